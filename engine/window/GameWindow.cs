@@ -1,0 +1,259 @@
+using System.Numerics;
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine.Window;
+
+/// <summary>
+/// The one window of the game with its OpenGL 3.3 context; without a display it is a picture in memory that behaves the same.
+/// Everything here runs on the thread that opened it.
+/// </summary>
+public sealed unsafe class GameWindow : IDisposable
+{
+    private readonly SDL_Window* _window;
+    private readonly SDL_GLContextState* _context;
+    private float _pixelsPerUnit = 1;
+    private bool _disposed;
+
+    private GameWindow(WindowOptions options)
+    {
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
+        StartVideo(options.OffScreen);
+        IsOffScreen = SDL_GetCurrentVideoDriver() == "offscreen";
+
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DOUBLEBUFFER, 1);
+
+        var flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        if (options.FullScreen)
+            flags |= SDL_WindowFlags.SDL_WINDOW_FULLSCREEN;
+
+        _window = SDL_CreateWindow(options.Title, options.Width, options.Height, flags);
+        if (_window == null)
+            throw new WindowException("No window could be opened");
+
+        _context = SDL_GL_CreateContext(_window);
+        if (_context == null)
+            throw new WindowException("OpenGL 3.3 is not available");
+
+        SDL_GL_SetSwapInterval(options.WaitForScreen && !IsOffScreen ? 1 : 0);
+        HasFocus = true;
+        ReadSize();
+    }
+
+    /// <summary>The open window, if any.</summary>
+    public static GameWindow? Current { get; private set; }
+
+    /// <summary>Size of the picture in pixels.</summary>
+    public int Width { get; private set; }
+
+    /// <summary>Size of the picture in pixels.</summary>
+    public int Height { get; private set; }
+
+    public bool IsOffScreen { get; }
+
+    public bool HasFocus { get; private set; }
+
+    /// <summary>The user or the system asked the program to end; the program decides.</summary>
+    public bool CloseRequested { get; private set; }
+
+    public event Action<int, int>? Resized;
+
+    public event Action<bool>? FocusChanged;
+
+    /// <summary>The system is short of memory.</summary>
+    public event Action? LowMemory;
+
+    public bool IsFullScreen
+    {
+        get => (SDL_GetWindowFlags(_window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
+        set
+        {
+            SDL_SetWindowFullscreen(_window, value);
+            SDL_SyncWindow(_window);
+            ReadSize();
+        }
+    }
+
+    public string Title { set => SDL_SetWindowTitle(_window, value); }
+
+    public static GameWindow Open(WindowOptions options)
+    {
+        if (Current != null)
+            throw new InvalidOperationException("The game has one window, and it is open already.");
+        return Current = new GameWindow(options);
+    }
+
+    public void Resize(int width, int height)
+    {
+        SDL_SetWindowSize(_window, (int)(width / _pixelsPerUnit), (int)(height / _pixelsPerUnit));
+        SDL_SyncWindow(_window);
+        ReadSize();
+    }
+
+    /// <summary>The address of an OpenGL function of this window's context, or 0.</summary>
+    public nint FindGraphicsFunction(string name) => SDL_GL_GetProcAddress(name);
+
+    /// <summary>Reads what happened since the last call and starts the next frame of <see cref="Input"/>.</summary>
+    public void ReadEvents()
+    {
+        SDL_Event happened;
+        while (SDL_PollEvent(&happened))
+            Handle(in happened);
+        Input.NextFrame();
+    }
+
+    /// <summary>Shows the finished picture.</summary>
+    public void Present() => SDL_GL_SwapWindow(_window);
+
+    /// <summary>Lets the keyboard and the system's input method write text; the area (pixels from the lower left) is where the caret stands.</summary>
+    public void StartTextInput(Vector2 corner, Vector2 size)
+    {
+        SDL_Rect area;
+        area.x = (int)(corner.X / _pixelsPerUnit);
+        area.y = (int)((Height - corner.Y - size.Y) / _pixelsPerUnit);
+        area.w = (int)(size.X / _pixelsPerUnit);
+        area.h = (int)(size.Y / _pixelsPerUnit);
+        SDL_SetTextInputArea(_window, &area, 0);
+        SDL_StartTextInput(_window);
+    }
+
+    public void StopTextInput() => SDL_StopTextInput(_window);
+
+    public void ShowCursor(bool visible)
+    {
+        if (visible)
+            SDL_ShowCursor();
+        else
+            SDL_HideCursor();
+    }
+
+    public void Dispose()
+    {
+        if (_disposed)
+            return;
+
+        _disposed = true;
+        SDL_GL_DestroyContext(_context);
+        SDL_DestroyWindow(_window);
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+        Current = null;
+    }
+
+    private static void StartVideo(bool offScreen)
+    {
+        if (!offScreen && SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO) && SDL_GetCurrentVideoDriver() != "dummy")
+            return;
+
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+        SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
+            throw new WindowException("Neither a display nor drawing in memory is available");
+    }
+
+    private void ReadSize()
+    {
+        int width, height, units;
+        SDL_GetWindowSizeInPixels(_window, &width, &height);
+        SDL_GetWindowSize(_window, &units, null);
+        _pixelsPerUnit = units > 0 ? (float)width / units : 1;
+        if (width == Width && height == Height)
+            return;
+
+        Width = width;
+        Height = height;
+        Resized?.Invoke(width, height);
+    }
+
+    private Vector2 Place(float x, float y) => new(x * _pixelsPerUnit, Height - y * _pixelsPerUnit);
+
+    private void Handle(in SDL_Event happened)
+    {
+        switch (happened.Type)
+        {
+            case SDL_EventType.SDL_EVENT_QUIT:
+            case SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
+                CloseRequested = true;
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
+            case SDL_EventType.SDL_EVENT_WINDOW_RESIZED:
+                ReadSize();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+                ChangeFocus(true);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                ChangeFocus(false);
+                break;
+            case SDL_EventType.SDL_EVENT_LOW_MEMORY:
+                LowMemory?.Invoke();
+                break;
+            default:
+                HandleInput(in happened);
+                break;
+        }
+    }
+
+    private void ChangeFocus(bool focused)
+    {
+        if (!focused)
+            Input.FeedReleaseAll();
+        if (HasFocus == focused)
+            return;
+
+        HasFocus = focused;
+        FocusChanged?.Invoke(focused);
+    }
+
+    private void HandleInput(in SDL_Event happened)
+    {
+        switch (happened.Type)
+        {
+            case SDL_EventType.SDL_EVENT_KEY_DOWN:
+            case SDL_EventType.SDL_EVENT_KEY_UP:
+                Input.FeedKey((Key)happened.key.scancode, happened.key.down, happened.key.repeat, Modifiers(happened.key.mod));
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT:
+                Input.FeedText(happened.text.GetText() ?? "");
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_EDITING:
+                Input.FeedComposing(happened.edit.GetText() ?? "", happened.edit.start, happened.edit.length);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
+                Input.FeedMouseMove(Place(happened.motion.x, happened.motion.y));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN:
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
+                Input.FeedMouseButton(ButtonNumber(happened.button.button), happened.button.down, Place(happened.button.x, happened.button.y));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                Input.FeedWheel(new Vector2(happened.wheel.x, happened.wheel.y));
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_DOWN:
+            case SDL_EventType.SDL_EVENT_FINGER_MOTION:
+            case SDL_EventType.SDL_EVENT_FINGER_UP:
+            case SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+                Input.FeedTouch((long)happened.tfinger.fingerID, Phase(happened.Type), new Vector2(happened.tfinger.x * Width, (1 - happened.tfinger.y) * Height));
+                break;
+        }
+    }
+
+    private static TouchPhase Phase(SDL_EventType type) => type switch
+    {
+        SDL_EventType.SDL_EVENT_FINGER_DOWN => TouchPhase.Began,
+        SDL_EventType.SDL_EVENT_FINGER_MOTION => TouchPhase.Moved,
+        SDL_EventType.SDL_EVENT_FINGER_UP => TouchPhase.Ended,
+        _ => TouchPhase.Cancelled
+    };
+
+    // The library counts left, middle, right; the game left, right, middle.
+    private static int ButtonNumber(byte button) => button switch { 1 => 0, 2 => 2, 3 => 1, _ => button - 1 };
+
+    private static KeyModifiers Modifiers(SDL_Keymod mod) =>
+        ((mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0 ? KeyModifiers.Shift : 0) |
+        ((mod & SDL_Keymod.SDL_KMOD_CTRL) != 0 ? KeyModifiers.Control : 0) |
+        ((mod & SDL_Keymod.SDL_KMOD_ALT) != 0 ? KeyModifiers.Alt : 0) |
+        ((mod & SDL_Keymod.SDL_KMOD_GUI) != 0 ? KeyModifiers.Super : 0);
+}

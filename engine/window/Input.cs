@@ -1,0 +1,259 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Engine.Window;
+
+/// <summary>
+/// Keyboard, mouse and fingers as they stand in this frame. Places are pixels from the lower left corner.
+/// The window feeds it; tests and recorded runs feed it through the same methods, and the next frame sees what was fed.
+/// </summary>
+public static class Input
+{
+    public const int MouseButtons = 5;
+
+    private const int KeyCount = 512;
+
+    private static readonly bool[] _down = new bool[KeyCount];
+    private static readonly bool[] _wentDown = new bool[KeyCount];
+    private static readonly bool[] _wentUp = new bool[KeyCount];
+    private static readonly bool[] _mouseDown = new bool[MouseButtons];
+    private static readonly bool[] _mouseWentDown = new bool[MouseButtons];
+    private static readonly bool[] _mouseWentUp = new bool[MouseButtons];
+    private static readonly List<Touch> _touches = [];
+    private static readonly List<long> _touchSources = [];
+    private static readonly List<TypingEvent> _typing = [];
+    private static readonly List<Fed> _fed = [];
+
+    private const long MouseSource = long.MinValue;
+
+    private enum Kind { Key, MouseMove, MouseButton, Wheel, Touch, Typing, ReleaseAll }
+
+    private record struct Fed(Kind Kind, int Code, bool Down, Vector2 Place, long Source, TypingEvent Typing, TouchPhase Phase);
+
+    /// <summary>Where the mouse is.</summary>
+    public static Vector2 MousePosition { get; private set; }
+
+    /// <summary>How far the mouse moved since the last frame.</summary>
+    public static Vector2 MouseMove { get; private set; }
+
+    /// <summary>Wheel notches in this frame; y grows when turned away from the user.</summary>
+    public static Vector2 Wheel { get; private set; }
+
+    /// <summary>Any key or mouse button went down in this frame.</summary>
+    public static bool AnythingWentDown { get; private set; }
+
+    /// <summary>All fingers of this frame, also those that were just lifted.</summary>
+    public static ReadOnlySpan<Touch> Touches => CollectionsMarshal.AsSpan(_touches);
+
+    /// <summary>Keys and text in typing order, for text fields.</summary>
+    public static ReadOnlySpan<TypingEvent> Typing => CollectionsMarshal.AsSpan(_typing);
+
+    public static KeyModifiers Modifiers =>
+        (IsDown(Key.LeftShift) || IsDown(Key.RightShift) ? KeyModifiers.Shift : 0) |
+        (IsDown(Key.LeftControl) || IsDown(Key.RightControl) ? KeyModifiers.Control : 0) |
+        (IsDown(Key.LeftAlt) || IsDown(Key.RightAlt) ? KeyModifiers.Alt : 0) |
+        (IsDown(Key.LeftSuper) || IsDown(Key.RightSuper) ? KeyModifiers.Super : 0);
+
+    public static bool IsDown(Key key) => _down[(int)key];
+
+    public static bool WentDown(Key key) => _wentDown[(int)key];
+
+    public static bool WentUp(Key key) => _wentUp[(int)key];
+
+    /// <summary>Button 0 is left, 1 right, 2 middle, then the side buttons.</summary>
+    public static bool IsMouseDown(int button) => _mouseDown[button];
+
+    public static bool MouseWentDown(int button) => _mouseWentDown[button];
+
+    public static bool MouseWentUp(int button) => _mouseWentUp[button];
+
+    public static void FeedKey(Key key, bool down, bool repeat = false, KeyModifiers modifiers = KeyModifiers.None)
+    {
+        if ((uint)key >= KeyCount)
+            return;
+
+        if (!repeat)
+            _fed.Add(new Fed(Kind.Key, (int)key, down, default, 0, default, default));
+        if (down)
+            _fed.Add(new Fed(Kind.Typing, 0, false, default, 0, new TypingEvent(TypingKind.Key, "", key, modifiers, 0, 0), default));
+    }
+
+    public static void FeedText(string text) =>
+        _fed.Add(new Fed(Kind.Typing, 0, false, default, 0, new TypingEvent(TypingKind.Text, text, Key.None, KeyModifiers.None, 0, 0), default));
+
+    public static void FeedComposing(string text, int caretStart, int selectionLength) =>
+        _fed.Add(new Fed(Kind.Typing, 0, false, default, 0, new TypingEvent(TypingKind.Composing, text, Key.None, KeyModifiers.None, caretStart, selectionLength), default));
+
+    public static void FeedMouseMove(Vector2 place) => _fed.Add(new Fed(Kind.MouseMove, 0, false, place, 0, default, default));
+
+    public static void FeedMouseButton(int button, bool down, Vector2 place)
+    {
+        if ((uint)button < MouseButtons)
+            _fed.Add(new Fed(Kind.MouseButton, button, down, place, 0, default, default));
+    }
+
+    public static void FeedWheel(Vector2 notches) => _fed.Add(new Fed(Kind.Wheel, 0, false, notches, 0, default, default));
+
+    /// <summary>A finger of the touch screen; source is the device's own number for it.</summary>
+    public static void FeedTouch(long source, TouchPhase phase, Vector2 place) =>
+        _fed.Add(new Fed(Kind.Touch, 0, false, place, source, default, phase));
+
+    /// <summary>Lets go of everything, as when the window loses the keyboard: the releases will never arrive.</summary>
+    public static void FeedReleaseAll() => _fed.Add(new Fed(Kind.ReleaseAll, 0, false, default, 0, default, default));
+
+    /// <summary>Moves to the next frame: forgets what was true for one frame only and takes in what was fed since.</summary>
+    public static void NextFrame()
+    {
+        Array.Clear(_wentDown);
+        Array.Clear(_wentUp);
+        Array.Clear(_mouseWentDown);
+        Array.Clear(_mouseWentUp);
+        _typing.Clear();
+        MouseMove = default;
+        Wheel = default;
+        AnythingWentDown = false;
+        SettleTouches();
+
+        int taken = 0;
+        while (taken < _fed.Count && TakeIn(_fed[taken]))
+            taken++;
+        _fed.RemoveRange(0, taken);
+    }
+
+    private static void SettleTouches()
+    {
+        for (int i = _touches.Count - 1; i >= 0; i--)
+        {
+            if (_touches[i].IsOver)
+            {
+                _touches.RemoveAt(i);
+                _touchSources.RemoveAt(i);
+                continue;
+            }
+
+            ref Touch touch = ref CollectionsMarshal.AsSpan(_touches)[i];
+            touch.Phase = TouchPhase.Still;
+            touch.Move = default;
+        }
+    }
+
+    // False leaves this and all later events for the next frame: a tap shorter than a frame is still seen going down, then up.
+    private static bool TakeIn(in Fed fed)
+    {
+        switch (fed.Kind)
+        {
+            case Kind.Key:
+                if (!fed.Down && _wentDown[fed.Code])
+                    return false;
+                SetKey(fed.Code, fed.Down);
+                return true;
+            case Kind.MouseMove:
+                MoveMouse(fed.Place);
+                return true;
+            case Kind.MouseButton:
+                return TakeInMouseButton(fed);
+            case Kind.Wheel:
+                Wheel += fed.Place;
+                return true;
+            case Kind.Touch:
+                return TakeInTouch(fed.Source, fed.Phase, fed.Place);
+            case Kind.Typing:
+                _typing.Add(fed.Typing);
+                return true;
+            default:
+                ReleaseAll();
+                return true;
+        }
+    }
+
+    private static void SetKey(int code, bool down)
+    {
+        if (_down[code] == down)
+            return;
+
+        _down[code] = down;
+        (down ? _wentDown : _wentUp)[code] = true;
+        AnythingWentDown |= down;
+    }
+
+    private static void MoveMouse(Vector2 place)
+    {
+        MouseMove += place - MousePosition;
+        MousePosition = place;
+        if (_mouseDown[0])
+            TakeInTouch(MouseSource, TouchPhase.Moved, place);
+    }
+
+    private static bool TakeInMouseButton(in Fed fed)
+    {
+        if (!fed.Down && _mouseWentDown[fed.Code])
+            return false;
+        if (fed.Code == 0 && !TakeInTouch(MouseSource, fed.Down ? TouchPhase.Began : TouchPhase.Ended, fed.Place))
+            return false;
+
+        MouseMove += fed.Place - MousePosition;
+        MousePosition = fed.Place;
+        if (_mouseDown[fed.Code] == fed.Down)
+            return true;
+
+        _mouseDown[fed.Code] = fed.Down;
+        (fed.Down ? _mouseWentDown : _mouseWentUp)[fed.Code] = true;
+        AnythingWentDown |= fed.Down;
+        return true;
+    }
+
+    private static bool TakeInTouch(long source, TouchPhase phase, Vector2 place)
+    {
+        int index = _touchSources.IndexOf(source);
+        if (index < 0)
+        {
+            if (phase != TouchPhase.Began)
+                return true;
+
+            _touchSources.Add(source);
+            _touches.Add(new Touch { Finger = FreeFinger(), Phase = phase, Position = place, StartPosition = place, IsMouse = source == MouseSource });
+            return true;
+        }
+
+        ref Touch touch = ref CollectionsMarshal.AsSpan(_touches)[index];
+        bool ends = phase is TouchPhase.Ended or TouchPhase.Cancelled;
+        if (touch.IsOver || (ends && touch.Phase == TouchPhase.Began))
+            return false;
+
+        touch.Move += place - touch.Position;
+        touch.Position = place;
+        if (touch.Phase != TouchPhase.Began)
+            touch.Phase = phase == TouchPhase.Began ? TouchPhase.Moved : phase;
+        return true;
+    }
+
+    private static int FreeFinger()
+    {
+        int finger = 0;
+        for (int i = 0; i < _touches.Count; i++)
+        {
+            if (_touches[i].Finger != finger)
+                continue;
+
+            finger++;
+            i = -1;
+        }
+
+        return finger;
+    }
+
+    private static void ReleaseAll()
+    {
+        for (int i = 0; i < KeyCount; i++)
+            SetKey(i, false);
+
+        for (int i = 0; i < MouseButtons; i++)
+        {
+            _mouseWentUp[i] |= _mouseDown[i];
+            _mouseDown[i] = false;
+        }
+
+        foreach (ref Touch touch in CollectionsMarshal.AsSpan(_touches))
+            touch.Phase = TouchPhase.Cancelled;
+    }
+}

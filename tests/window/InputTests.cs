@@ -1,0 +1,70 @@
+using System.Numerics;
+using Engine.Window;
+
+namespace Tests;
+
+public sealed class InputTests
+{
+    public InputTests()
+    {
+        Input.FeedReleaseAll();
+        Input.NextFrame();
+        Input.NextFrame();
+    }
+
+    [Fact]
+    public void ATapShorterThanAFrameIsSeenGoingDownAndThenUp()
+    {
+        Input.FeedMouseButton(0, true, new Vector2(10, 20));
+        Input.FeedMouseButton(0, false, new Vector2(12, 20));
+        Input.FeedKey(Key.Escape, true);
+        Input.FeedKey(Key.Escape, false);
+
+        Input.NextFrame();
+        Assert.True(Input.MouseWentDown(0) && Input.IsMouseDown(0));
+        Assert.Equal(TouchPhase.Began, Input.Touches[0].Phase);
+
+        Input.NextFrame();
+        Assert.True(Input.MouseWentUp(0) && !Input.IsMouseDown(0));
+        Assert.Equal(TouchPhase.Ended, Input.Touches[0].Phase);
+        Assert.Equal(new Vector2(12, 20), Input.Touches[0].Position);
+        Assert.True(Input.WentDown(Key.Escape));
+
+        Input.NextFrame();
+        Assert.True(Input.WentUp(Key.Escape));
+        Assert.Equal(0, Input.Touches.Length);
+    }
+
+    [Fact]
+    public void FingersKeepTheirNumbersAndFreeOnesAreUsedAgain()
+    {
+        Input.FeedMouseButton(0, true, default);
+        Input.FeedTouch(77, TouchPhase.Began, Vector2.One);
+        Input.NextFrame();
+        Assert.Equal((0, 1), (Input.Touches[0].Finger, Input.Touches[1].Finger));
+
+        Input.FeedMouseButton(0, false, default);
+        Input.NextFrame();
+        Input.FeedTouch(78, TouchPhase.Began, Vector2.One);
+        Input.FeedTouch(77, TouchPhase.Moved, new Vector2(5, 1));
+        Input.NextFrame();
+
+        Assert.Equal((1, new Vector2(4, 0)), (Input.Touches[0].Finger, Input.Touches[0].Move));
+        Assert.Equal(0, Input.Touches[1].Finger);
+    }
+
+    [Fact]
+    public void LosingTheKeyboardLetsGoOfEverything()
+    {
+        Input.FeedKey(Key.W, true);
+        Input.FeedMouseButton(0, true, default);
+        Input.NextFrame();
+        Input.NextFrame();
+
+        Input.FeedReleaseAll();
+        Input.NextFrame();
+
+        Assert.True(Input.WentUp(Key.W) && !Input.IsDown(Key.W) && !Input.IsMouseDown(0));
+        Assert.Equal(TouchPhase.Cancelled, Input.Touches[0].Phase);
+    }
+}
