@@ -1,1 +1,11 @@
-Console.WriteLine("sample");
+using Sample.Tools;
+
+switch (args.FirstOrDefault())
+{
+    case "generate":
+        RecordGenerator.Run(Directory.GetCurrentDirectory());
+        break;
+    default:
+        Console.WriteLine("sample");
+        break;
+}

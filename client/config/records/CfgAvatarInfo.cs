@@ -1,0 +1,6 @@
+namespace Solen.Common.Config;
+
+public partial class CfgAvatarInfo
+{
+    private int lightColor => _lightColor;
+}

@@ -1,0 +1,51 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Client.Config;
+
+/// <summary>What a record class consists of. Members stand in the order of their declaration.</summary>
+public sealed class SchemaClass
+{
+    private readonly Dictionary<string, SchemaMember> _byName = [];
+    private SchemaMember?[]? _byLowNumber;
+
+    public required string Namespace { get; init; }
+    public required string Name { get; init; }
+    public required string Family { get; init; }
+    public SchemaAttributes Attributes { get; init; }
+    public List<SchemaMember> Members { get; } = [];
+
+    public string FullName => $"{Namespace}.{Name}";
+
+    /// <summary>The name of the element that holds the record when it is a whole XML document.</summary>
+    public string XmlName => Attributes["xml"] ?? Name;
+
+    public bool KeepsUnknownFields => !Attributes.Has("keeps-unknown-fields");
+
+    public bool TryFind(string name, [MaybeNullWhen(false)] out SchemaMember member) => _byName.TryGetValue(name, out member);
+
+    public SchemaMember? Find(int number)
+    {
+        SchemaMember?[] low = _byLowNumber ??= IndexLowNumbers();
+        return (uint)number < (uint)low.Length ? low[number] : Members.Find(member => member.Number == number);
+    }
+
+    public override string ToString() => FullName;
+
+    internal void Add(SchemaMember member)
+    {
+        Members.Add(member);
+        _byName.Add(member.Name, member);
+    }
+
+    private SchemaMember?[] IndexLowNumbers()
+    {
+        var low = new SchemaMember?[128];
+        foreach (SchemaMember member in Members)
+        {
+            if (member.Number < low.Length)
+                low[member.Number] = member;
+        }
+
+        return low;
+    }
+}
