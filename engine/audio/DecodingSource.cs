@@ -80,14 +80,9 @@ internal sealed class DecodingSource : SampleSource
             return true;
         try
         {
-            if (_reader is null)
-            {
-                _reader = new VorbisReader(new MemoryStream(_file));
-                _block = new float[BlockFrames * _reader.Channels];
-            }
             if (run != _placed)
             {
-                _reader.SeekTo(Math.Min(run.Start, _frames - 1));
+                Place(run.Start);
                 _placed = run;
             }
             while (run == _run && !_closed && !run.Queue.IsComplete && run.Queue.Free >= BlockFrames)
@@ -101,12 +96,44 @@ internal sealed class DecodingSource : SampleSource
         return true;
     }
 
+    private void Place(long frame)
+    {
+        Reopen();
+        if (frame == 0)
+            return;
+        try
+        {
+            // The reader can only jump once it has seen the end of the file, which asking for the length brings about.
+            _ = _reader!.TotalSamples;
+            _reader.SeekTo(Math.Min(frame, _frames - 1));
+        }
+        catch (Exception e) when (e is InvalidDataException or ArgumentException or InvalidOperationException)
+        {
+            // It refuses to jump in files whose pages are counted unlike it expects. Decoding up to the place always works.
+            Reopen();
+            for (long left = frame * _reader!.Channels; left > 0;)
+            {
+                int count = _reader.ReadSamples(_block, 0, (int)Math.Min(left, _block.Length));
+                if (count == 0)
+                    break;
+                left -= count;
+            }
+        }
+    }
+
+    private void Reopen()
+    {
+        _reader?.Dispose();
+        _reader = new VorbisReader(new MemoryStream(_file));
+        _block = _block.Length > 0 ? _block : new float[BlockFrames * _reader.Channels];
+    }
+
     private void DecodeBlock(Run run)
     {
         int count = _reader!.ReadSamples(_block, 0, _block.Length);
         if (count == 0 && Loop)
         {
-            _reader.SeekTo(0);
+            Place(0);
             count = _reader.ReadSamples(_block, 0, _block.Length);
         }
         if (count == 0)
