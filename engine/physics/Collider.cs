@@ -15,6 +15,10 @@ public abstract class Collider : Component
     /// <summary>Where it stands in the tree of the physics world; −1 while it is switched off.</summary>
     internal int Leaf = -1;
     internal bool IsWaitingForRefresh;
+    internal bool IsWaitingForTriggers;
+
+    /// <summary>For a trigger what is inside, for anything else the triggers it is in.</summary>
+    internal readonly List<Collider> Touching = [];
 
     /// <summary>Grows with every change of place or shape.</summary>
     internal int ShapeVersion { get; private set; }

@@ -68,8 +68,9 @@ public static class PhysicsWorld
     {
         if (s_changed.Count == 0)
             return;
-        foreach (Collider collider in s_changed)
+        for (int i = 0; i < s_changed.Count; i++)
         {
+            Collider collider = s_changed[i];
             collider.IsWaitingForRefresh = false;
             if (collider.Leaf < 0)
                 continue;
