@@ -78,17 +78,10 @@ internal sealed class LayerPlayback(ControllerLayer layer)
     /// <summary>Works the mask out for bones that were bound since the last call.</summary>
     public void RefreshMask(PosedTree tree)
     {
-        if (layer.Mask.Count == 0 || Allowed?.Length == tree.BoneCount)
-            return;
-        Allowed = new bool[tree.BoneCount];
-        for (int i = 0; i < Allowed.Length; i++)
-            Allowed[i] = layer.Mask.Exists(path => tree.IsBelow(i, path));
+        if (layer.Mask.Count > 0 && Allowed?.Length != tree.BoneCount)
+            Allowed = MaskFor(tree);
     }
 
-    public void ForgetBindings()
-    {
-        Allowed = null;
-        foreach (ref var state in States)
-            (state.Clip, state.Binding) = (null, null);
-    }
+    private bool[] MaskFor(PosedTree tree)
+        => [.. Enumerable.Range(0, tree.BoneCount).Select(bone => layer.Mask.Exists(path => tree.IsBelow(bone, path)))];
 }

@@ -9,15 +9,16 @@ public static class Workers
     private static readonly SemaphoreSlim s_wake = new(0);
     private static readonly int s_helpers = StartHelpers();
     private static Action<int>? s_part;
-    private static int s_count, s_next, s_running;
+    private static int s_count, s_next, s_inside, s_isOpen;
 
     /// <summary>Most helpers that take part; 0 does everything on the calling thread.</summary>
     public static int Limit { get; set; } = int.MaxValue;
 
     /// <summary>Calls for 0 up to count, on any thread and in any order, and comes back when all are done. Main thread only.</summary>
-    public static void Run(int count, Action<int> part)
+    /// <param name="worthWaking">So many calls are worth waking one more helper for.</param>
+    public static void Run(int count, Action<int> part, int worthWaking = 1)
     {
-        int helpers = Math.Min(Math.Min(s_helpers, Limit), count - 1);
+        int helpers = Math.Min(Math.Min(s_helpers, Limit), (count - 1) / worthWaking);
         if (helpers <= 0 || s_part != null)
         {
             for (int i = 0; i < count; i++)
@@ -28,13 +29,14 @@ public static class Workers
         s_part = part;
         s_count = count;
         s_next = 0;
-        Volatile.Write(ref s_running, helpers);
+        Interlocked.Exchange(ref s_isOpen, 1);
         s_wake.Release(helpers);
         TakeParts();
 
-        // A helper that wakes late finds nothing left and only reports back.
+        // Who comes now finds the door closed. Only those who are inside still have something to end.
+        Interlocked.Exchange(ref s_isOpen, 0);
         var spin = new SpinWait();
-        while (Volatile.Read(ref s_running) > 0)
+        while (Volatile.Read(ref s_inside) > 0)
             spin.SpinOnce(sleep1Threshold: -1);
         s_part = null;
     }
@@ -71,8 +73,10 @@ public static class Workers
         while (true)
         {
             s_wake.Wait();
-            TakeParts();
-            Interlocked.Decrement(ref s_running);
+            Interlocked.Increment(ref s_inside);
+            if (Volatile.Read(ref s_isOpen) == 1)
+                TakeParts();
+            Interlocked.Decrement(ref s_inside);
         }
     }
 }
