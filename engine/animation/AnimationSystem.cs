@@ -9,7 +9,27 @@ public static class AnimationSystem
     private static readonly List<Action> s_afterwards = [];
     private static readonly Action<int> s_pose = static i => s_together[i].Pose();
 
-    static AnimationSystem() => FrameLoop.Register(FramePhase.Animation, 0, "animation", Run);
+    private static readonly List<TimelineDirector> s_directors = [];
+    private static readonly List<TimelineDirector> s_running = [];
+
+    static AnimationSystem()
+    {
+        FrameLoop.Register(FramePhase.Animation, -10, "timelines", RunTimelines);
+        FrameLoop.Register(FramePhase.Animation, 0, "animation", Run);
+    }
+
+    internal static void Add(TimelineDirector director) => s_directors.Add(director);
+
+    internal static void Remove(TimelineDirector director) => s_directors.Remove(director);
+
+    private static void RunTimelines()
+    {
+        s_running.AddRange(s_directors);
+        foreach (var director in s_running)
+            if (director.IsActiveAndEnabled)
+                director.Guard(static c => ((TimelineDirector)c).Advance(Time.Delta), "timeline");
+        s_running.Clear();
+    }
 
     internal static void Add(PosedComponent component) => s_components.Add(component);
 
