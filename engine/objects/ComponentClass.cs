@@ -14,6 +14,7 @@ internal enum Callbacks
     FocusChanged = 32,
     PauseChanged = 64,
     Quit = 128,
+    RectChanged = 1 << 20,
 }
 
 /// <summary>What the frame loop knows about a component class: its order and which callbacks it overrides.</summary>
@@ -31,6 +32,7 @@ internal sealed class ComponentClass
         (nameof(Component.OnFocusChanged), Callbacks.FocusChanged),
         (nameof(Component.OnPauseChanged), Callbacks.PauseChanged),
         (nameof(Component.OnQuit), Callbacks.Quit),
+        (nameof(Component.OnRectChanged), Callbacks.RectChanged),
     ];
 
     public int Order { get; }
