@@ -20,7 +20,7 @@ internal static class DatabaseFile
         }
         catch (Exception exception)
         {
-            Log.Exception(exception, $"Indexing {path}");
+            Log.Error($"The database {path} is damaged: {exception.Message}");
         }
     }
 }
