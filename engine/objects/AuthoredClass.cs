@@ -44,6 +44,13 @@ public sealed class AuthoredClass
 
     internal Component Create() => (Component)_create.Value();
 
+    /// <summary>Compiles ahead what copying needs. Any thread may do it.</summary>
+    internal void WarmUp()
+    {
+        _ = _create.Value;
+        _ = _copy.Value;
+    }
+
     /// <summary>A new instance of a nested record.</summary>
     public object CreateRecord() => _create.Value();
 
