@@ -14,6 +14,12 @@ internal enum Callbacks
     FocusChanged = 32,
     PauseChanged = 64,
     Quit = 128,
+    TriggerEnter = 256,
+    TriggerStay = 512,
+    TriggerExit = 1024,
+    CollisionEnter = 2048,
+    CollisionStay = 4096,
+    CollisionExit = 8192,
 }
 
 /// <summary>What the frame loop knows about a component class: its order and which callbacks it overrides.</summary>
@@ -31,6 +37,12 @@ internal sealed class ComponentClass
         (nameof(Component.OnFocusChanged), Callbacks.FocusChanged),
         (nameof(Component.OnPauseChanged), Callbacks.PauseChanged),
         (nameof(Component.OnQuit), Callbacks.Quit),
+        (nameof(Component.OnTriggerEnter), Callbacks.TriggerEnter),
+        (nameof(Component.OnTriggerStay), Callbacks.TriggerStay),
+        (nameof(Component.OnTriggerExit), Callbacks.TriggerExit),
+        (nameof(Component.OnCollisionEnter), Callbacks.CollisionEnter),
+        (nameof(Component.OnCollisionStay), Callbacks.CollisionStay),
+        (nameof(Component.OnCollisionExit), Callbacks.CollisionExit),
     ];
 
     public int Order { get; }

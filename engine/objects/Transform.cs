@@ -264,6 +264,9 @@ public class Transform : Component
         }
     }
 
+    /// <summary>The first change of the world place since it was last read. Listeners note it and read the place later.</summary>
+    internal event Action? WentStale;
+
     /// <summary>Set by any change of the world place, also through a parent. The reader clears it.</summary>
     public bool HasChanged
     {
@@ -344,6 +347,7 @@ public class Transform : Component
         if (_stale)
             return;
         _stale = true;
+        WentStale?.Invoke();
         foreach (var child in _children)
             child.MarkStale();
     }

@@ -22,10 +22,11 @@ public static class Ease
 
     /// <summary>From 0 to 1 over the duration; back and elastic go past on the way.</summary>
     public static float Evaluate(int ease, float elapsed, float duration)
-        => Evaluate(ease, duration <= 0 ? 1 : Math.Clamp(elapsed / duration, 0, 1));
+        => Evaluate(ease, duration <= 0 ? 1 : elapsed / duration);
 
     public static float Evaluate(int ease, float t)
     {
+        t = Math.Clamp(t, 0, 1);
         if (ease == Linear)
             return t;
         if (ease is < InSine or > InOutBounce)

@@ -23,12 +23,14 @@ public static class FrameLoop
     /// <param name="elapsed">Seconds since the last frame; tests and films give a fixed one.</param>
     public static void RunFrame(double elapsed)
     {
+        FrameMeter.BeginFrame();
         Time.BeginFrame(elapsed);
         Run(FramePhase.Input);
         Run(FramePhase.MainThreadQueue);
         RunFixedSteps();
         for (var phase = FramePhase.TweensAndTimers; phase <= FramePhase.Destroy; phase++)
             Run(phase);
+        FrameMeter.EndFrame();
     }
 
     private static void RunFixedSteps()

@@ -167,7 +167,7 @@ public abstract class Tween
             Finish();
             return IsPlaying;
         }
-        _elapsed = 0;
+        _elapsed = _delay;
         IsPlaying = false;
         return false;
     }
