@@ -35,6 +35,19 @@ public static class Folders
         set => _pictures = WithoutEndSlash(value);
     }
 
+    /// <summary>
+    /// The path of a file in a folder, by a name that came from a server, an archive, a script or another player. Null for a
+    /// name that is empty or leads out of the folder.
+    /// </summary>
+    public static string? Inside(string folder, string? name)
+    {
+        if (string.IsNullOrWhiteSpace(name) || name.Contains('\0'))
+            return null;
+        string root = WithoutEndSlash(folder) + Path.DirectorySeparatorChar;
+        string path = Path.GetFullPath(Path.Combine(root, name.Replace('\\', '/')));
+        return path.StartsWith(root, StringComparison.Ordinal) && path.Length > root.Length ? path : null;
+    }
+
     /// <summary>Free bytes for new files in a folder, -1 when the system does not tell.</summary>
     public static long FreeBytes(string folder)
     {
