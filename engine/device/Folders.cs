@@ -36,16 +36,17 @@ public static class Folders
     }
 
     /// <summary>
-    /// The path of a file in a folder, by a name that came from a server, an archive, a script or another player. Null for a
-    /// name that is empty or leads out of the folder.
+    /// The path of a file in a folder, by a name that a server, a list or an archive gave; null when the name leads out
+    /// of the folder.
     /// </summary>
-    public static string? Inside(string folder, string? name)
+    public static string? PathInside(string folder, string? name)
     {
-        if (string.IsNullOrWhiteSpace(name) || name.Contains('\0'))
+        if (string.IsNullOrEmpty(name) || name.Contains('\0'))
             return null;
-        string root = WithoutEndSlash(folder) + Path.DirectorySeparatorChar;
+
+        string root = WithoutEndSlash(folder);
         string path = Path.GetFullPath(Path.Combine(root, name.Replace('\\', '/')));
-        return path.StartsWith(root, StringComparison.Ordinal) && path.Length > root.Length ? path : null;
+        return path.StartsWith(root + '/', StringComparison.Ordinal) ? path : null;
     }
 
     /// <summary>Free bytes for new files in a folder, -1 when the system does not tell.</summary>

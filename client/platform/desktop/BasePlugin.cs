@@ -18,7 +18,7 @@ public sealed class BasePlugin
 
     public void HitHard() => Vibration.Once();
 
-    public bool DataExist(string name) => Folders.Inside(Folders.Persistent, name) is { } path && Path.Exists(path);
+    public bool DataExist(string name) => Folders.PathInside(Folders.Persistent, name) is { } path && Path.Exists(path);
 
     public bool FileExist(string srcPath) => PackageFiles.Has(srcPath);
 
@@ -34,7 +34,7 @@ public sealed class BasePlugin
     /// <summary>Copies a file of the package. The target appears when it is complete: a kill leaves no half file under its name.</summary>
     public void CopyAFile(string srcFile, string destFile)
     {
-        string source = Folders.Inside(Folders.Package, srcFile.TrimStart('/')) ?? throw new FileNotFoundException($"Not in the package: {srcFile}");
+        string source = Folders.PathInside(Folders.Package, srcFile.TrimStart('/')) ?? throw new FileNotFoundException($"Not in the package: {srcFile}");
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(destFile))!);
         string unfinished = destFile + ".part";
         File.Copy(source, unfinished, overwrite: true);

@@ -64,7 +64,7 @@ public sealed class GameActivity : IPlatformNotices
     /// <summary>Copies a picture or film to where the player finds it outside the game.</summary>
     public bool scanFile(string photoPath, string filename)
     {
-        if (!File.Exists(photoPath) || Folders.Inside(Folders.Pictures, filename) is not { } target)
+        if (!File.Exists(photoPath) || Folders.PathInside(Folders.Pictures, filename) is not { } target)
             return false;
         Directory.CreateDirectory(Path.GetDirectoryName(target)!);
         File.Copy(photoPath, target, overwrite: true);

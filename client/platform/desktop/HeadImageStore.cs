@@ -22,7 +22,7 @@ public sealed class HeadImageStore
 
     public void Download(string bucket, string key, string folder, string fileName)
     {
-        bool fetched = Copy(Place(bucket, key), Folders.Inside(folder, fileName));
+        bool fetched = Copy(Place(bucket, key), Folders.PathInside(folder, fileName));
         DesktopPlatform.Answer("HeadImageDownloadCallback", fetched ? fileName : "");
     }
 
@@ -32,7 +32,7 @@ public sealed class HeadImageStore
             File.Delete(path);
     }
 
-    private static string? Place(string bucket, string key) => Folders.Inside(Root, bucket) is { } folder ? Folders.Inside(folder, key) : null;
+    private static string? Place(string bucket, string key) => Folders.PathInside(Root, bucket) is { } folder ? Folders.PathInside(folder, key) : null;
 
     private static bool Copy(string? from, string? to)
     {
