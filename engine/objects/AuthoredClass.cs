@@ -44,6 +44,13 @@ public sealed class AuthoredClass
 
     internal Component Create() => (Component)_create.Value();
 
+    /// <summary>Compiles ahead what copying needs. Any thread may do it.</summary>
+    internal void WarmUp()
+    {
+        _ = _create.Value;
+        _ = _copy.Value;
+    }
+
     /// <summary>A new instance of a nested record.</summary>
     public object CreateRecord() => _create.Value();
 
@@ -79,13 +86,14 @@ public sealed class AuthoredClass
         var to = Expression.Parameter(typeof(object));
         var typedFrom = Expression.Variable(Type);
         var typedTo = Expression.Variable(Type);
-        var steps = new List<Expression>
-        {
-            Expression.Assign(typedFrom, Expression.Convert(from, Type)),
-            Expression.Assign(typedTo, Expression.Convert(to, Type)),
-        };
+        var steps = new List<Expression> { Expression.Assign(typedFrom, Expression.Convert(from, Type)) };
+        if (!Type.IsValueType)
+            steps.Add(Expression.Assign(typedTo, Expression.Convert(to, Type)));
+
+        // A struct is written where it lies, or the values would go to a copy.
+        Expression target = Type.IsValueType ? Expression.Unbox(to, Type) : typedTo;
         foreach (var field in Fields)
-            steps.Add(CopyField(field, Expression.Field(typedFrom, field), Expression.Field(typedTo, field)));
+            steps.Add(CopyField(field, Expression.Field(typedFrom, field), Expression.Field(target, field)));
         return Expression.Lambda<Action<object, object>>(Expression.Block([typedFrom, typedTo], steps), from, to).Compile();
     }
 
