@@ -11,6 +11,7 @@ public sealed class BundleWriter(string name)
     private const double WorthPacking = 0.92;
 
     private readonly List<(AssetAddress Address, Action<AssetWriter> Write)> _assets = [];
+    private readonly HashSet<AssetAddress> _taken = [];
 
     public string Name { get; } = name;
 
@@ -35,7 +36,7 @@ public sealed class BundleWriter(string name)
     private AssetAddress Add(string kind, string assetName, Action<AssetWriter> write)
     {
         var address = new AssetAddress(Name, assetName, kind);
-        if (_assets.Exists(a => a.Address == address))
+        if (!_taken.Add(address))
             throw new ArgumentException($"{Name} has two of the kind \"{kind}\" that are called \"{assetName}\"");
         _assets.Add((address, write));
         return address;
