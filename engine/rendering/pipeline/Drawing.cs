@@ -39,8 +39,12 @@ public static partial class Drawing
 
     internal static IReadOnlyList<IDrawSource> Sources => s_sources;
 
-    /// <summary>Hooks the drawing into the frame. Further calls do nothing.</summary>
-    public static void Start() => FrameLoop.Register(FramePhase.Draw, 0, "drawing", DrawFrame);
+    /// <summary>Hooks the drawing into the frame and begins with the usual light and air.</summary>
+    public static void Start()
+    {
+        FrameLoop.Register(FramePhase.Draw, 0, "drawing", DrawFrame);
+        RenderSettings.Current = new RenderSettings();
+    }
 
     public static void AddSource(IDrawSource source)
     {

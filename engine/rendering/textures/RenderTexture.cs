@@ -1,3 +1,4 @@
+using Engine.Pictures;
 using Silk.NET.OpenGL;
 
 namespace Engine.Rendering;
@@ -108,6 +109,16 @@ public sealed class RenderTexture : Texture
         fixed (Color32* place = pixels)
             GraphicsDevice.Gl.ReadPixels(0, 0, (uint)Width, (uint)Height, PixelFormat.Rgba, PixelType.UnsignedByte, place);
         return pixels;
+    }
+
+    /// <summary>What was drawn, as a picture to keep or to write to a file.</summary>
+    public Picture ToPicture()
+    {
+        var pixels = ReadPixels();
+        var picture = new Picture(Width, Height);
+        for (int y = 0; y < Height; y++)
+            pixels.AsSpan((Height - 1 - y) * Width, Width).CopyTo(picture.Pixels.AsSpan(y * Width));
+        return picture;
     }
 
     /// <summary>Directs the next draws into this texture.</summary>

@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Engine.Pictures;
 using Silk.NET.OpenGL;
 
 namespace Engine.Rendering;
@@ -48,6 +49,9 @@ public sealed class Texture2D : Texture
         _bytes = new byte[width * height * BytesPerPixel];
         _changed = new Area(0, 0, width, height);
     }
+
+    public Texture2D(Picture picture, bool levels = false, string name = "") : this(picture.Width, picture.Height, levels, name: name) =>
+        SetPixels(picture.Pixels, fromTop: true);
 
     public static Texture2D White => Plain("white", new Color32(255, 255, 255));
     public static Texture2D Black => Plain("black", new Color32(0, 0, 0));
