@@ -3,7 +3,7 @@ namespace Engine.Assets;
 /// <summary>
 /// One kind of asset: its name in bundles, and how it is written and read. To add a kind, derive from
 /// <see cref="AssetKind{T}"/> in a file of its own in `kinds` and list it in <see cref="AssetKinds"/>.
-/// Data assets of the client's own classes need no kind: derive them from <see cref="DataAsset"/>.
+/// Assets that are just data need no kind: derive them from <see cref="Asset"/> and mark their fields as authored.
 /// </summary>
 public abstract class AssetKind
 {
@@ -12,6 +12,9 @@ public abstract class AssetKind
 
     /// <summary>The class whose objects, derived ones included, are of this kind.</summary>
     public abstract Type Type { get; }
+
+    /// <summary>The class to note in the bundle where the kind alone doesn't tell it.</summary>
+    internal virtual string ClassNameOf(EngineObject asset) => "";
 
     internal abstract void WriteAsset(EngineObject asset, AssetWriter to);
 
@@ -31,10 +34,10 @@ public abstract class AssetKind<T> : AssetKind where T : Asset
     public override Type Type => typeof(T);
 
     /// <summary>
-    /// True for kinds that read references. They are read on the main thread; all others on whatever thread is free, and
-    /// may not touch the scene or the graphics device.
+    /// True for kinds that read references or touch what belongs to the main thread. All others are read on whatever thread
+    /// is free.
     /// </summary>
-    protected virtual bool RefersToOthers => false;
+    protected virtual bool NeedsMainThread => false;
 
     protected abstract void Write(T asset, AssetWriter to);
 
@@ -42,7 +45,7 @@ public abstract class AssetKind<T> : AssetKind where T : Asset
 
     internal sealed override void WriteAsset(EngineObject asset, AssetWriter to) => Write((T)asset, to);
 
-    internal sealed override object Prepare(ReadOnlyMemory<byte> data) => RefersToOthers ? data : Read(new AssetReader(data));
+    internal sealed override object Prepare(ReadOnlyMemory<byte> data) => NeedsMainThread ? data : Read(new AssetReader(data));
 
     internal sealed override IEnumerator<EngineObject> Build(object prepared, AssetLinks links)
     {

@@ -7,6 +7,13 @@ public static class AssetKinds
     [
         new TemplateKind(),
         new SceneKind(),
+        new MeshKind(),
+        new MaterialKind(),
+        new ShaderKind(),
+        new TextureKind(),
+        new CubemapKind(),
+        new RenderTextureKind(),
+        new AudioKind(),
         new TextKind(),
         new ManifestKind(),
         new DataAssetKind(),

@@ -95,13 +95,20 @@ public sealed class AssetReader
         return items;
     }
 
+    /// <summary>Fills the span with what <see cref="AssetWriter.WriteRaw"/> wrote.</summary>
+    public void ReadRaw<T>(Span<T> into) where T : unmanaged
+    {
+        var bytes = MemoryMarshal.AsBytes(into);
+        Take(bytes.Length).CopyTo(bytes);
+    }
+
     /// <summary>The other asset itself; null when it is missing, which the log then tells.</summary>
     public T? ReadReference<T>() where T : EngineObject
     {
         if (ReadAddress() is not { } address)
             return null;
         if (_links == null)
-            throw new InvalidOperationException("Only kinds that refer to others can read references");
+            throw new InvalidOperationException("Only kinds that need the main thread can read references");
         return (T?)_links.FindAsset(address, typeof(T));
     }
 

@@ -32,11 +32,8 @@ internal sealed class AssetSlot(Bundle bundle, BundleFile file, BundleEntry entr
     /// <summary>Whether the asset can be given to a field of a type. Components stand for the template that has them.</summary>
     public bool CanBe(Type wanted)
     {
-        if (Kind == null)
-            return false;
-        if (Kind is DataAssetKind)
-            return typeof(EngineObject) == wanted || typeof(DataAsset).IsAssignableFrom(wanted) || wanted == typeof(Asset);
-        return wanted.IsAssignableFrom(Kind.Type) || Kind.Type.IsAssignableFrom(wanted) || Kind is TemplateKind && typeof(Component).IsAssignableFrom(wanted);
+        var made = entry.ClassName.Length > 0 ? ContentClasses.Find(entry.ClassName) : Kind?.Type;
+        return wanted.IsAssignableFrom(made) || made == typeof(SceneObject) && typeof(Component).IsAssignableFrom(wanted);
     }
 
     public int Length => entry.Length;

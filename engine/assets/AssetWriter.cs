@@ -76,8 +76,11 @@ public sealed class AssetWriter
     public void WriteArray<T>(ReadOnlySpan<T> items) where T : unmanaged
     {
         Write(items.Length);
-        _bytes.Write(MemoryMarshal.AsBytes(items));
+        WriteRaw(items);
     }
+
+    /// <summary>The same without their count, for readers that know it.</summary>
+    public void WriteRaw<T>(ReadOnlySpan<T> items) where T : unmanaged => _bytes.Write(MemoryMarshal.AsBytes(items));
 
     /// <summary>A reference to another asset, which must have its place in a bundle by now.</summary>
     public void WriteReference(EngineObject? asset) => WriteAddress(AddressOf(asset));

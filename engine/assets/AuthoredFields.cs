@@ -44,9 +44,9 @@ internal static class AuthoredFields
         var record = new DataRecord { ClassName = className };
         foreach (var field in AuthoredClass.Of(source.GetType()).Fields)
             if (field.GetValue(source) is { } value)
-                record.Add(field.Name, FieldType.Of(field.FieldType).Write(value, refer));
+                record.Add(AuthoredClass.NameOf(field), FieldType.Of(field.FieldType).Write(value, refer));
             else
-                record.Add(field.Name, default);
+                record.Add(AuthoredClass.NameOf(field), default);
         return record;
     }
 }

@@ -8,6 +8,7 @@ public sealed class Bundle
 {
     private readonly BundleFile _file;
     private readonly AssetSlot[] _slots;
+    private readonly Lazy<ILookup<string, AssetSlot>> _byName;
     private int _openings = 1;
 
     internal Bundle(BundleFile file, string path)
@@ -15,6 +16,7 @@ public sealed class Bundle
         _file = file;
         Path = path;
         _slots = Array.ConvertAll(file.Entries, entry => new AssetSlot(this, file, entry));
+        _byName = new(() => _slots.ToLookup(s => s.Name, StringComparer.OrdinalIgnoreCase));
     }
 
     /// <summary>Relative to the package; other bundles refer to it by this name.</summary>
@@ -101,13 +103,11 @@ public sealed class Bundle
 
     internal AssetSlot? FindSlot(AssetAddress address, Type wanted)
     {
-        foreach (var slot in _slots)
-            if (IsNamed(slot, address.Name) && (address.Kind.Length > 0 ? slot.KindName == address.Kind : slot.CanBe(wanted)))
+        foreach (var slot in address.Name.Length == 0 ? _slots : _byName.Value[address.Name])
+            if (address.Kind.Length > 0 ? slot.KindName == address.Kind : slot.CanBe(wanted))
                 return slot;
         return null;
     }
-
-    private static bool IsNamed(AssetSlot slot, string name) => name.Length == 0 || slot.Name.Equals(name, StringComparison.OrdinalIgnoreCase);
 
     /// <summary>Closes the bundle. References into it stop resolving.</summary>
     /// <param name="withAssets">Destroys what was loaded from it too. Copies of its templates stay, without what they showed.</param>

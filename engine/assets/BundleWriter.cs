@@ -10,7 +10,8 @@ public sealed class BundleWriter(string name)
     // Below this gain, unpacking would cost more than reading.
     private const double WorthPacking = 0.92;
 
-    private readonly List<(AssetAddress Address, Action<AssetWriter> Write)> _assets = [];
+    private readonly List<(AssetAddress Address, string ClassName, Action<AssetWriter> Write)> _assets = [];
+    private readonly HashSet<AssetAddress> _taken = [];
 
     public string Name { get; } = name;
 
@@ -23,21 +24,21 @@ public sealed class BundleWriter(string name)
     public void Add(EngineObject asset)
     {
         var kind = AssetKinds.Of(asset);
-        AssetAddresses.Set(asset, Add(kind.Name, asset.Name, to => kind.WriteAsset(asset, to)));
+        AssetAddresses.Set(asset, Add(kind.Name, kind.ClassNameOf(asset), asset.Name, to => kind.WriteAsset(asset, to)));
     }
 
     /// <summary>Adds a template or scene that exists as data only.</summary>
-    public AssetAddress Add(string kind, string assetName, TreeData tree) => Add(kind, assetName, tree.Write);
+    public AssetAddress Add(string kind, string assetName, TreeData tree) => Add(kind, "", assetName, tree.Write);
 
     /// <summary>Adds a data asset that exists as data only. The record names its class.</summary>
-    public AssetAddress Add(string assetName, DataRecord data) => Add("data", assetName, to => to.Write(data));
+    public AssetAddress Add(string assetName, DataRecord data) => Add("data", data.ClassName, assetName, to => to.Write(data));
 
-    private AssetAddress Add(string kind, string assetName, Action<AssetWriter> write)
+    private AssetAddress Add(string kind, string className, string assetName, Action<AssetWriter> write)
     {
         var address = new AssetAddress(Name, assetName, kind);
-        if (_assets.Exists(a => a.Address == address))
+        if (!_taken.Add(address))
             throw new ArgumentException($"{Name} has two of the kind \"{kind}\" that are called \"{assetName}\"");
-        _assets.Add((address, write));
+        _assets.Add((address, className, write));
         return address;
     }
 
@@ -46,14 +47,14 @@ public sealed class BundleWriter(string name)
         var bodies = new List<ReadOnlyMemory<byte>>();
         var entries = new List<BundleEntry>();
         var dependencies = new List<string>();
-        foreach (var (address, write) in _assets)
+        foreach (var (address, className, write) in _assets)
         {
             var writer = new AssetWriter(Name);
             write(writer);
             dependencies.AddRange(writer.Dependencies.Except(dependencies, StringComparer.OrdinalIgnoreCase).ToArray());
             var body = Pack(writer.Written);
             bodies.Add(body);
-            entries.Add(new BundleEntry(address.Kind, address.Name, 0, body.Length, writer.Written.Length));
+            entries.Add(new BundleEntry(address.Kind, className, address.Name, 0, body.Length, writer.Written.Length));
         }
         Dependencies = dependencies;
 
@@ -87,6 +88,7 @@ public sealed class BundleWriter(string name)
         foreach (var entry in entries)
         {
             index.WriteName(entry.Kind);
+            index.WriteName(entry.ClassName);
             index.WriteName(entry.Name);
             index.Write(entry.Stored);
             index.Write(entry.Length);

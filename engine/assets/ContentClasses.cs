@@ -3,7 +3,7 @@ using System.Reflection;
 namespace Engine.Assets;
 
 /// <summary>
-/// The classes that content may name: components, data assets and nested records of the assemblies listed here. A class is
+/// The classes that content may name: components, assets made of data, and nested records of the assemblies listed here. A class is
 /// looked up when it is first named, so nothing is scanned at the start of the program.
 /// </summary>
 public static class ContentClasses
@@ -49,5 +49,5 @@ public static class ContentClasses
 
     private static bool IsContent(Type type)
         => type is { IsAbstract: false, IsGenericTypeDefinition: false }
-        && (typeof(Component).IsAssignableFrom(type) || typeof(DataAsset).IsAssignableFrom(type) || type.IsDefined(typeof(AuthoredAttribute), inherit: false));
+        && (typeof(Component).IsAssignableFrom(type) || typeof(Asset).IsAssignableFrom(type) || type.IsDefined(typeof(AuthoredAttribute), inherit: false));
 }

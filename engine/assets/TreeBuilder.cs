@@ -102,6 +102,7 @@ internal sealed class TreeBuilder
                 continue;
             _links.Place = $"{o.Path}: {component.GetType().Name}";
             AuthoredFields.Fill(component, data[i].Fields, _links);
+            (component as IFilledFromData)?.OnFilled();
         }
     }
 }

@@ -2,7 +2,7 @@ namespace Engine;
 
 /// <summary>
 /// Marks a field that scene and template data fill by name and that a copy takes over.
-/// On a class or struct: all its public fields are authored (nested records).
+/// On a class or struct: all its public fields and properties are authored (nested records).
 /// </summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Class | AttributeTargets.Struct)]
 public sealed class AuthoredAttribute : Attribute;

@@ -1,6 +1,8 @@
 using System.Numerics;
 using Engine;
 using Engine.Assets;
+using Engine.Audio;
+using Engine.Rendering;
 
 namespace Tests;
 
@@ -195,5 +197,39 @@ public sealed class BundleTests : IDisposable
         Assert.Equal(["b", "a", "c"], loaded.GetAllDependencies("MAIN"));
         Assert.Equal(["a", "Main", "c"], loaded.GetAllDependencies("b"));
         Assert.Empty(loaded.GetAllDependencies("unknown"));
+    }
+
+    [Fact]
+    public void ArtAssetsComeBackAsTheyWere()
+    {
+        var texture = new Texture2D(3, 2, levels: true, name: "picture") { Wrap = TextureWrap.Mirror };
+        texture.SetPixel(2, 1, new Color32(1, 2, 3, 4));
+        var material = new Material("World/Lit") { Name = "paint", MainTexture = texture, Color = new(0.1f, 0.2f, 0.3f), RenderQueue = 2100 };
+        material.SetKeyword("_CUTOUT", true);
+        var mesh = new Mesh("form");
+        mesh.SetVertices([Vector3.Zero, Vector3.UnitY, Vector3.UnitX]);
+        mesh.SetTriangles([0, 1, 2]);
+        mesh.AddSubMesh([2, 1, 0]);
+        mesh.BoneNames = ["hand"];
+        mesh.BlendShapes.Add(new BlendShape("smile", [Vector3.UnitX, default, default]));
+        var sound = new AudioClip("beep", [0.5f, -0.5f], 1, 8000);
+        var cubemap = new Cubemap(1, "around");
+        cubemap.Face(5)[0] = new Color32(9, 8, 7, 6);
+
+        // The material stands before what it refers to.
+        var bundle = Bundle.Open(ContentSamples.Write("art.bundle", material, texture, mesh, sound, cubemap))!;
+        var paint = bundle.Load<Material>()!;
+        var picture = bundle.Load<Texture2D>("picture")!;
+        Assert.Same(picture, paint.MainTexture);
+        Assert.Equal((Shader.Find("World/Lit"), material.Color, 2100, true), (paint.Shader, paint.Color, paint.RenderQueue, paint.HasKeyword("_CUTOUT")));
+        Assert.Equal((new Color32(1, 2, 3, 4), TextureWrap.Mirror), (picture.GetPixel(2, 1), picture.Wrap));
+        var form = bundle.Load<Mesh>()!;
+        Assert.Equal([0, 1, 2, 2, 1, 0], form.Triangles.ToArray());
+        Assert.Equal((2, "hand", Vector3.UnitX, Vector3.UnitX), (form.SubMeshes.Count, form.BoneNames[0], form.BlendShapes[0].Moves[0], form.Vertices[2]));
+        float[] samples = new float[2];
+        Assert.Equal(2, bundle.Load<AudioClip>("beep")!.ReadSamples(samples, 0));
+        Assert.Equal(-0.5f, samples[1], 0.001f);
+        Assert.Equal(new Color32(9, 8, 7, 6), bundle.Load<Texture>("around") is Cubemap around ? around.Face(5)[0] : default);
+        Assert.Equal("", TakeErrors());
     }
 }

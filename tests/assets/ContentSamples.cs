@@ -56,7 +56,7 @@ public sealed class Everything : Component
     public void Add(int count) => Calls += count;
 }
 
-public sealed class Settings : DataAsset
+public sealed class Settings : Asset
 {
     [Authored] public string Title = "";
     [Authored] public Settings? Next;

@@ -23,6 +23,10 @@ public sealed class PropertySheet
 
     public int Count => _count;
 
+    internal ReadOnlySpan<int> Ids => _ids.AsSpan(0, _count);
+
+    internal ReadOnlySpan<Value> Values => _values.AsSpan(0, _count);
+
     internal void Set(PropertyId id, PropertyKind kind, Vector4 numbers, object? reference = null)
     {
         int index = IndexOf(id);

@@ -32,6 +32,9 @@ public sealed class Shader : Asset
 
     public int RenderQueue => _text.Queue;
 
+    /// <summary>The text that it was made from.</summary>
+    public string Text => _text.Whole;
+
     /// <summary>It writes colours as they look on the screen, so it draws after all that changes the picture of the world.</summary>
     internal bool WritesScreenColors => _text.WritesScreenColors;
 

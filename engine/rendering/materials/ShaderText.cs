@@ -26,6 +26,9 @@ internal sealed class ShaderText
 {
     private static readonly char[] s_blanks = [' ', '\t'];
 
+    /// <summary>The text as it was read.</summary>
+    public string Whole { get; private init; } = "";
+
     public string Name { get; private set; } = "";
     public int Queue { get; private set; } = Shader.OpaqueQueue;
     public List<ShaderProperty> Properties { get; } = [];
@@ -36,7 +39,7 @@ internal sealed class ShaderText
 
     public static ShaderText Read(string text)
     {
-        var shader = new ShaderText();
+        var shader = new ShaderText { Whole = text };
         int at = 0;
         while (at < text.Length)
         {
