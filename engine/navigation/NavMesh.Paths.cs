@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Engine.Navigation;
 
@@ -32,7 +33,31 @@ public sealed partial class NavMesh
         _corridor.Reverse();
         _corridor.Add((goal, goal));
         PullStraight(start, path.Points);
+        SkipNeedlessTurns(path.Points, areas);
         return true;
+    }
+
+    /// <summary>The search may lead around the corner of a polygon that nothing stands in. Where the straight way is free it is taken.</summary>
+    private void SkipNeedlessTurns(List<Vector3> corners, int areas)
+    {
+        for (int i = 0; i + 2 < corners.Count;)
+        {
+            if (!IsStraightFree(corners[i], corners[i + 2], areas))
+            {
+                i++;
+                continue;
+            }
+            corners.RemoveAt(i + 1);
+            i = Math.Max(i - 1, 0);
+        }
+    }
+
+    private bool IsStraightFree(Vector3 from, Vector3 to, int areas)
+    {
+        if (FindStart(from, to, _stepHeight, areas, out Vector3 start) is not { } polygon)
+            return false;
+        return !GoStraight(polygon, start, to, areas, out polygon, out _, out _)
+            && MathF.Abs(polygon.HeightAt(to.X, to.Z) - to.Y) <= _agentHeight;
     }
 
     /// <summary>The goal's polygon, or the one that comes nearest to the goal.</summary>
@@ -54,9 +79,10 @@ public sealed partial class NavMesh
             if (left < nearestDistance)
                 (nearest, nearestDistance) = (at, left);
 
-            for (int i = 0; i < at.Portals.Count; i++)
+            ReadOnlySpan<NavPortal> portals = CollectionsMarshal.AsSpan(at.Portals);
+            for (int i = 0; i < portals.Length; i++)
             {
-                NavPortal portal = at.Portals[i];
+                ref readonly NavPortal portal = ref portals[i];
                 NavPolygon next = portal.To;
                 if (next == at.From || !next.Allows(areas))
                     continue;

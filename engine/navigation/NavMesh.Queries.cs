@@ -75,37 +75,50 @@ public sealed partial class NavMesh
     {
         CarveStale();
         hit = new NavHit(from, default, 0);
-        if (!IsUsable(to, 0) || FindNearest(from, _agentHeight, areas, out Vector3 start) is not { } polygon)
+        if (!IsUsable(to, 0) || FindStart(from, to, _agentHeight, areas, out Vector3 start) is not { } polygon)
             return true;
 
-        Vector2 origin = Flat.Of(start), way = Flat.Of(to) - origin;
-        float reached = 0;
+        bool stopped = GoStraight(polygon, start, to, areas, out polygon, out int edge, out float reached);
+        Vector2 place = Vector2.Lerp(Flat.Of(start), Flat.Of(to), reached);
+        var point = new Vector3(place.X, polygon.HeightAt(place.X, place.Y), place.Y);
+        Vector3 normal = stopped ? InwardNormal(polygon.Corners[edge], polygon.Corners[(edge + 1) % polygon.Corners.Length]) : default;
+        hit = new NavHit(point, normal, Vector3.Distance(start, point));
+        return stopped;
+    }
+
+    /// <summary>At a corner many polygons meet: the one that the way leads into counts.</summary>
+    private NavPolygon? FindStart(Vector3 from, Vector3 to, float radius, int areas, out Vector3 start)
+    {
+        Vector3 ahead = from + new Vector3(to.X - from.X, 0, to.Z - from.Z).Normalized() * 0.01f;
+        if (FindNearest(ahead, radius, areas, out start) is { } polygon && start.X == ahead.X && start.Z == ahead.Z)
+            return polygon;
+        return FindNearest(from, radius, areas, out start);
+    }
+
+    /// <summary>From polygon to polygon along a line; true when it met an edge without a way on.</summary>
+    private static bool GoStraight(NavPolygon polygon, Vector3 from, Vector3 to, int areas, out NavPolygon last, out int edge, out float reached)
+    {
+        Vector2 origin = Flat.Of(from), way = Flat.Of(to) - origin;
+        reached = 0;
+
+        // A goal on an edge is reached, whatever lies behind it.
+        float end = 1 - 0.002f / MathF.Max(way.Length(), 0.004f);
         for (int step = 0; step < MostSteps; step++)
         {
-            if (!Leaves(polygon, origin, way, reached, out int edge, out float leave, out float along) || leave >= 1)
+            last = polygon;
+            if (!Leaves(polygon, origin, way, reached, out edge, out float leave, out float along) || leave >= end)
             {
-                hit = HitAt(polygon, start, Flat.Of(to), default);
+                reached = 1;
                 return false;
             }
 
             reached = MathF.Max(reached, leave);
-            if (Through(polygon, edge, along, areas) is { } next)
-            {
-                polygon = next;
-                continue;
-            }
-
-            Vector3 a = polygon.Corners[edge], b = polygon.Corners[(edge + 1) % polygon.Corners.Length];
-            hit = HitAt(polygon, start, origin + way * reached, InwardNormal(a, b));
-            return true;
+            if (Through(polygon, edge, along, areas) is not { } next)
+                return true;
+            polygon = next;
         }
+        (last, edge) = (polygon, 0);
         return true;
-    }
-
-    private static NavHit HitAt(NavPolygon polygon, Vector3 start, Vector2 place, Vector3 normal)
-    {
-        var point = new Vector3(place.X, polygon.HeightAt(place.X, place.Y), place.Y);
-        return new NavHit(point, normal, Vector3.Distance(start, point));
     }
 
     private static Vector3 InwardNormal(Vector3 a, Vector3 b) => new Vector3(a.Z - b.Z, 0, b.X - a.X).Normalized();

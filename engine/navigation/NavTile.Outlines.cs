@@ -186,24 +186,51 @@ internal sealed partial class NavTile
             {
                 Vector2 at = plane.Min + new Vector2(i % width, i / width) * GridStep;
                 bool inside = plane.Contains(at.X, at.Y);
-                heights[i] = HeightAt(inside ? at : Flat.Of(plane.NearestOnRim(new Vector3(at.X, 0, at.Y))));
+                heights[i] = inside ? HeightAt(at) : HeightBeyond(at, plane.NearestOnRim(new Vector3(at.X, 0, at.Y)));
                 if (isFlat && inside)
                     isFlat = MathF.Abs(heights[i] - plane.HeightAt(at.X, at.Y)) < Flatness;
             }
-            isFlat &= places.All(p => MathF.Abs(p.Y - plane.HeightAt(p.X, p.Z)) < Flatness);
+            isFlat = isFlat && IsRimFlat(plane);
             return isFlat ? plane : new NavPolygon(places, area, new NavHeights(plane.Min, GridStep, width, heights));
+        }
+
+        // Neighbours meet at the rim, and a narrow polygon holds no point of the grid at all.
+        private bool IsRimFlat(NavPolygon plane)
+        {
+            for (int i = 0; i < plane.Corners.Length; i++)
+            {
+                Vector2 a = Flat.Of(plane.Corners[i]), b = Flat.Of(plane.Corners[(i + 1) % plane.Corners.Length]);
+                int parts = (int)MathF.Ceiling(Vector2.Distance(a, b) / GridStep);
+                for (int j = 0; j < parts; j++)
+                {
+                    Vector2 at = Vector2.Lerp(a, b, (float)j / parts);
+                    if (MathF.Abs(HeightAt(at) - plane.HeightAt(at.X, at.Y)) >= Flatness)
+                        return false;
+                }
+            }
+            return true;
         }
 
         private float HeightAt(Vector2 place)
         {
-            float rough = NearestFloor((int)MathF.Floor((place.X - _tile._startX) / _tile._cell), (int)MathF.Floor((place.Y - _tile._startZ) / _tile._cell));
-
             // The cell knows its highest point only; the triangles know the rest.
-            var from = new Vector3(place.X, rough + 0.05f, place.Y);
+            float rough = NearestFloor((int)MathF.Floor((place.X - _tile._startX) / _tile._cell), (int)MathF.Floor((place.Y - _tile._startZ) / _tile._cell));
+            return Ground(place, rough + 0.05f, 0.05f + _tile._climb, otherwise: rough);
+        }
+
+        // The grid reaches past the rim, where the ground mostly goes on as it was.
+        private float HeightBeyond(Vector2 place, Vector3 rim)
+        {
+            float height = HeightAt(Flat.Of(rim)), reach = MathF.Min(Vector2.Distance(place, Flat.Of(rim)), 2 * GridStep) + 0.1f;
+            return Ground(place, height + reach, 2 * reach, otherwise: height);
+        }
+
+        private float Ground(Vector2 place, float top, float length, float otherwise)
+        {
+            var from = new Vector3(place.X, top, place.Y);
             var ray = new RayOnMesh(from, -Vector3.UnitY, Vector3.One);
-            float length = 0.05f + _tile._climb;
             _tile._scene.Ground.Sweep(new SweepLine(from, -Vector3.UnitY, Vector3.Zero), ref ray, ref length);
-            return ray.Triangle >= 0 ? from.Y - length : rough;
+            return ray.Triangle >= 0 ? top - length : otherwise;
         }
 
         private float NearestFloor(int x, int z)
