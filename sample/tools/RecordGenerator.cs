@@ -8,27 +8,26 @@ public static class RecordGenerator
 {
     private static readonly HashSet<string> s_keywords = ["base", "params", "extern", "fixed"];
 
+    /// <summary>Writes the classes beside the schema files below the given folder.</summary>
     public static void Run(string root)
     {
-        string records = Path.Combine(root, "client/config/records");
-        string messages = Path.Combine(root, "client/net/messages");
-
         var schema = new Schema();
-        using (var text = new StreamReader(Path.Combine(records, "records.schema")))
-            schema.Read(text, Schema.RecordNamespace);
-        using (var text = new StreamReader(Path.Combine(messages, "messages.schema")))
-            schema.Read(text, Schema.MessageNamespace);
-        schema.Link();
-
-        foreach (string folder in new[] { records, messages })
+        var folders = new Dictionary<string, string>();
+        foreach ((string file, string ns) in Schema.Files)
         {
-            foreach (string old in Directory.GetFiles(folder, "*.g.cs"))
-                File.Delete(old);
+            string path = Directory.GetFiles(Path.Combine(root, "client"), file, SearchOption.AllDirectories).Single();
+            folders[ns] = Path.GetDirectoryName(path)!;
+            using var text = new StreamReader(path);
+            schema.Read(text, ns);
         }
+
+        schema.Link();
+        foreach (string old in folders.Values.SelectMany(folder => Directory.GetFiles(folder, "*.g.cs")))
+            File.Delete(old);
 
         foreach (var (family, source) in Generate(schema))
         {
-            string folder = family.Namespace == Schema.MessageNamespace ? messages : records;
+            string folder = folders.GetValueOrDefault(family.Namespace, folders[Schema.RecordNamespace]);
             File.WriteAllText(Path.Combine(folder, FileName(family.Title)), source);
         }
     }

@@ -646,6 +646,8 @@ public partial class CfgWingOccOffset : WireRecord
 {
     public int occ;
     public string offset = "";
+    private Vector3? m_Offset;
+    public Vector3 Offset => m_Offset ??= CfgUtils.Str2Vec3(offset);
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int number))
@@ -748,6 +750,8 @@ public partial class CfgWingGenderOffset : WireRecord
 {
     public int gender;
     public string offset = "";
+    private Vector3? m_Offset;
+    public Vector3 Offset => m_Offset ??= CfgUtils.Str2Vec3(offset);
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int number))

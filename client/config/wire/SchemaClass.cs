@@ -7,6 +7,7 @@ public sealed class SchemaClass
 {
     private readonly Dictionary<string, SchemaMember> _byName = [];
     private SchemaMember?[]? _byLowNumber;
+    private Dictionary<string, SchemaMember>? _byXmlName;
 
     public required string Namespace { get; init; }
     public required string Name { get; init; }
@@ -27,6 +28,13 @@ public sealed class SchemaClass
     {
         SchemaMember?[] low = _byLowNumber ??= IndexLowNumbers();
         return (uint)number < (uint)low.Length ? low[number] : Members.Find(member => member.Number == number);
+    }
+
+    /// <summary>Finds a member by the name that it has in XML.</summary>
+    public SchemaMember? FindXml(string name)
+    {
+        _byXmlName ??= Members.ToDictionary(member => member.XmlName);
+        return _byXmlName.GetValueOrDefault(name);
     }
 
     public override string ToString() => FullName;
