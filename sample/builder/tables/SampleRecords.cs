@@ -27,19 +27,36 @@ public sealed class SampleRecords(int seed)
         return writer.Written.ToArray();
     }
 
+    /// <summary>Writes a value that is never the member's default, since a default would not be written again.</summary>
     private void WriteValue(WireWriter writer, SchemaMember member, int depth)
     {
         switch (member.Kind)
         {
-            case EMemberKind.Float: writer.Fixed32(member.Number, m_Random.Next(1, 4000) / 8f); break;
-            case EMemberKind.Double: writer.Fixed64(member.Number, m_Random.Next(1, 4000) / 8.0); break;
-            case EMemberKind.Bool: writer.Number(member.Number, (ulong)m_Random.Next(2)); break;
+            case EMemberKind.Float: writer.Fixed32(member.Number, m_Random.Next(4000) + 0.0625f); break;
+            case EMemberKind.Double: writer.Fixed64(member.Number, m_Random.Next(4000) + 0.0625); break;
+            case EMemberKind.Bool: writer.Number(member.Number, member.Default == "true" ? 0ul : 1ul); break;
             case EMemberKind.String: writer.Text(member.Number, new string((char)m_Random.Next('a', 'z'), m_Random.Next(1, 30))); break;
             case EMemberKind.Bytes: writer.Delimited(member.Number, new byte[m_Random.Next(40)]); break;
-            case EMemberKind.Enum: writer.Number(member.Number, (ulong)member.Enum!.Numbers.Values.ElementAt(m_Random.Next(member.Enum.Numbers.Count))); break;
+            case EMemberKind.Enum: WriteEnum(writer, member); break;
             case EMemberKind.Record when depth < DeepestNesting: writer.Delimited(member.Number, Fill(member.Class!, depth + 1)); break;
             case EMemberKind.Record: break;
-            default: writer.Number(member.Number, (ulong)m_Random.Next(-3, 1 << m_Random.Next(1, 30))); break;
+            default: writer.Number(member.Number, (ulong)WholeNumber(member)); break;
         }
+    }
+
+    private void WriteEnum(WireWriter writer, SchemaMember member)
+    {
+        int absent = int.Parse(member.Default ?? "0");
+        int[] numbers = [.. member.Enum!.Numbers.Values.Where(number => number != absent)];
+        if (numbers.Length > 0)
+            writer.Number(member.Number, (ulong)numbers[m_Random.Next(numbers.Length)]);
+    }
+
+    private long WholeNumber(SchemaMember member)
+    {
+        int value = m_Random.Next(1, 1 << m_Random.Next(1, 30));
+        if (value.ToString() == member.Default)
+            value++;
+        return member.Kind != EMemberKind.UInt32 && m_Random.Next(10) == 0 ? -1L - value : value;
     }
 }
