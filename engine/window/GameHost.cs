@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Engine.Rendering;
 
 namespace Engine.Window;
 
@@ -24,6 +25,7 @@ public static class GameHost
 
         // Last of the frame, so that routines of its end still find the picture.
         FrameLoop.Register(FramePhase.EndOfFrame, 1000, "presenting", s_present);
+        Drawing.Start();
         if (GameWindow.Current is not { } window)
             return;
         window.FocusChanged -= FrameLoop.NotifyFocus;
