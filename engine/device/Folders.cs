@@ -39,7 +39,7 @@ public static class Folders
     /// The path of a file in a folder, by a name that a server, a list or an archive gave; null when the name leads out
     /// of the folder.
     /// </summary>
-    public static string? PathInside(string folder, string name)
+    public static string? PathInside(string folder, string? name)
     {
         if (string.IsNullOrEmpty(name) || name.Contains('\0'))
             return null;
