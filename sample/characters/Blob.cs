@@ -23,33 +23,3 @@ public readonly record struct Blob(string Bone, Vector3 A, Vector3 B, float Radi
 
     public float Reach => MathF.Max(RadiusA, RadiusB) * MathF.Max(Flatness.X, MathF.Max(Flatness.Y, Flatness.Z));
 }
-
-/// <summary>Blobs that make one piece: a head, a coat, a pair of boots.</summary>
-public sealed class Clay(float softness)
-{
-    public List<Blob> Blobs { get; } = [];
-
-    public float Distance(Vector3 place)
-    {
-        float distance = float.MaxValue;
-        foreach (var blob in Blobs)
-            distance = Melt(distance, blob.Distance(place));
-        return distance;
-    }
-
-    private float Melt(float a, float b)
-    {
-        float near = MathF.Max(softness - MathF.Abs(a - b), 0) / softness;
-        return MathF.Min(a, b) - near * near * softness / 4;
-    }
-
-    /// <summary>The direction in which the surface faces.</summary>
-    public Vector3 NormalAt(Vector3 place)
-    {
-        const float Step = 0.004f;
-        return Vector3.Normalize(new Vector3(
-            Distance(place + Vector3.UnitX * Step) - Distance(place - Vector3.UnitX * Step),
-            Distance(place + Vector3.UnitY * Step) - Distance(place - Vector3.UnitY * Step),
-            Distance(place + Vector3.UnitZ * Step) - Distance(place - Vector3.UnitZ * Step)) + new Vector3(0, 1e-9f, 0));
-    }
-}

@@ -38,17 +38,17 @@ public sealed class FigureMesh
         var clay = new Clay(0.04f);
         clay.Blobs.Add(new Blob(Head, At(Head, 0, 0.115f, -0.005f), At(Head, 0, 0.125f, 0), 0.1f, 0.1f, new Vector3(0.92f, 1.08f, 1.02f)));
         clay.Blobs.Add(new Blob(Head, At(Head, 0, 0.06f, 0.03f), At(Head, 0, 0.035f, 0.05f), 0.06f, 0.035f));
-        clay.Blobs.Add(new Blob(Head, At(Head, 0, 0.085f, 0.098f), At(Head, 0, 0.07f, 0.104f), 0.009f, 0.013f));
+        clay.Blobs.Add(new Blob(Head, At(Head, 0, 0.084f, 0.092f), At(Head, 0, 0.072f, 0.099f), 0.004f, 0.007f));
         clay.Blobs.Add(new Blob("Bip001 Neck", At("Bip001 Neck", 0, -0.03f, 0), At(Head, 0, 0.04f, -0.01f), 0.047f, 0.042f));
         Add(clay, _look.Skin, _look.Cell * 0.75f);
 
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
-            AddDetail(At(Head, 0.036f * side, 0.098f, 0.092f), 0.0165f, new Vector3(0.85f, 1.1f, 0.45f), new Color(0.97f, 0.97f, 0.97f));
-            AddDetail(At(Head, 0.035f * side, 0.097f, 0.0975f), 0.0115f, new Vector3(0.85f, 1.15f, 0.4f), new Color(0.1f, 0.13f, 0.2f));
-            AddDetail(At(Head, 0.036f * side, 0.128f, 0.095f), 0.02f, new Vector3(0.95f, 0.16f, 0.4f), _look.Hair);
+            AddDetail(At(Head, 0.038f * side, 0.096f, 0.09f), 0.0205f, new Vector3(0.9f, 1.05f, 0.45f), new Color(0.97f, 0.97f, 0.97f));
+            AddDetail(At(Head, 0.037f * side, 0.095f, 0.0955f), 0.0155f, new Vector3(0.85f, 1.15f, 0.4f), new Color(0.1f, 0.13f, 0.2f));
+            AddDetail(At(Head, 0.04f * side, 0.131f, 0.091f), 0.021f, new Vector3(1, 0.17f, 0.45f), _look.Hair);
         }
-        AddDetail(At(Head, 0, 0.044f, 0.089f), 0.015f, new Vector3(1, 0.22f, 0.5f), new Color(0.75f, 0.4f, 0.38f));
+        AddDetail(At(Head, 0, 0.046f, 0.095f), 0.014f, new Vector3(1, 0.24f, 0.6f), new Color(0.75f, 0.4f, 0.38f));
     }
 
     private void AddDetail(Vector3 place, float radius, Vector3 flatness, Color color)
@@ -69,8 +69,9 @@ public sealed class FigureMesh
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
             clay.Blobs.Add(new Blob(Head, At(Head, 0.085f * side, 0.15f, 0.03f), At(Head, 0.092f * side, 0.02f, 0.045f), 0.026f, 0.01f));
-            clay.Blobs.Add(new Blob(Head, At(Head, 0.012f * side, 0.215f, 0.055f), At(Head, 0.066f * side, 0.155f, 0.088f), 0.028f, 0.012f));
+            clay.Blobs.Add(new Blob(Head, At(Head, 0.012f * side, 0.215f, 0.055f), At(Head, 0.07f * side, 0.142f, 0.086f), 0.03f, 0.012f));
         }
+        clay.Blobs.Add(new Blob(Head, At(Head, 0.035f, 0.21f, 0.06f), At(Head, -0.012f, 0.15f, 0.102f), 0.028f, 0.01f));
         clay.Blobs.Add(new Blob("hair0", At(Head, 0, 0.17f, -0.1f), At("hair0", 0, 0.01f, -0.02f), 0.03f, 0.034f));
         for (int i = 0; i < 4; i++)
             clay.Blobs.Add(new Blob($"hair{i}", At($"hair{i}", 0, 0, -0.015f), At($"hair{i + 1}", 0, 0, -0.015f), 0.038f - i * 0.005f, 0.034f - i * 0.007f, new Vector3(1, 1, 0.8f)));
@@ -93,33 +94,45 @@ public sealed class FigureMesh
 
     private void AddCoat()
     {
-        float wide = _look.Breadth;
+        float wide = _look.Breadth, hem = At("Bip001 L Thigh").Y - 0.33f;
         var chest = new Vector3(1.3f * wide, 1, 0.92f);
-        var clay = new Clay(0.05f);
+        var clay = new Clay(0.05f) { Cut = place => CutOfCoat(place, hem) };
         clay.Blobs.Add(new Blob("Bip001 Spine1", At("Bip001 Spine1", 0, 0.02f, 0.005f), At("Bip001 Spine1", 0, 0.13f, 0), 0.108f, 0.112f, chest));
         clay.Blobs.Add(new Blob("Bip001 Spine", At("Bip001 Spine", 0, -0.02f, 0), At("Bip001 Spine1", 0, 0, 0), 0.1f, 0.102f, new Vector3(1.12f * wide, 1, 0.95f)));
-        clay.Blobs.Add(new Blob("Bip001 Pelvis", At("Bip001 Pelvis", 0, 0.06f, 0), At("Bip001 Pelvis", 0, -0.03f, 0), 0.112f, 0.135f, new Vector3(1.2f * wide, 1, 1)));
+        clay.Blobs.Add(new Blob("Bip001 Pelvis", At("Bip001 Pelvis", 0, 0.06f, 0), At("Bip001 Pelvis", 0, -0.03f, 0), 0.108f, 0.13f, new Vector3(1.2f * wide, 1, 1)));
         clay.Blobs.Add(new Blob("Bip001 Neck", At("Bip001 Neck", 0, -0.04f, 0), At("Bip001 Neck", 0, -0.005f, 0), 0.068f, 0.056f));
         foreach (string side in (ReadOnlySpan<string>)["L", "R"])
         {
             string upper = $"Bip001 {side} UpperArm", lower = $"Bip001 {side} Forearm", hand = $"Bip001 {side} Hand", thigh = $"Bip001 {side} Thigh";
             clay.Blobs.Add(new Blob($"Bip001 {side} Clavicle", At($"Bip001 {side} Clavicle", 0, -0.01f, 0), At(upper, 0, -0.01f, 0), 0.06f, 0.056f));
             clay.Blobs.Add(new Blob(upper, At(upper), At(lower), 0.054f, 0.042f));
-            clay.Blobs.Add(new Blob(lower, At(lower), Vector3.Lerp(At(lower), At(hand), 0.9f), 0.042f, 0.058f));
-            clay.Blobs.Add(new Blob(thigh, At(thigh, 0, 0.02f, 0), At(thigh, 0, -0.27f, 0), 0.105f, 0.128f, new Vector3(1, 1, 1.1f)));
+            clay.Blobs.Add(new Blob(lower, At(lower), Vector3.Lerp(At(lower), At(hand), 0.9f), 0.042f, 0.06f));
+            clay.Blobs.Add(new Blob(thigh, At(thigh, 0, 0.02f, 0), At(thigh, 0, -0.4f, 0), 0.1f, 0.152f, new Vector3(1, 1, 1.1f)));
         }
-        Add(clay, _look.Coat, _look.Cell, TrimOfCoat);
+        Add(clay, _look.Coat, _look.Cell);
+        Add(new Clay(0.05f) { Blobs = clay.Blobs, Swell = 0.006f, Cut = place => CutOfTrim(place, hem) }, _look.Trim, _look.Cell * 0.7f);
     }
 
-    // Bright seams at the hem, the belt, the cuffs and down the front.
-    private Color? TrimOfCoat(Vector3 place)
+    private static float CutOfCoat(Vector3 place, float hem)
+        => MathF.Max(hem - place.Y, MathF.Max(BeyondWrist(place, "L"), BeyondWrist(place, "R")) - 0.008f);
+
+    /// <summary>Leaves bands of the coat: belt, hem, cuffs, collar and the seam down the chest.</summary>
+    private static float CutOfTrim(Vector3 place, float hem)
     {
-        float belt = At("Bip001 Spine").Y - 0.03f, hem = At("Bip001 L Thigh").Y - 0.35f;
-        bool isAtArm = MathF.Abs(place.X) > 0.33f;
-        bool isSeam = isAtArm
-            ? MathF.Min(Vector3.Distance(place, At("Bip001 L Hand")), Vector3.Distance(place, At("Bip001 R Hand"))) < 0.062f
-            : place.Y < hem || MathF.Abs(place.Y - belt) < 0.026f || place.Z > 0.03f && MathF.Abs(place.X) < 0.016f;
-        return isSeam ? _look.Trim : null;
+        float belt = MathF.Max(MathF.Abs(place.Y - At("Bip001 Spine").Y + 0.03f) - 0.026f, MathF.Abs(place.X) - 0.3f);
+        float edge = MathF.Max(place.Y - hem - 0.028f, hem - 0.004f - place.Y);
+        float seam = MathF.Max(MathF.Abs(place.X) - 0.013f, MathF.Max(0.02f - place.Z, At("Bip001 Spine").Y - place.Y));
+        float collar = Vector3.Distance(place, At("Bip001 Neck", 0, 0.02f, 0)) - 0.066f;
+        float cuff = -0.03f - MathF.Max(BeyondWrist(place, "L"), BeyondWrist(place, "R"));
+        float band = MathF.Min(MathF.Min(belt, edge), MathF.Min(cuff, MathF.Min(seam, collar)));
+        return MathF.Max(band, CutOfCoat(place, hem - 0.004f) - 0.004f);
+    }
+
+    /// <summary>Metres past the wrist, along the arm. Far below 0 for everything that is not near it.</summary>
+    private static float BeyondWrist(Vector3 place, string side)
+    {
+        Vector3 hand = At($"Bip001 {side} Hand"), down = Vector3.Normalize(hand - At($"Bip001 {side} Forearm"));
+        return Vector3.Distance(place, hand) < 0.14f ? Vector3.Dot(place - hand, down) : -1;
     }
 
     private void AddLegs()
@@ -148,17 +161,17 @@ public sealed class FigureMesh
         Add(clay, _look.Trim, _look.Cell * 0.8f);
     }
 
-    private void Add(Clay clay, Color color, float cell, Func<Vector3, Color?>? trim = null)
+    private void Add(Clay clay, Color color, float cell)
     {
         var (vertices, triangles) = ClaySurface.Cover(clay, cell);
+        var tint = new Color32((byte)(color.R * 255), (byte)(color.G * 255), (byte)(color.B * 255), 255);
         foreach (int index in triangles)
             _triangles.Add(_vertices.Count + index);
         foreach (var vertex in vertices)
         {
-            var shown = trim?.Invoke(vertex) ?? color;
             _vertices.Add(vertex);
             _normals.Add(clay.NormalAt(vertex));
-            _colors.Add(new Color32((byte)(shown.R * 255), (byte)(shown.G * 255), (byte)(shown.B * 255), 255));
+            _colors.Add(tint);
             _weights.Add(WeightOf(clay, vertex));
         }
     }

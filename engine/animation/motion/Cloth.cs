@@ -23,12 +23,7 @@ public sealed class Cloth : Component
 
     private Strands? _strands;
 
-    protected internal override void OnEnabled()
-    {
-        _strands ??= Make();
-        if (!_strands.IsEmpty)
-            _strands.Settle();
-    }
+    protected internal override void OnEnabled() => _strands?.Settle();
 
     private Strands Make()
     {
@@ -39,6 +34,7 @@ public sealed class Cloth : Component
         foreach (var strip in Strips)
             strands.Add(strip);
         strands.TieSideBySide(IsRing);
+        strands.Settle();
         return strands;
     }
 
@@ -46,7 +42,9 @@ public sealed class Cloth : Component
 
     protected internal override void OnLateUpdate()
     {
-        if (!_strands!.IsEmpty)
+        // Made only now: who adds the component by code names the strips after that.
+        _strands ??= Make();
+        if (!_strands.IsEmpty)
             _strands.Swing(Time.Delta, new StrandSettings(Stiffness, Damping, Inertia, Gravity, Radius), Colliders);
     }
 }
