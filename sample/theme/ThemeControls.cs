@@ -11,9 +11,11 @@ public static class ThemeControls
 
     private static readonly ControlColors s_colors = new()
     {
-        Highlighted = new Color(1.12f, 1.1f, 1.04f),
-        Pressed = new Color(0.8f, 0.8f, 0.78f),
-        Selected = Color.White,
+        // A tint can only darken, so what is pointed at shows in full colour and the rest a little below.
+        Normal = new Color(0.94f, 0.94f, 0.94f),
+        Highlighted = Color.White,
+        Pressed = new Color(0.78f, 0.78f, 0.76f),
+        Selected = new Color(0.94f, 0.94f, 0.94f),
         Disabled = new Color(0.75f, 0.75f, 0.75f, 0.55f),
     };
 
@@ -154,6 +156,7 @@ public static class ThemeControls
         field.TextLabel = label;
         field.Placeholder = placeholder;
         field.InputType = type;
+        field.Transition = ControlTransition.None;
         field.CaretColor = ThemeColors.Cinnabar;
         field.SelectionColor = ThemeColors.JadeLight.WithAlpha(0.5f);
         return field;
@@ -197,10 +200,10 @@ public static class ThemeControls
         var caption = Text(frame.Transform, "", 18, 0, width - 52, 40, 16, ThemeColors.TextDark);
         Picture(frame.Transform, "icon-down", width - 38, 9, 22, 22).RaycastTarget = false;
 
-        var template = Picture(frame.Transform, "panel-ink", -6, 36, width + 12, 26 + RowHeight * Math.Min(options.Count, 5));
+        var template = Picture(frame.Transform, "list-ink", -5, 37, width + 10, 30 + RowHeight * Math.Min(options.Count, 5));
         template.Owner.Name = "Template";
         var view = RectTransform.New("View", template.Transform);
-        view.Stretch(17, 13, 17, 13);
+        view.Stretch(15, 16, 15, 14);
         view.Owner.AddComponent<RectMask>();
         var content = RectTransform.New("Content", view);
         content.AnchorMin = new Vector2(0, 1);

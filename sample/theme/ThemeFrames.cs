@@ -14,6 +14,7 @@ internal static class ThemeFrames
         theme.Add("card-paper", 48, 48, 14, p => Card(p, ThemeColors.Paper.WithAlpha(0.85f), ThemeColors.PaperDeep));
         theme.Add("card-shade", 48, 48, 14, p => Card(p, ThemeColors.PaperShade.WithAlpha(0.55f), ThemeColors.PaperDeep.WithAlpha(0.7f)));
         theme.Add("card-ink", 48, 48, 14, p => Card(p, ThemeColors.Ink.WithAlpha(0.72f), ThemeColors.Gold.WithAlpha(0.45f)));
+        theme.Add("list-ink", 64, 64, 24, List);
         theme.Add("plaque", 160, 52, new Vector4(56, 0, 56, 0), TitlePlaque);
 
         theme.Add("button-jade", 72, 48, 20, p => Button(p, [Mix(ThemeColors.Jade, ThemeColors.JadeLight, 0.28f), ThemeColors.Jade, ThemeColors.JadeDeep], ThemeColors.Gold, ThemeColors.GoldLight));
@@ -81,6 +82,13 @@ internal static class ThemeFrames
     {
         p.Draw(Shape.Rectangle(1, 1, 46, 46, 5), fill);
         p.Draw(Shape.Rectangle(1, 1, 46, 46, 5), Brush.Line(line, 1));
+    }
+
+    private static void List(Painter p)
+    {
+        p.Draw(Shape.Rectangle(9, 12, 46, 45, 5), new Brush { Color = Color.Black.WithAlpha(0.6f), Softness = 9 });
+        p.Draw(Shape.Rectangle(8, 8, 48, 47, 5), Brush.Vertical(8, 55, ThemeColors.InkSoft, ThemeColors.Ink));
+        p.Draw(Shape.Rectangle(8.5f, 8.5f, 47, 46, 5), Brush.Line(ThemeColors.Gold, 1.3f));
     }
 
     private static void Button(Painter p, Color[] fill, Color line, Color light)

@@ -128,12 +128,12 @@ internal static class ThemeParts
     private static void Fan(Painter p)
     {
         var shape = new Shape();
-        var pivot = new Vector2(80, 100);
+        var pivot = new Vector2(80, 86);
         const int Steps = 24;
         for (int i = 0; i <= Steps; i++)
-            Point(shape, pivot, 94, -160 + 140f * i / Steps, i == 0);
+            Point(shape, pivot, 79, -164 + 148f * i / Steps, i == 0);
         for (int i = Steps; i >= 0; i--)
-            Point(shape, pivot, 40, -160 + 140f * i / Steps, false);
+            Point(shape, pivot, 30, -164 + 148f * i / Steps, false);
         p.Draw(shape.Close(), Color.White);
     }
 

@@ -34,6 +34,26 @@ public static class ThemeScenery
         return ToTexture(painter.ToPicture());
     }
 
+    /// <summary>A full moon with its glow.</summary>
+    public static Texture2D Moon()
+    {
+        const int Size = 256;
+        using var painter = new Painter(Size, Size);
+        var middle = new Vector2(Size / 2f);
+        var light = new Color(1, 0.93f, 0.72f);
+        painter.Draw(Shape.Circle(middle.X, middle.Y, 126), Brush.Around(middle, 126, light.WithAlpha(0.9f), light.WithAlpha(0.45f), light.WithAlpha(0.1f), light.WithAlpha(0)));
+        painter.Draw(Shape.Circle(middle.X, middle.Y, 70), Brush.Around(middle - new Vector2(20), 110, new Color(1, 0.99f, 0.92f), light, new Color(0.93f, 0.78f, 0.5f)));
+        return ToTexture(painter.ToPicture());
+    }
+
+    /// <summary>A soft point of light for effects.</summary>
+    public static Texture2D Spark()
+    {
+        using var painter = new Painter(32, 32);
+        painter.Draw(Shape.Circle(16, 16, 15), Brush.Around(new Vector2(16), 15, Color.White, Color.White.WithAlpha(0.5f), Color.White.WithAlpha(0.08f), Color.White.WithAlpha(0)));
+        return ToTexture(painter.ToPicture());
+    }
+
     private static Shape Ridge(Random random, float ground, float height)
     {
         float[] seeds = [random.NextSingle() * 10, random.NextSingle() * 10, random.NextSingle() * 10];
