@@ -1,11 +1,14 @@
 using Sample.Tools;
+using Sample.Watched;
 
-switch (args.FirstOrDefault())
+switch (args)
 {
-    case "generate":
+    case ["generate", ..]:
         RecordGenerator.Run(Directory.GetCurrentDirectory());
-        break;
+        return 0;
+    case ["--watch", var name, ..]:
+        return WatchedScenes.RunInWindow(name);
     default:
-        Console.WriteLine("sample");
-        break;
+        Console.Error.WriteLine("Usage: play [--watch SCENE]");
+        return 1;
 }

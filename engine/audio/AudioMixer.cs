@@ -1,0 +1,62 @@
+namespace Engine.Audio;
+
+/// <summary>The groups through which a game's sounds run, with named snapshots of their levels and named parameters.</summary>
+public sealed class AudioMixer : Asset
+{
+    [Authored]
+    public List<MixerGroup> Groups = [];
+
+    [Authored]
+    public List<MixerSnapshot> Snapshots = [];
+
+    [Authored]
+    public List<MixerParameter> Parameters = [];
+
+    private MixerSnapshot? _current;
+
+    public AudioMixer() : this("")
+    {
+    }
+
+    public AudioMixer(string name) : base(name)
+    {
+    }
+
+    public MixerGroup? FindGroup(string name) => Groups.Find(group => group.Name == name);
+
+    /// <summary>Sets the level of a group in decibels; from then on snapshots leave it alone. False when no parameter has the name.</summary>
+    public bool SetParameter(string name, float decibels)
+    {
+        if (FindParameter(name) is not { } group)
+            return false;
+        group.Hold(decibels);
+        return true;
+    }
+
+    /// <summary>Gives a level back to the snapshots.</summary>
+    public bool ClearParameter(string name)
+    {
+        if (FindParameter(name) is not { } group)
+            return false;
+        group.Hold(null);
+        return true;
+    }
+
+    public float? ReadParameter(string name) => FindParameter(name)?.Level;
+
+    /// <summary>Moves all groups to the levels of a snapshot within some seconds. False, and no change, for an unknown name.</summary>
+    public bool ChangeTo(string snapshot, float seconds)
+    {
+        if (Snapshots.Find(known => known.Name == snapshot) is not { } found)
+            return false;
+        _current = found;
+        foreach (MixerGroup group in Groups)
+            group.GlideTo(found.Levels.Find(level => level.Group == group)?.Volume ?? group.Volume, seconds);
+        return true;
+    }
+
+    /// <summary>The snapshot last changed to; empty while the groups have their own volumes.</summary>
+    public string Snapshot => _current?.Name ?? "";
+
+    private MixerGroup? FindParameter(string name) => Parameters.Find(parameter => parameter.Name == name)?.Group;
+}

@@ -1,0 +1,73 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine.Audio;
+
+/// <summary>The desktop's sound device. It asks for samples on a thread of its own, a few milliseconds before they are heard.</summary>
+internal sealed unsafe class SoundDevice : IDisposable
+{
+    private static readonly float[] s_block = new float[VoiceMix.BlockFrames * 2];
+    private readonly SDL_AudioStream* _stream;
+
+    private SoundDevice(SDL_AudioStream* stream)
+    {
+        _stream = stream;
+        AppDomain.CurrentDomain.ProcessExit += OnExit;
+        SDL_ResumeAudioStreamDevice(_stream);
+    }
+
+    /// <summary>Null when there is no device that plays.</summary>
+    public static SoundDevice? TryOpen()
+    {
+        try
+        {
+            SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "480"u8);
+            if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
+                return None();
+            var form = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = VoiceMix.Frequency };
+            SDL_AudioStream* stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &form, &Fill, 0);
+            return stream == null ? None() : new SoundDevice(stream);
+        }
+        catch (DllNotFoundException)
+        {
+            return None();
+        }
+    }
+
+    public void Dispose()
+    {
+        AppDomain.CurrentDomain.ProcessExit -= OnExit;
+        SDL_DestroyAudioStream(_stream);
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+    }
+
+    private static SoundDevice? None()
+    {
+        Log.Info("No sound device: the game runs in silence");
+        return null;
+    }
+
+    // The device's thread must not call into a runtime that is going down.
+    private static void OnExit(object? sender, EventArgs e) => AudioOutput.Stop();
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void Fill(nint context, SDL_AudioStream* stream, int neededBytes, int totalBytes)
+    {
+        try
+        {
+            for (int samples = neededBytes / sizeof(float); samples > 0; samples -= s_block.Length)
+            {
+                Span<float> block = s_block.AsSpan(0, Math.Min(samples, s_block.Length));
+                VoiceMix.Render(block);
+                fixed (float* start = block)
+                    SDL_PutAudioStreamData(stream, (nint)start, block.Length * sizeof(float));
+            }
+        }
+        catch (Exception e)
+        {
+            Log.Once(LogLevel.Error, $"mixing sound: {e}");
+        }
+    }
+}

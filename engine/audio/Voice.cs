@@ -1,0 +1,156 @@
+using System.Numerics;
+
+namespace Engine.Audio;
+
+/// <summary>
+/// One sound that plays. The game's thread sets how it shall be heard; the mix alone reads its samples and says when it
+/// has ended.
+/// </summary>
+internal sealed class Voice(SampleSource source)
+{
+    private readonly Lock _gainsGate = new();
+    private VoiceGains _gains;
+
+    // Only the mix touches these: the place between two frames, and the gains that the last block ended with.
+    private double _fraction;
+    private VoiceGains _heard;
+    private bool _begun;
+
+    public SampleSource Source { get; } = source;
+
+    public volatile float Pitch = 1;
+    public volatile bool IsPaused;
+    public volatile bool IgnoresPause;
+    public volatile bool HasEnded;
+    public volatile MixerGroup? Group;
+    private volatile bool _stopping;
+
+    public VoiceGains Gains
+    {
+        set
+        {
+            lock (_gainsGate)
+                _gains = value;
+        }
+    }
+
+    /// <summary>Fades out within a block, so that it does not click, and ends.</summary>
+    public void Stop() => _stopping = true;
+
+    /// <summary>Adds the next frames to a block. The two halves of the work space hold one channel each.</summary>
+    public void Mix(Span<float> left, Span<float> right, long time, float volume, bool allPaused, VoiceWorkspace work)
+    {
+        Source.TakeWantedPlace();
+        bool holds = IsPaused || (allPaused && !IgnoresPause);
+        VoiceGains target = holds || _stopping ? default : Wanted() * (volume * (Group?.GainAt(time) ?? 1));
+        if (!_begun)
+            _heard = target;
+        _begun |= !holds;
+
+        if (_heard.AreSilent && target.AreSilent && (holds || _stopping))
+        {
+            HasEnded |= _stopping;
+            return;
+        }
+
+        int frames = left.Length;
+        double step = Math.Clamp(Pitch, 0, VoiceWorkspace.FastestPitch) * Source.Frequency / VoiceMix.Frequency;
+        step = Math.Min(step, VoiceWorkspace.LongestStep);
+        bool audible = !(_heard.AreSilent && target.AreSilent);
+        int heard = Read(frames, step, work, audible);
+        if (audible)
+            Add(work, heard, left, right, target);
+        _heard = target;
+    }
+
+    private VoiceGains Wanted()
+    {
+        lock (_gainsGate)
+            return _gains;
+    }
+
+    // Brings the next frames to the mix's frequency, one channel beside the other, and moves the source on.
+    private int Read(int frames, double step, VoiceWorkspace work, bool audible)
+    {
+        int channels = Source.Channels;
+        int needed = (int)(_fraction + (frames - 1) * step) + 2;
+        Span<float> raw = work.Raw.AsSpan(0, needed * channels);
+        int given = Source.Peek(raw);
+        while (given < needed && !Source.IsAtEnd && VoiceMix.WaitsForSources && Source.WaitForMore())
+            given = Source.Peek(raw);
+        bool ends = given < needed && Source.IsAtEnd;
+
+        // The last frame of a sound leans towards silence; the last one of a gap waits for its neighbour.
+        int usable = ends ? given : given - 1;
+        if (ends)
+            raw.Slice(given * channels, channels).Clear();
+        int heard = usable <= 0 ? 0 : step <= 0 ? frames : Math.Min(frames, (int)Math.Ceiling((usable - _fraction) / step));
+        if (audible)
+            Resample(raw, channels, heard, step, work);
+
+        double end = _fraction + heard * step;
+        int passed = Math.Min((int)end, given);
+        _fraction = end - (int)end;
+        Source.Advance(passed);
+        HasEnded |= ends && heard < frames;
+        return heard;
+    }
+
+    private void Resample(ReadOnlySpan<float> raw, int channels, int frames, double step, VoiceWorkspace work)
+    {
+        Span<float> first = work.First.AsSpan(0, frames), second = work.Second.AsSpan(0, channels == 2 ? frames : 0);
+        double place = _fraction;
+        if (channels == 1)
+        {
+            if (step == 1 && place == 0)
+            {
+                raw[..frames].CopyTo(first);
+                return;
+            }
+            for (int i = 0; i < first.Length; i++, place += step)
+            {
+                int at = (int)place;
+                float part = (float)(place - at);
+                first[i] = raw[at] + (raw[at + 1] - raw[at]) * part;
+            }
+            return;
+        }
+        for (int i = 0; i < first.Length; i++, place += step)
+        {
+            int at = (int)place;
+            float part = (float)(place - at);
+            at *= 2;
+            first[i] = raw[at] + (raw[at + 2] - raw[at]) * part;
+            second[i] = raw[at + 1] + (raw[at + 3] - raw[at + 1]) * part;
+        }
+    }
+
+    private void Add(VoiceWorkspace work, int frames, Span<float> left, Span<float> right, in VoiceGains target)
+    {
+        int length = left.Length;
+        Blend(work.First.AsSpan(0, frames), left, _heard.FirstToLeft, target.FirstToLeft, length);
+        Blend(work.First.AsSpan(0, frames), right, _heard.FirstToRight, target.FirstToRight, length);
+        if (Source.Channels == 1)
+            return;
+        Blend(work.Second.AsSpan(0, frames), left, _heard.SecondToLeft, target.SecondToLeft, length);
+        Blend(work.Second.AsSpan(0, frames), right, _heard.SecondToRight, target.SecondToRight, length);
+    }
+
+    // The volume glides over the block: a step in it would be heard as a click.
+    private static void Blend(ReadOnlySpan<float> from, Span<float> into, float start, float end, int length)
+    {
+        if (start == 0 && end == 0)
+            return;
+        float slope = (end - start) / length;
+        int i = 0, lanes = Vector<float>.Count;
+        var gain = new Vector<float>(start) + Vector<float>.Indices * slope;
+        var next = new Vector<float>(slope * lanes);
+        for (; i + lanes <= from.Length; i += lanes, gain += next)
+        {
+            Span<float> target = into.Slice(i, lanes);
+            (new Vector<float>(target) + new Vector<float>(from.Slice(i, lanes)) * gain).CopyTo(target);
+        }
+        for (; i < from.Length; i++)
+            into[i] += from[i] * (start + slope * i);
+    }
+}

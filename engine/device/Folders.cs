@@ -1,0 +1,64 @@
+namespace Engine.Device;
+
+/// <summary>
+/// The folders an application may count on: the read-only package it was installed with, its own lasting data and its
+/// cache. Defaults follow the desktop's customs; the start of the program may set others.
+/// </summary>
+public static class Folders
+{
+    private static string? _package, _persistent, _temporary, _pictures;
+
+    public static string Package
+    {
+        get => _package ??= Path.Combine(AppContext.BaseDirectory, "package");
+        set => _package = WithoutEndSlash(value);
+    }
+
+    public static string Persistent
+    {
+        get => Existing(_persistent ??= Path.Combine(Home("XDG_DATA_HOME", ".local/share"), Product.Identifier));
+        set => _persistent = WithoutEndSlash(value);
+    }
+
+    public static string Temporary
+    {
+        get => Existing(_temporary ??= Path.Combine(Home("XDG_CACHE_HOME", ".cache"), Product.Identifier));
+        set => _temporary = WithoutEndSlash(value);
+    }
+
+    /// <summary>Where pictures go that the player wants to find again outside the game.</summary>
+    public static string Pictures
+    {
+        get => _pictures ??= Environment.GetFolderPath(Environment.SpecialFolder.MyPictures) is { Length: > 0 } known
+            ? known
+            : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), "Pictures");
+        set => _pictures = WithoutEndSlash(value);
+    }
+
+    /// <summary>Free bytes for new files in a folder, -1 when the system does not tell.</summary>
+    public static long FreeBytes(string folder)
+    {
+        try
+        {
+            return new DriveInfo(Path.GetFullPath(folder)).AvailableFreeSpace;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or ArgumentException)
+        {
+            return -1;
+        }
+    }
+
+    private static string Home(string variable, string customary) =>
+        Environment.GetEnvironmentVariable(variable) is { Length: > 0 } set && Path.IsPathRooted(set)
+            ? set
+            : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), customary);
+
+    private static string Existing(string folder)
+    {
+        if (!Directory.Exists(folder))
+            Directory.CreateDirectory(folder);
+        return folder;
+    }
+
+    private static string WithoutEndSlash(string folder) => Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder));
+}

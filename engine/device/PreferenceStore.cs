@@ -1,0 +1,146 @@
+using System.Globalization;
+using System.Text.Json;
+
+namespace Engine.Device;
+
+/// <summary>
+/// Named numbers and texts in one small file. A save never touches the good file before the new one is complete, and
+/// the one before it is kept, so a kill at any moment loses at most what was being saved.
+/// </summary>
+public sealed class PreferenceStore(string file)
+{
+    private readonly Lock _gate = new();
+    private Dictionary<string, object>? _values;
+    private bool _changed;
+
+    private string Newer => file + ".new";
+    private string Previous => file + ".old";
+
+    /// <summary>The value under a key, or the fallback when there is none of this kind.</summary>
+    public T Read<T>(string key, T fallback) where T : notnull
+    {
+        lock (_gate)
+            return Values().TryGetValue(key, out object? value) && value is T right ? right : fallback;
+    }
+
+    public void Write(string key, int value) => Set(key, value);
+
+    public void Write(string key, float value) => Set(key, value);
+
+    public void Write(string key, string value) => Set(key, value);
+
+    public bool Has(string key)
+    {
+        lock (_gate)
+            return Values().ContainsKey(key);
+    }
+
+    public void Remove(string key)
+    {
+        lock (_gate)
+            _changed |= Values().Remove(key);
+    }
+
+    public void Clear()
+    {
+        lock (_gate)
+        {
+            _changed |= Values().Count > 0;
+            Values().Clear();
+        }
+    }
+
+    /// <summary>Writes what has changed to disk, now. False when the disk refuses; the values stay in memory then.</summary>
+    public bool Save()
+    {
+        lock (_gate)
+        {
+            if (!_changed)
+                return true;
+            try
+            {
+                Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
+                File.WriteAllBytes(Newer, Encode(Values()));
+                if (File.Exists(file))
+                    File.Move(file, Previous, overwrite: true);
+                File.Move(Newer, file, overwrite: true);
+                _changed = false;
+                return true;
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            {
+                Log.Exception(e, $"saving preferences to {file}");
+                return false;
+            }
+        }
+    }
+
+    private void Set(string key, object value)
+    {
+        lock (_gate)
+        {
+            if (Values().TryGetValue(key, out object? old) && old.Equals(value))
+                return;
+            Values()[key] = value;
+            _changed = true;
+        }
+    }
+
+    private Dictionary<string, object> Values() => _values ??= Load(file) ?? Load(Newer) ?? Load(Previous) ?? [];
+
+    private static Dictionary<string, object>? Load(string path)
+    {
+        if (!File.Exists(path))
+            return null;
+        try
+        {
+            return Decode(File.ReadAllBytes(path));
+        }
+        catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException or InvalidOperationException or FormatException)
+        {
+            Log.Exception(e, $"reading preferences from {path}");
+            return null;
+        }
+    }
+
+    // Each kind has a list of its own, so that the whole number 1 and the float 1 come back as what they were.
+    // Floats are kept as texts because JSON has no word for infinity.
+    private static byte[] Encode(Dictionary<string, object> values)
+    {
+        using var buffer = new MemoryStream();
+        using (var json = new Utf8JsonWriter(buffer, new JsonWriterOptions { Indented = true }))
+        {
+            json.WriteStartObject();
+            json.WriteStartObject("ints");
+            foreach (var (key, value) in values)
+                if (value is int number)
+                    json.WriteNumber(key, number);
+            json.WriteEndObject();
+            json.WriteStartObject("floats");
+            foreach (var (key, value) in values)
+                if (value is float number)
+                    json.WriteString(key, number.ToString("R", CultureInfo.InvariantCulture));
+            json.WriteEndObject();
+            json.WriteStartObject("texts");
+            foreach (var (key, value) in values)
+                if (value is string text)
+                    json.WriteString(key, text);
+            json.WriteEndObject();
+            json.WriteEndObject();
+        }
+        return buffer.ToArray();
+    }
+
+    private static Dictionary<string, object> Decode(byte[] bytes)
+    {
+        var values = new Dictionary<string, object>(StringComparer.Ordinal);
+        using JsonDocument json = JsonDocument.Parse(bytes);
+        foreach (JsonProperty entry in json.RootElement.GetProperty("ints").EnumerateObject())
+            values[entry.Name] = entry.Value.GetInt32();
+        foreach (JsonProperty entry in json.RootElement.GetProperty("floats").EnumerateObject())
+            values[entry.Name] = float.Parse(entry.Value.GetString()!, CultureInfo.InvariantCulture);
+        foreach (JsonProperty entry in json.RootElement.GetProperty("texts").EnumerateObject())
+            values[entry.Name] = entry.Value.GetString()!;
+        return values;
+    }
+}

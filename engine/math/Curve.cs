@@ -1,0 +1,92 @@
+namespace Engine;
+
+/// <summary>One point of a curve with the slopes on both sides. An infinite slope holds the value until the next key.</summary>
+public record struct CurveKey(float Time, float Value, float InSlope = 0, float OutSlope = 0);
+
+public enum CurveWrap
+{
+    /// <summary>The first and last values hold outside the keys.</summary>
+    Clamp,
+    Loop,
+    PingPong,
+}
+
+/// <summary>A smooth curve through keys, sorted by time. Never changed after it is made, so copies may share it.</summary>
+public sealed class Curve
+{
+    private readonly CurveKey[] _keys;
+
+    public Curve(params ReadOnlySpan<CurveKey> keys)
+    {
+        _keys = keys.ToArray();
+        Array.Sort(_keys, static (a, b) => a.Time.CompareTo(b.Time));
+    }
+
+    public CurveWrap Wrap { get; init; }
+
+    public ReadOnlySpan<CurveKey> Keys => _keys;
+
+    public float Duration => _keys.Length == 0 ? 0 : _keys[^1].Time;
+
+    public static Curve Constant(float value) => new(new CurveKey(0, value));
+
+    /// <summary>A straight line between two points.</summary>
+    public static Curve Linear(float fromTime, float from, float toTime, float to)
+    {
+        float slope = toTime == fromTime ? 0 : (to - from) / (toTime - fromTime);
+        return new Curve(new CurveKey(fromTime, from, slope, slope), new CurveKey(toTime, to, slope, slope));
+    }
+
+    /// <summary>Rises from 0 to 1 with flat ends.</summary>
+    public static Curve EaseInOut(float fromTime = 0, float from = 0, float toTime = 1, float to = 1)
+        => new(new CurveKey(fromTime, from), new CurveKey(toTime, to));
+
+    public float Evaluate(float time)
+    {
+        if (_keys.Length == 0)
+            return 0;
+        time = Wrapped(time);
+        if (time <= _keys[0].Time)
+            return _keys[0].Value;
+        if (time >= _keys[^1].Time)
+            return _keys[^1].Value;
+
+        int low = 0, high = _keys.Length - 1;
+        while (high - low > 1)
+        {
+            int middle = (low + high) / 2;
+            if (_keys[middle].Time <= time)
+                low = middle;
+            else
+                high = middle;
+        }
+        return Between(_keys[low], _keys[high], time);
+    }
+
+    private float Wrapped(float time)
+    {
+        float start = _keys[0].Time, length = _keys[^1].Time - start;
+        if (Wrap == CurveWrap.Clamp || length <= 0)
+            return time;
+        float at = (time - start) / length;
+        float whole = MathF.Floor(at);
+        float part = at - whole;
+        bool backwards = Wrap == CurveWrap.PingPong && ((long)whole & 1) != 0;
+        return start + (backwards ? 1 - part : part) * length;
+    }
+
+    private static float Between(in CurveKey a, in CurveKey b, float time)
+    {
+        float width = b.Time - a.Time;
+        if (width <= 0)
+            return b.Value;
+        if (float.IsInfinity(a.OutSlope) || float.IsInfinity(b.InSlope))
+            return a.Value;
+
+        float t = (time - a.Time) / width, t2 = t * t, t3 = t2 * t;
+        return (2 * t3 - 3 * t2 + 1) * a.Value
+            + (t3 - 2 * t2 + t) * width * a.OutSlope
+            + (-2 * t3 + 3 * t2) * b.Value
+            + (t3 - t2) * width * b.InSlope;
+    }
+}

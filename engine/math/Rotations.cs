@@ -1,0 +1,90 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// Rotations in the game's left-handed world: yaw 0 looks along +Z and grows clockwise seen from above, positive pitch looks down.
+/// Euler angles are degrees, applied about z, then x, then y.
+/// </summary>
+public static class Rotations
+{
+    public static Quaternion FromEuler(float x, float y, float z)
+        => Quaternion.CreateFromYawPitchRoll(Angles.ToRadians(y), Angles.ToRadians(x), Angles.ToRadians(z));
+
+    public static Quaternion FromEuler(Vector3 degrees) => FromEuler(degrees.X, degrees.Y, degrees.Z);
+
+    /// <summary>Each angle from 0 up to 360.</summary>
+    public static Vector3 ToEuler(Quaternion q)
+    {
+        float square = q.LengthSquared();
+        if (square < 1e-12f)
+            return Vector3.Zero;
+        q = Quaternion.Multiply(q, 1 / MathF.Sqrt(square));
+
+        var forward = Vector3.Transform(Vector3.UnitZ, q);
+        var right = Vector3.Transform(Vector3.UnitX, q);
+        if (MathF.Abs(forward.Y) > 0.999999f)
+        {
+            // Straight up or down yaw and roll turn about the same axis: all of it counts as yaw.
+            float turn = MathF.Atan2(-right.Z, right.X);
+            return new Vector3(forward.Y > 0 ? 270 : 90, Angles.Positive(Angles.ToDegrees(turn)), 0);
+        }
+
+        var up = Vector3.Transform(Vector3.UnitY, q);
+        float pitch = MathF.Atan2(-forward.Y, MathF.Sqrt(forward.X * forward.X + forward.Z * forward.Z));
+        float yaw = MathF.Atan2(forward.X, forward.Z);
+        float roll = MathF.Atan2(right.Y, up.Y);
+        return new Vector3(
+            Angles.Positive(Angles.ToDegrees(pitch)),
+            Angles.Positive(Angles.ToDegrees(yaw)),
+            Angles.Positive(Angles.ToDegrees(roll)));
+    }
+
+    /// <summary>Turns +Z to the direction and +Y as near to up as it goes. The zero vector gives no rotation.</summary>
+    public static Quaternion Look(Vector3 forward, Vector3 up)
+    {
+        var z = forward.Normalized();
+        if (z == Vector3.Zero)
+            return Quaternion.Identity;
+
+        var x = Vector3.Cross(up, z).Normalized();
+        if (x == Vector3.Zero)
+            x = Vector3.Cross(MathF.Abs(z.Y) > 0.9f ? -Vector3.UnitZ * MathF.Sign(z.Y) : Vector3.UnitY, z).Normalized();
+        var y = Vector3.Cross(z, x);
+        return Quaternion.CreateFromRotationMatrix(new Matrix4x4(
+            x.X, x.Y, x.Z, 0,
+            y.X, y.Y, y.Z, 0,
+            z.X, z.Y, z.Z, 0,
+            0, 0, 0, 1));
+    }
+
+    public static Quaternion Look(Vector3 forward) => Look(forward, Vector3.UnitY);
+
+    public static Quaternion About(Vector3 axis, float degrees)
+    {
+        var unit = axis.Normalized();
+        return unit == Vector3.Zero ? Quaternion.Identity : Quaternion.CreateFromAxisAngle(unit, Angles.ToRadians(degrees));
+    }
+
+    /// <summary>The opposite turn. A quaternion of zeros gives zeros instead of not-a-number.</summary>
+    public static Quaternion Inverse(Quaternion q) => q.LengthSquared() < 1e-12f ? default : Quaternion.Inverse(q);
+
+    public static bool IsCloseTo(this Quaternion a, Quaternion b) => Quaternion.Dot(a, b) > 0.999999f;
+
+    /// <summary>Degrees between two rotations.</summary>
+    public static float Angle(Quaternion a, Quaternion b)
+    {
+        float dot = MathF.Min(MathF.Abs(Quaternion.Dot(a, b)), 1);
+        return dot > 0.999999f ? 0 : Angles.ToDegrees(MathF.Acos(dot) * 2);
+    }
+
+    public static Quaternion Slerp(Quaternion a, Quaternion b, float t) => Quaternion.Slerp(a, b, Math.Clamp(t, 0, 1));
+
+    public static Quaternion Lerp(Quaternion a, Quaternion b, float t) => Quaternion.Lerp(a, b, Math.Clamp(t, 0, 1));
+
+    public static Quaternion RotateTowards(Quaternion from, Quaternion to, float maxDegrees)
+    {
+        float angle = Angle(from, to);
+        return angle <= maxDegrees ? to : Quaternion.Slerp(from, to, maxDegrees / angle);
+    }
+}

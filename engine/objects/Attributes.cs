@@ -1,0 +1,26 @@
+namespace Engine;
+
+/// <summary>
+/// Marks a field that scene and template data fill by name and that a copy takes over.
+/// On a class: all its public fields are authored (nested records).
+/// </summary>
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Class)]
+public sealed class AuthoredAttribute : Attribute;
+
+/// <summary>Marks a method that content, scripts or a server may call by name, with no argument or one bool, int, float or text.</summary>
+[AttributeUsage(AttributeTargets.Method)]
+public sealed class CallableAttribute : Attribute;
+
+/// <summary>Orders the frame callbacks of a component class; smaller runs first, classes without it count as 0.</summary>
+[AttributeUsage(AttributeTargets.Class)]
+public sealed class UpdateOrderAttribute(int order) : Attribute
+{
+    public int Order { get; } = order;
+}
+
+/// <summary>Marks a member that later work fills; it answers the neutral value. The argument names the folder that will hold the work.</summary>
+[AttributeUsage(AttributeTargets.All, AllowMultiple = false)]
+public sealed class PendingAttribute(string folder) : Attribute
+{
+    public string Folder { get; } = folder;
+}

@@ -1,0 +1,107 @@
+using System.Linq.Expressions;
+using System.Reflection;
+
+namespace Engine;
+
+/// <summary>
+/// What is authored in a class: its fields marked <see cref="AuthoredAttribute"/>, or all public ones when the class itself is marked.
+/// Makes new instances and copies fields with code compiled once for each class.
+/// </summary>
+public sealed class AuthoredClass
+{
+    private static readonly Dictionary<Type, AuthoredClass> s_classes = [];
+
+    private readonly Dictionary<string, FieldInfo> _byName = new(StringComparer.Ordinal);
+    private readonly Lazy<Func<object>> _create;
+    private readonly Lazy<Action<object, object>?> _copy;
+
+    private AuthoredClass(Type type)
+    {
+        Type = type;
+        Fields = FieldsOf(type);
+        foreach (var field in Fields)
+            _byName.TryAdd(field.Name, field);
+        _create = new(CompileCreate);
+        _copy = new(CompileCopy);
+    }
+
+    public Type Type { get; }
+
+    /// <summary>Base class first, then in the order of the source.</summary>
+    public IReadOnlyList<FieldInfo> Fields { get; }
+
+    public FieldInfo? FindField(string name) => _byName.GetValueOrDefault(name);
+
+    public static AuthoredClass Of(Type type)
+    {
+        lock (s_classes)
+        {
+            if (!s_classes.TryGetValue(type, out var found))
+                s_classes[type] = found = new AuthoredClass(type);
+            return found;
+        }
+    }
+
+    internal Component Create() => (Component)_create.Value();
+
+    /// <summary>A new instance of a nested record.</summary>
+    public object CreateRecord() => _create.Value();
+
+    /// <summary>Takes the authored values over. References into a tree that is being copied point into the copy.</summary>
+    public void CopyFields(object from, object to) => _copy.Value?.Invoke(from, to);
+
+    private static List<FieldInfo> FieldsOf(Type type)
+    {
+        var fields = new List<FieldInfo>();
+        if (type.BaseType is { } parent && parent != typeof(object) && parent != typeof(ValueType))
+            fields.AddRange(Of(parent).Fields);
+
+        bool all = type.IsDefined(typeof(AuthoredAttribute), inherit: false);
+        const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+        foreach (var field in type.GetFields(Own))
+            if (field.IsDefined(typeof(AuthoredAttribute)) || all && field.IsPublic)
+                fields.Add(field);
+        return fields;
+    }
+
+    private Func<object> CompileCreate()
+    {
+        var body = Expression.Convert(Expression.New(Type), typeof(object));
+        return Expression.Lambda<Func<object>>(body).Compile();
+    }
+
+    private Action<object, object>? CompileCopy()
+    {
+        if (Fields.Count == 0)
+            return null;
+
+        var from = Expression.Parameter(typeof(object));
+        var to = Expression.Parameter(typeof(object));
+        var typedFrom = Expression.Variable(Type);
+        var typedTo = Expression.Variable(Type);
+        var steps = new List<Expression>
+        {
+            Expression.Assign(typedFrom, Expression.Convert(from, Type)),
+            Expression.Assign(typedTo, Expression.Convert(to, Type)),
+        };
+        foreach (var field in Fields)
+            steps.Add(CopyField(field, Expression.Field(typedFrom, field), Expression.Field(typedTo, field)));
+        return Expression.Lambda<Action<object, object>>(Expression.Block([typedFrom, typedTo], steps), from, to).Compile();
+    }
+
+    private static Expression CopyField(FieldInfo field, MemberExpression from, MemberExpression to)
+    {
+        var rules = typeof(AuthoredValue<>).MakeGenericType(field.FieldType);
+        if (field.IsInitOnly || typeof(IFilledInPlace).IsAssignableFrom(field.FieldType))
+            return Expression.Call(rules.GetMethod(nameof(AuthoredValue<int>.FillInPlace))!, from, to);
+        if (AuthoredValues.IsPlain(field.FieldType))
+            return Expression.Assign(to, from);
+        return Expression.Assign(to, Expression.Call(rules.GetMethod(nameof(AuthoredValue<int>.Copy))!, from));
+    }
+}
+
+/// <summary>An authored object that always exists on its component and takes over the content of another one.</summary>
+public interface IFilledInPlace
+{
+    void FillFrom(object other);
+}

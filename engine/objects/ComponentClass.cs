@@ -1,0 +1,77 @@
+using System.Reflection;
+
+namespace Engine;
+
+[Flags]
+internal enum Callbacks
+{
+    None = 0,
+    FixedUpdate = 1,
+    Update = 2,
+    LateUpdate = 4,
+    Started = 8,
+    ParentChanged = 16,
+    FocusChanged = 32,
+    PauseChanged = 64,
+    Quit = 128,
+    TriggerEnter = 256,
+    TriggerStay = 512,
+    TriggerExit = 1024,
+    CollisionEnter = 2048,
+    CollisionStay = 4096,
+    CollisionExit = 8192,
+}
+
+/// <summary>What the frame loop knows about a component class: its order and which callbacks it overrides.</summary>
+internal sealed class ComponentClass
+{
+    private static readonly Dictionary<Type, ComponentClass> s_classes = [];
+
+    private static readonly (string Method, Callbacks Flag)[] s_callbacks =
+    [
+        (nameof(Component.OnFixedUpdate), Callbacks.FixedUpdate),
+        (nameof(Component.OnUpdate), Callbacks.Update),
+        (nameof(Component.OnLateUpdate), Callbacks.LateUpdate),
+        (nameof(Component.OnStarted), Callbacks.Started),
+        (nameof(Component.OnParentChanged), Callbacks.ParentChanged),
+        (nameof(Component.OnFocusChanged), Callbacks.FocusChanged),
+        (nameof(Component.OnPauseChanged), Callbacks.PauseChanged),
+        (nameof(Component.OnQuit), Callbacks.Quit),
+        (nameof(Component.OnTriggerEnter), Callbacks.TriggerEnter),
+        (nameof(Component.OnTriggerStay), Callbacks.TriggerStay),
+        (nameof(Component.OnTriggerExit), Callbacks.TriggerExit),
+        (nameof(Component.OnCollisionEnter), Callbacks.CollisionEnter),
+        (nameof(Component.OnCollisionStay), Callbacks.CollisionStay),
+        (nameof(Component.OnCollisionExit), Callbacks.CollisionExit),
+    ];
+
+    public int Order { get; }
+    public Callbacks Overridden { get; }
+
+    private ComponentClass(Type type)
+    {
+        Order = type.GetCustomAttribute<UpdateOrderAttribute>(inherit: true)?.Order ?? 0;
+        foreach (var (method, flag) in s_callbacks)
+            if (IsOverridden(type, method))
+                Overridden |= flag;
+    }
+
+    public bool Has(Callbacks flag) => (Overridden & flag) != 0;
+
+    public static ComponentClass Of(Type type)
+    {
+        lock (s_classes)
+        {
+            if (!s_classes.TryGetValue(type, out var found))
+                s_classes[type] = found = new ComponentClass(type);
+            return found;
+        }
+    }
+
+    public static bool IsOverridden(Type type, string method)
+    {
+        var found = type.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
+            .FirstOrDefault(m => m.Name == method && m.GetBaseDefinition().DeclaringType == typeof(Component));
+        return found != null && found.DeclaringType != typeof(Component);
+    }
+}

@@ -1,0 +1,90 @@
+namespace Engine;
+
+// Copying whole trees.
+public sealed partial class SceneObject
+{
+    private bool _heldBack;
+
+    /// <summary>
+    /// Copies this object and all below it. Authored fields go along, and references into the tree point into the copy;
+    /// everything else starts as in a new component. The copy is called "NAME(Clone)" until it is renamed.
+    /// </summary>
+    /// <param name="keepWorldPlace">Whether the copy stands where the original stands, or keeps its local place below the new parent.</param>
+    public SceneObject Copy(Transform? parent = null, bool keepWorldPlace = false)
+    {
+        ObjectDisposedException.ThrowIf(IsDestroyed, this);
+        var copy = CopyTree(null, asTemplate: parent is { Owner.IsTemplate: true });
+        copy.Name = Name + "(Clone)";
+        FillTree();
+        ForgetCopies();
+
+        if (keepWorldPlace)
+            copy.Transform.SetWorldPlace(Transform.Position, Transform.Rotation);
+        if (parent != null)
+            copy.Transform.SetParent(parent, keepWorldPlace);
+        copy._heldBack = false;
+        copy.RefreshActive();
+        return copy;
+    }
+
+    /// <summary>A template made from this tree.</summary>
+    public SceneObject CopyAsTemplate()
+    {
+        var copy = CopyTree(null, asTemplate: true);
+        FillTree();
+        ForgetCopies();
+        copy._heldBack = false;
+        copy.RefreshActive();
+        return copy;
+    }
+
+    private SceneObject(SceneObject original, Transform? parent, bool asTemplate) : base(original.Name)
+    {
+        IsTemplate = asTemplate;
+        _heldBack = parent == null;
+        _activeSelf = original._activeSelf;
+        _layer = original._layer;
+        Tag = original.Tag;
+        Transform = original.Transform.NewOfSameKind();
+        Transform.Owner = this;
+        Transform.CopyPlaceFrom(original.Transform);
+        _components.Add(Transform);
+        Transform.AttachFirst(parent);
+    }
+
+    private SceneObject CopyTree(Transform? parent, bool asTemplate)
+    {
+        var copy = new SceneObject(this, parent, asTemplate);
+        CopyTarget = copy;
+        Transform.CopyTarget = copy.Transform;
+        for (int i = 1; i < _components.Count; i++)
+        {
+            var component = AuthoredClass.Of(_components[i].GetType()).Create();
+            component.Owner = copy;
+            copy._components.Add(component);
+            _components[i].CopyTarget = component;
+            if (!_components[i].Enabled)
+                component.Enabled = false;
+        }
+        for (int i = 0; i < Transform.ChildCount; i++)
+            Transform.GetChild(i).Owner.CopyTree(copy.Transform, asTemplate);
+        return copy;
+    }
+
+    private void FillTree()
+    {
+        foreach (var component in _components)
+            AuthoredClass.Of(component.GetType()).CopyFields(component, component.CopyTarget!);
+        for (int i = 0; i < Transform.ChildCount; i++)
+            Transform.GetChild(i).Owner.FillTree();
+    }
+
+    private void ForgetCopies()
+    {
+        CopyTarget = null;
+        foreach (var component in _components)
+            component.CopyTarget = null;
+        for (int i = 0; i < Transform.ChildCount; i++)
+            Transform.GetChild(i).Owner.ForgetCopies();
+    }
+}

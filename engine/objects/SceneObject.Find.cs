@@ -1,0 +1,70 @@
+namespace Engine;
+
+// Finding objects in the scene by name.
+public sealed partial class SceneObject
+{
+    /// <summary>
+    /// The first active object of a name, or at a slash path such as "Canvas/Top". The path may begin anywhere in the scene;
+    /// with a leading slash it begins at a root.
+    /// </summary>
+    public static SceneObject? Find(string path)
+    {
+        bool fromRoot = path.StartsWith('/');
+        string[] steps = path.Split('/', StringSplitOptions.RemoveEmptyEntries);
+        if (steps.Length == 0)
+            return null;
+
+        var roots = SceneWorld.RootList;
+        for (int i = 0; i < roots.Count; i++)
+            if (roots[i].Owner.FindActive(steps, fromRoot) is { } found)
+                return found;
+        return null;
+    }
+
+    private SceneObject? FindActive(string[] steps, bool onlyHere)
+    {
+        if (!IsActive || WaitsForDestroy)
+            return null;
+        if (Name == steps[0] && FollowActive(steps, 1) is { } found)
+            return found;
+        if (onlyHere)
+            return null;
+        for (int i = 0; i < Transform.ChildCount; i++)
+            if (Transform.GetChild(i).Owner.FindActive(steps, false) is { } below)
+                return below;
+        return null;
+    }
+
+    private SceneObject? FollowActive(string[] steps, int at)
+    {
+        if (at == steps.Length)
+            return this;
+        for (int i = 0; i < Transform.ChildCount; i++)
+        {
+            var child = Transform.GetChild(i).Owner;
+            if (child.IsActive && child.Name == steps[at] && child.FollowActive(steps, at + 1) is { } found)
+                return found;
+        }
+        return null;
+    }
+
+    /// <summary>The first component of a kind on an active object.</summary>
+    public static T? FindComponent<T>() where T : class
+    {
+        var roots = SceneWorld.RootList;
+        for (int i = 0; i < roots.Count; i++)
+            if (roots[i].Owner.GetComponentInChildren<T>() is { } found)
+                return found;
+        return null;
+    }
+
+    /// <summary>All components of a kind on active objects.</summary>
+    public static List<T> FindComponents<T>(bool includeInactive = false) where T : class
+    {
+        var found = new List<T>();
+        var roots = SceneWorld.RootList;
+        for (int i = 0; i < roots.Count; i++)
+            roots[i].Owner.GetComponentsInChildren(found, includeInactive);
+        return found;
+    }
+}

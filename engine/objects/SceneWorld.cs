@@ -1,0 +1,162 @@
+namespace Engine;
+
+/// <summary>
+/// The one world of scene objects: its roots, its update lists and what waits to be destroyed. The frame loop drives it.
+/// </summary>
+public static class SceneWorld
+{
+    private static readonly UpdateList s_fixedUpdates = new(0, nameof(Component.OnFixedUpdate), static c => c.OnFixedUpdate());
+    private static readonly UpdateList s_updates = new(1, nameof(Component.OnUpdate), static c => c.OnUpdate());
+    private static readonly UpdateList s_lateUpdates = new(2, nameof(Component.OnLateUpdate), static c => c.OnLateUpdate());
+    private static readonly List<Component> s_toStart = [];
+    private static readonly List<Component> s_starting = [];
+    private static readonly List<EngineObject> s_toDestroy = [];
+    private static readonly List<Transform> s_roots = [];
+
+    /// <summary>Set when the application begins to close, before any callback of the closing runs.</summary>
+    public static bool IsQuitting { get; private set; }
+
+    public static IReadOnlyList<Transform> Roots => s_roots;
+
+    internal static List<Transform> RootList => s_roots;
+
+    internal static void Add(Component component)
+    {
+        var overridden = component.Class.Overridden;
+        if (!component.Started)
+        {
+            if ((overridden & (Callbacks.Started | Callbacks.FixedUpdate | Callbacks.Update | Callbacks.LateUpdate)) != 0)
+                s_toStart.Add(component);
+            return;
+        }
+        JoinUpdates(component, overridden);
+    }
+
+    private static void JoinUpdates(Component component, Callbacks overridden)
+    {
+        if ((overridden & Callbacks.FixedUpdate) != 0)
+            s_fixedUpdates.Add(component);
+        if ((overridden & Callbacks.Update) != 0)
+            s_updates.Add(component);
+        if ((overridden & Callbacks.LateUpdate) != 0)
+            s_lateUpdates.Add(component);
+    }
+
+    internal static void Remove(Component component)
+    {
+        if (!component.Started)
+        {
+            s_toStart.Remove(component);
+            return;
+        }
+        s_fixedUpdates.Remove(component);
+        s_updates.Remove(component);
+        s_lateUpdates.Remove(component);
+    }
+
+    internal static void RunStarts()
+    {
+        while (s_toStart.Count > 0)
+        {
+            s_starting.AddRange(s_toStart);
+            s_toStart.Clear();
+            s_starting.Sort(static (a, b) => a.Class.Order != b.Class.Order ? a.Class.Order.CompareTo(b.Class.Order) : a.InstanceId.CompareTo(b.InstanceId));
+            for (int i = 0; i < s_starting.Count; i++)
+                StartOne(s_starting[i]);
+            s_starting.Clear();
+        }
+    }
+
+    private static void StartOne(Component component)
+    {
+        // An earlier start may have switched this one off; it waits until it is enabled again.
+        if (component.Started || !component.IsActiveAndEnabled)
+            return;
+        component.Started = true;
+        JoinUpdates(component, component.Class.Overridden);
+        component.Guard(static c => c.OnStarted(), nameof(Component.OnStarted));
+    }
+
+    internal static void RunFixedUpdates()
+    {
+        RunStarts();
+        s_fixedUpdates.Run();
+    }
+
+    internal static void RunUpdates()
+    {
+        RunStarts();
+        s_updates.Run();
+    }
+
+    internal static void RunLateUpdates()
+    {
+        // What the updates made is placed by its late update before it is first drawn.
+        RunStarts();
+        s_lateUpdates.Run();
+    }
+
+    internal static void DestroyLater(EngineObject o)
+    {
+        if (o.IsDestroyed || o.WaitsForDestroy)
+            return;
+        o.WaitsForDestroy = true;
+        s_toDestroy.Add(o);
+    }
+
+    internal static void RunDestroys()
+    {
+        for (int i = 0; i < s_toDestroy.Count; i++)
+        {
+            switch (s_toDestroy[i])
+            {
+                case SceneObject o: o.DestroyNow(); break;
+                case Component c: c.DestroyNow(); break;
+            }
+        }
+        s_toDestroy.Clear();
+    }
+
+    /// <summary>Calls something on every component of the world, also below inactive objects.</summary>
+    public static void ForEachComponent(Action<Component> action)
+    {
+        var all = new List<Component>();
+        foreach (var root in s_roots.ToArray())
+            root.Owner.GetComponentsInChildren(all, includeInactive: true);
+        foreach (var component in all)
+            if (component.IsAlive())
+                action(component);
+    }
+
+    internal static void NotifyFocus(bool focused) => Notify(Callbacks.FocusChanged, c => c.OnFocusChanged(focused), nameof(Component.OnFocusChanged));
+
+    internal static void NotifyPause(bool paused) => Notify(Callbacks.PauseChanged, c => c.OnPauseChanged(paused), nameof(Component.OnPauseChanged));
+
+    private static void Notify(Callbacks flag, Action<Component> call, string name) => ForEachComponent(c =>
+    {
+        if (c.Class.Has(flag) && c.IsActiveAndEnabled)
+            c.Guard(call, name);
+    });
+
+    /// <summary>Tells every component that the application closes, then destroys the world.</summary>
+    internal static void Quit()
+    {
+        IsQuitting = true;
+        Notify(Callbacks.Quit, static c => c.OnQuit(), nameof(Component.OnQuit));
+        Clear();
+    }
+
+    /// <summary>Destroys everything and forgets what waits. The next object begins a fresh world.</summary>
+    public static void Clear()
+    {
+        while (s_roots.Count > 0)
+            s_roots[^1].Owner.DestroyNow();
+        s_toDestroy.Clear();
+        s_toStart.Clear();
+        s_fixedUpdates.Clear();
+        s_updates.Clear();
+        s_lateUpdates.Clear();
+    }
+
+    internal static void Reopen() => IsQuitting = false;
+}

@@ -1,0 +1,124 @@
+namespace Engine;
+
+/// <summary>
+/// The components that take one frame callback, in the order of their class and then by age.
+/// Joining and leaving is cheap at any time, also while the list runs; joiners take part from the next run.
+/// </summary>
+internal sealed class UpdateList(int slot, string callback, Action<Component> call)
+{
+    private Component?[] _items = new Component?[256];
+    private readonly List<Component> _joining = [];
+    private int _count;
+    private bool _hasHoles;
+
+    public void Add(Component component)
+    {
+        component.Slots[slot] = int.MaxValue - 1;
+        _joining.Add(component);
+    }
+
+    public void Remove(Component component)
+    {
+        int index = component.Slots[slot];
+        component.Slots[slot] = -1;
+        if (index < 0)
+            return;
+        if (index < _count && _items[index] == component)
+        {
+            _items[index] = null;
+            _hasHoles = true;
+        }
+        else
+        {
+            _joining.Remove(component);
+        }
+    }
+
+    public void Clear()
+    {
+        Array.Clear(_items);
+        _joining.Clear();
+        _count = 0;
+        _hasHoles = false;
+    }
+
+    public void Run()
+    {
+        Settle();
+        int i = 0;
+        while (i < _count)
+        {
+            try
+            {
+                RunFrom(ref i);
+            }
+            catch (Exception exception)
+            {
+                _items[i]?.LogFailure(exception, callback);
+                i++;
+            }
+        }
+    }
+
+    private void RunFrom(ref int i)
+    {
+        // The class's callback is called directly for the common list: a delegate in between would cost as much as the call.
+        if (slot == 1)
+        {
+            for (; i < _count; i++)
+                _items[i]?.OnUpdate();
+            return;
+        }
+        for (; i < _count; i++)
+            if (_items[i] is { } component)
+                call(component);
+    }
+
+    private void Settle()
+    {
+        if (_hasHoles)
+            CloseHoles();
+        if (_joining.Count > 0)
+            TakeInJoiners();
+    }
+
+    private void CloseHoles()
+    {
+        int kept = 0;
+        for (int i = 0; i < _count; i++)
+            if (_items[i] is { } component)
+                Place(component, kept++);
+        Array.Clear(_items, kept, _count - kept);
+        _count = kept;
+        _hasHoles = false;
+    }
+
+    private void TakeInJoiners()
+    {
+        _joining.Sort(s_byOrderAndAge);
+        int total = _count + _joining.Count;
+        if (total > _items.Length)
+            Array.Resize(ref _items, Math.Max(total, _items.Length * 2));
+
+        // Merged from the end, so that nothing is overwritten before it has moved.
+        int old = _count - 1, joining = _joining.Count - 1;
+        for (int to = total - 1; joining >= 0; to--)
+        {
+            if (old >= 0 && s_byOrderAndAge(_items[old]!, _joining[joining]) > 0)
+                Place(_items[old--]!, to);
+            else
+                Place(_joining[joining--], to);
+        }
+        _count = total;
+        _joining.Clear();
+    }
+
+    private void Place(Component component, int index)
+    {
+        _items[index] = component;
+        component.Slots[slot] = index;
+    }
+
+    private static readonly Comparison<Component> s_byOrderAndAge = static (a, b) =>
+        a.Class.Order != b.Class.Order ? a.Class.Order.CompareTo(b.Class.Order) : a.InstanceId.CompareTo(b.InstanceId);
+}

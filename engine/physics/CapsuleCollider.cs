@@ -1,0 +1,66 @@
+using System.Numerics;
+
+namespace Engine.Physics;
+
+/// <summary>A capsule along one axis of its object.</summary>
+public sealed class CapsuleCollider : Collider
+{
+    [Authored] private Vector3 _centre;
+    [Authored] private float _radius = 0.5f;
+    [Authored] private float _height = 2;
+    [Authored] private int _direction = 1;
+
+    public Vector3 Centre
+    {
+        get => _centre;
+        set
+        {
+            _centre = value;
+            MarkChanged();
+        }
+    }
+
+    public float Radius
+    {
+        get => _radius;
+        set
+        {
+            _radius = value;
+            MarkChanged();
+        }
+    }
+
+    /// <summary>With both round ends.</summary>
+    public float Height
+    {
+        get => _height;
+        set
+        {
+            _height = value;
+            MarkChanged();
+        }
+    }
+
+    /// <summary>0 lies along x, 1 stands along y, 2 lies along z.</summary>
+    public int Direction
+    {
+        get => _direction;
+        set
+        {
+            _direction = Math.Clamp(value, 0, 2);
+            MarkChanged();
+        }
+    }
+
+    internal override PlacedShape Place()
+    {
+        Vector3 scale = Vector3.Abs(Transform.LossyScale), axis = default, across = scale;
+        axis[_direction] = 1;
+        across[_direction] = 0;
+
+        float radius = MathF.Abs(_radius) * Largest(across);
+        float half = MathF.Max(MathF.Abs(_height) * scale[_direction] * 0.5f - radius, 0);
+        Vector3 centre = Transform.TransformPoint(_centre), reach = Transform.TransformDirection(axis) * half;
+        return PlacedShape.Capsule(centre - reach, centre + reach, radius);
+    }
+}

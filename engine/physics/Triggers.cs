@@ -1,0 +1,126 @@
+namespace Engine.Physics;
+
+/// <summary>
+/// Notices solid colliders that enter, stay in and leave triggers. Only what changed since the last step is looked at,
+/// so resting crowds cost nothing; an object that is placed inside counts like one that walked in.
+/// </summary>
+internal static class Triggers
+{
+    private enum Kind
+    {
+        Enter,
+        Exit,
+    }
+
+    private static readonly List<Collider> s_changed = [];
+    private static readonly List<Collider> s_found = [];
+    private static readonly List<(Collider, Collider, Kind)> s_events = [];
+    private static readonly List<(Collider, Collider)> s_staying = [];
+
+    public static void NoteChange(Collider collider)
+    {
+        if (collider.IsWaitingForTriggers)
+            return;
+        collider.IsWaitingForTriggers = true;
+        s_changed.Add(collider);
+    }
+
+    public static void Run()
+    {
+        // Asking for a tree brings every moved collider up to date and notes its change.
+        ColliderTree solids = PhysicsWorld.Solids, zones = PhysicsWorld.TriggerZones;
+
+        for (int i = 0; i < s_changed.Count; i++)
+        {
+            Collider collider = s_changed[i];
+            collider.IsWaitingForTriggers = false;
+            s_found.Clear();
+            if (collider.Leaf >= 0)
+            {
+                var search = new Search { Collider = collider };
+                (collider.IsTrigger ? solids : zones).Visit(in collider.Shape.Bounds, ref search);
+            }
+            Compare(collider);
+        }
+        s_changed.Clear();
+
+        for (int i = 0; i < s_staying.Count; i++)
+            Tell(s_staying[i].Item1, s_staying[i].Item2, Callbacks.TriggerStay);
+
+        foreach (var (one, other, kind) in s_events)
+            Tell(one, other, kind == Kind.Enter ? Callbacks.TriggerEnter : Callbacks.TriggerExit);
+        s_events.Clear();
+    }
+
+    private static void Compare(Collider collider)
+    {
+        for (int i = collider.Touching.Count - 1; i >= 0; i--)
+        {
+            Collider other = collider.Touching[i];
+            if (s_found.Remove(other))
+                continue;
+            collider.Touching.RemoveAt(i);
+            other.Touching.Remove(collider);
+            s_staying.Remove((collider, other));
+            s_staying.Remove((other, collider));
+            s_events.Add((collider, other, Kind.Exit));
+        }
+
+        foreach (Collider other in s_found)
+        {
+            collider.Touching.Add(other);
+            other.Touching.Add(collider);
+            if (Wants(collider.Owner, Callbacks.TriggerStay) || Wants(other.Owner, Callbacks.TriggerStay))
+                s_staying.Add((collider, other));
+            s_events.Add((collider, other, Kind.Enter));
+        }
+    }
+
+    private static bool Wants(SceneObject o, Callbacks callback)
+    {
+        for (int i = 0; i < o.ComponentCount; i++)
+            if (o.GetComponentAt(i).Class.Has(callback))
+                return true;
+        return false;
+    }
+
+    private static void Tell(Collider one, Collider other, Callbacks callback)
+    {
+        TellObject(one.Owner, other, callback);
+        TellObject(other.Owner, one, callback);
+    }
+
+    private static void TellObject(SceneObject o, Collider other, Callbacks callback)
+    {
+        for (int i = 0; i < o.ComponentCount; i++)
+        {
+            Component component = o.GetComponentAt(i);
+            if (!component.Class.Has(callback) || !component.IsActiveAndEnabled)
+                continue;
+            try
+            {
+                switch (callback)
+                {
+                    case Callbacks.TriggerEnter: component.OnTriggerEnter(other); break;
+                    case Callbacks.TriggerStay: component.OnTriggerStay(other); break;
+                    case Callbacks.TriggerExit: component.OnTriggerExit(other); break;
+                }
+            }
+            catch (Exception exception)
+            {
+                component.LogFailure(exception, callback.ToString());
+            }
+        }
+    }
+
+    private struct Search : IColliderVisitor
+    {
+        public Collider Collider;
+
+        public readonly void Visit(Collider other, ref float length)
+        {
+            if (other.Owner != Collider.Owner && ShapeCasts.Overlaps(in Collider.Shape, in other.Shape))
+                s_found.Add(other);
+        }
+    }
+}

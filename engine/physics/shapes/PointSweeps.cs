@@ -1,0 +1,140 @@
+using System.Numerics;
+
+namespace Engine.Physics;
+
+/// <summary>
+/// When a moving point first enters rounded shapes. A moving sphere is a point that meets shapes grown by its
+/// radius, so these few cover most casts. Directions have length 1, distances run along them.
+/// </summary>
+internal static class PointSweeps
+{
+    /// <summary>The way to a segment with a radius. A point that begins inside never enters.</summary>
+    public static bool Capsule(Vector3 origin, Vector3 direction, Vector3 a, Vector3 b, float radius, out float distance)
+    {
+        // From the nearest place on the line the numbers are small, however far away the start was.
+        float near = Vector3.Dot((a + b) * 0.5f - origin, direction);
+        origin += direction * near;
+        distance = 0;
+
+        Vector3 axis = b - a, fromA = origin - a;
+        float length = axis.LengthSquared();
+        float axisAlong = Vector3.Dot(axis, direction), axisFrom = Vector3.Dot(axis, fromA), along = Vector3.Dot(direction, fromA);
+        float square = length - axisAlong * axisAlong;
+
+        Vector3 cap = axisAlong > 0 ? a : b;
+        if (square > 1e-7f * length && length > 0)
+        {
+            float half = length * along - axisFrom * axisAlong;
+            float rest = length * (fromA.LengthSquared() - radius * radius) - axisFrom * axisFrom;
+            float root = half * half - square * rest;
+            if (root < 0)
+                return false;
+
+            float side = (-half - MathF.Sqrt(root)) / square;
+            float place = axisFrom + side * axisAlong;
+            if (place > 0 && place < length)
+            {
+                distance = near + side;
+                return distance >= 0;
+            }
+            cap = place <= 0 ? a : b;
+        }
+
+        Vector3 fromCap = origin - cap;
+        float towards = Vector3.Dot(fromCap, direction);
+        float inside = towards * towards - fromCap.LengthSquared() + radius * radius;
+        if (inside < 0)
+            return false;
+
+        distance = near - towards - MathF.Sqrt(inside);
+        return distance >= 0;
+    }
+
+    /// <summary>The way to a box around the origin grown by a radius.</summary>
+    public static bool RoundedBox(Vector3 origin, Vector3 direction, Vector3 half, float radius, out float distance, out Vector3 normal)
+    {
+        distance = float.PositiveInfinity;
+        normal = default;
+
+        Vector3 outer = half + new Vector3(radius);
+        float enter = float.NegativeInfinity, leave = float.PositiveInfinity;
+        for (int axis = 0; axis < 3; axis++)
+        {
+            if (MathF.Abs(direction[axis]) < 1e-12f)
+            {
+                if (MathF.Abs(origin[axis]) > outer[axis])
+                    return false;
+                continue;
+            }
+
+            float side = direction[axis] > 0 ? -1 : 1;
+            float to = (side * outer[axis] - origin[axis]) / direction[axis];
+            leave = MathF.Min(leave, (-side * outer[axis] - origin[axis]) / direction[axis]);
+            if (to > enter)
+            {
+                enter = to;
+                normal = default;
+                normal[axis] = side;
+            }
+        }
+        if (enter > leave || leave < 0)
+            return false;
+
+        if (radius <= 0)
+        {
+            distance = enter;
+            return enter >= 0;
+        }
+
+        // Where the flat part of a side is met, that is it; else the rounded edges decide.
+        if (enter >= 0)
+        {
+            Vector3 at = origin + direction * enter;
+            Vector3 flat = Vector3.Abs(at) - half;
+            int beyond = (flat.X > 0 ? 1 : 0) + (flat.Y > 0 ? 1 : 0) + (flat.Z > 0 ? 1 : 0);
+            if (beyond <= 1)
+            {
+                distance = enter;
+                return true;
+            }
+        }
+
+        for (int axis = 0; axis < 3; axis++)
+            for (int corner = 0; corner < 4; corner++)
+            {
+                Vector3 from = Distances.BoxEdge(half, axis, corner), to = from;
+                to[axis] = -from[axis];
+                if (Capsule(origin, direction, from, to, radius, out float edge) && edge < distance)
+                    distance = edge;
+            }
+        if (distance == float.PositiveInfinity)
+            return false;
+
+        Vector3 centre = origin + direction * distance;
+        normal = Vector3.Normalize(centre - Vector3.Clamp(centre, -half, half));
+        return true;
+    }
+
+    /// <summary>The way to a flat convex shape grown by a radius, met on its front. The corners go round as the normal's side sees them clockwise.</summary>
+    public static bool RoundedFace(Vector3 origin, Vector3 direction, ReadOnlySpan<Vector3> corners, Vector3 normal, float radius, float longest, out float distance)
+    {
+        distance = 0;
+        float along = Vector3.Dot(normal, direction);
+        if (along >= 0)
+            return false;
+
+        distance = (Vector3.Dot(origin - corners[0], normal) - radius) / -along;
+        if (distance < 0 || distance > longest)
+            return false;
+
+        Vector3 at = origin + direction * distance;
+        Vector3 last = corners[^1];
+        foreach (Vector3 corner in corners)
+        {
+            if (Vector3.Dot(Vector3.Cross(corner - last, at - last), normal) < 0)
+                return false;
+            last = corner;
+        }
+        return true;
+    }
+}

@@ -1,0 +1,111 @@
+namespace Engine;
+
+/// <summary>
+/// Runs one frame after the other. Each area of the engine hooks its work into a phase here, once.
+/// </summary>
+public static class FrameLoop
+{
+    private sealed record Step(int Order, string Name, Action Run);
+
+    private static readonly List<Step>[] s_phases = MakePhases();
+
+    /// <summary>Adds work to a phase. Smaller orders run first; the engine's own step of a phase has order 0.</summary>
+    public static void Register(FramePhase phase, int order, string name, Action run)
+    {
+        var steps = s_phases[(int)phase];
+        if (steps.Exists(s => s.Name == name))
+            return;
+        int at = steps.FindIndex(s => s.Order > order);
+        steps.Insert(at < 0 ? steps.Count : at, new Step(order, name, run));
+    }
+
+    /// <summary>Runs one frame.</summary>
+    /// <param name="elapsed">Seconds since the last frame; tests and films give a fixed one.</param>
+    public static void RunFrame(double elapsed)
+    {
+        FrameMeter.BeginFrame();
+        Time.BeginFrame(elapsed);
+        Run(FramePhase.Input);
+        Run(FramePhase.MainThreadQueue);
+        RunFixedSteps();
+        for (var phase = FramePhase.TweensAndTimers; phase <= FramePhase.Destroy; phase++)
+            Run(phase);
+        FrameMeter.EndFrame();
+    }
+
+    private static void RunFixedSteps()
+    {
+        float frameDelta = Time.Delta;
+        while (Time.TryBeginFixedStep())
+        {
+            Run(FramePhase.FixedUpdate);
+            Run(FramePhase.FixedPhysics);
+        }
+        Time.EndFixedSteps(frameDelta);
+    }
+
+    private static void Run(FramePhase phase)
+    {
+        var steps = s_phases[(int)phase];
+        for (int i = 0; i < steps.Count; i++)
+        {
+            try
+            {
+                steps[i].Run();
+            }
+            catch (Exception exception)
+            {
+                Log.Exception(exception, $"the frame's step \"{steps[i].Name}\" failed");
+            }
+        }
+    }
+
+    private static List<Step>[] MakePhases()
+    {
+        var phases = new List<Step>[(int)FramePhase.Destroy + 1];
+        for (int i = 0; i < phases.Length; i++)
+            phases[i] = [];
+
+        void Own(FramePhase phase, string name, Action run) => phases[(int)phase].Add(new Step(0, name, run));
+        Own(FramePhase.MainThreadQueue, "posted actions", MainThread.RunPosted);
+        Own(FramePhase.MainThreadQueue, "log listeners", Log.Deliver);
+        Own(FramePhase.FixedUpdate, "fixed updates", SceneWorld.RunFixedUpdates);
+        Own(FramePhase.TweensAndTimers, "tweens", Tweens.Run);
+        Own(FramePhase.TweensAndTimers, "timers", Timers.Run);
+        Own(FramePhase.Update, "updates", SceneWorld.RunUpdates);
+        Own(FramePhase.Routines, "routines", Routines.RunFrame);
+        Own(FramePhase.LateUpdate, "late updates", SceneWorld.RunLateUpdates);
+        Own(FramePhase.EndOfFrame, "end-of-frame routines", Routines.RunEndOfFrame);
+        Own(FramePhase.Destroy, "destroying", SceneWorld.RunDestroys);
+        return phases;
+    }
+
+    /// <summary>Focus came or went, the application was paused or goes on.</summary>
+    public static void NotifyFocus(bool focused) => SceneWorld.NotifyFocus(focused);
+
+    public static void NotifyPause(bool paused) => SceneWorld.NotifyPause(paused);
+
+    /// <summary>Closes the world: every component is told, then everything is destroyed.</summary>
+    public static void Quit()
+    {
+        SceneWorld.Quit();
+        Forget();
+    }
+
+    /// <summary>A fresh world on the calling thread, as at the start of the program.</summary>
+    public static void Reset()
+    {
+        MainThread.Claim();
+        SceneWorld.Clear();
+        Forget();
+        SceneWorld.Reopen();
+    }
+
+    private static void Forget()
+    {
+        Routines.StopAll();
+        Tweens.KillAll();
+        Timers.CancelAll();
+        TimeScale.ReleaseAll();
+    }
+}

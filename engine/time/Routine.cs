@@ -1,0 +1,127 @@
+using System.Collections;
+
+namespace Engine;
+
+/// <summary>A running routine: an iterator that the frame loop takes on step by step. Made by <see cref="Routines.Start"/>.</summary>
+public sealed class Routine
+{
+    private readonly Stack<IEnumerator> _outer = new(0);
+    private IEnumerator _steps;
+    private object? _wait;
+    private bool _stepping;
+    private Routine? _waitedForBy;
+
+    internal Routine(IEnumerator steps, Component? owner)
+    {
+        _steps = steps;
+        Owner = owner;
+    }
+
+    internal Component? Owner { get; }
+
+    /// <summary>Ended by itself, or stopped.</summary>
+    public bool IsDone { get; private set; }
+
+    internal bool WaitsForEndOfFrame => _wait is WaitForEndOfFrame;
+
+    public void Stop()
+    {
+        if (IsDone)
+            return;
+        IsDone = true;
+        if (!_stepping)
+            LeaveSteps();
+    }
+
+    /// <summary>Goes on if what it waits for is over.</summary>
+    internal void Resume()
+    {
+        if (IsDone || _stepping || !IsWaitOver())
+            return;
+        _wait = null;
+        Step();
+    }
+
+    private bool IsWaitOver() => _wait switch
+    {
+        null => true,
+        Wait wait => wait.IsOver,
+        Routine routine => routine.IsDone,
+        IOperation operation => operation.IsDone,
+        _ => true,
+    };
+
+    internal void Step()
+    {
+        _stepping = true;
+        try
+        {
+            while (!IsDone && Advance())
+            {
+            }
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, $"{Owner?.Owner?.Path ?? "a global routine"}: the routine {_steps.GetType().Name} failed");
+            IsDone = true;
+        }
+        _stepping = false;
+        if (!IsDone)
+            return;
+
+        LeaveSteps();
+        _waitedForBy?.Resume();
+    }
+
+    /// <summary>One step of the innermost iterator. True when the next one can follow at once.</summary>
+    private bool Advance()
+    {
+        if (!_steps.MoveNext())
+        {
+            (_steps as IDisposable)?.Dispose();
+            if (_outer.TryPop(out var outer))
+            {
+                _steps = outer;
+                return true;
+            }
+            IsDone = true;
+            return false;
+        }
+
+        switch (_steps.Current)
+        {
+            case IEnumerator inner:
+                _outer.Push(_steps);
+                _steps = inner;
+                return true;
+            case Routine other:
+                if (other.IsDone)
+                    return true;
+                other._waitedForBy = this;
+                _wait = other;
+                return false;
+            case Wait wait:
+                wait.Begin();
+                _wait = wait;
+                return false;
+            case var other:
+                _wait = other;
+                return false;
+        }
+    }
+
+    // Disposing runs the `finally` blocks that the routine has entered.
+    private void LeaveSteps()
+    {
+        try
+        {
+            (_steps as IDisposable)?.Dispose();
+            while (_outer.TryPop(out var outer))
+                (outer as IDisposable)?.Dispose();
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, "a routine failed while it was stopped");
+        }
+    }
+}

@@ -1,0 +1,112 @@
+namespace Engine;
+
+/// <summary>A call that comes later, once or again and again, in game time. Made by <see cref="Timers"/>.</summary>
+public sealed class Timer
+{
+    internal Timer(Delegate callback, object? owner)
+    {
+        Callback = callback;
+        Owner = owner;
+    }
+
+    internal Delegate Callback { get; }
+    internal object? Owner { get; }
+    internal double StartedAt { get; } = Time.Now;
+    internal double Interval { get; init; }
+    internal double EndsAt { get; init; } = double.PositiveInfinity;
+    internal Action? Ended { get; init; }
+
+    /// <summary>False once it was cancelled or has made its last call.</summary>
+    public bool IsRunning { get; internal set; } = true;
+
+    public void Cancel() => IsRunning = false;
+}
+
+/// <summary>All timers, in scaled game time. Timers with an owner can be cancelled together without touching those of others.</summary>
+public static class Timers
+{
+    private static readonly PriorityQueue<Timer, (double Time, long Order)> s_queue = new();
+    private static long s_order;
+
+    /// <summary>Calls once after some seconds.</summary>
+    public static Timer After(double seconds, Action action, object? owner = null)
+        => Queue(new Timer(action, owner), Time.Now + seconds);
+
+    /// <summary>Calls again and again with the seconds since the timer was made.</summary>
+    /// <param name="delay">Seconds until the first call.</param>
+    /// <param name="life">Seconds until the timer ends by itself; then <paramref name="ended"/> is called.</param>
+    public static Timer Every(double interval, Action<float> step, double delay = 0, double life = double.PositiveInfinity, Action? ended = null, object? owner = null)
+    {
+        var timer = new Timer(step, owner) { Interval = Math.Max(interval, 0), EndsAt = Time.Now + delay + life, Ended = ended };
+        return Queue(timer, Time.Now + delay);
+    }
+
+    /// <summary>Cancels every timer with this callback.</summary>
+    public static void Cancel(Delegate callback)
+    {
+        foreach (var (timer, _) in s_queue.UnorderedItems)
+            if (timer.Callback.Equals(callback))
+                timer.Cancel();
+    }
+
+    /// <summary>Cancels every timer of an owner.</summary>
+    public static void CancelAll(object owner)
+    {
+        foreach (var (timer, _) in s_queue.UnorderedItems)
+            if (Equals(timer.Owner, owner))
+                timer.Cancel();
+    }
+
+    internal static void CancelAll()
+    {
+        foreach (var (timer, _) in s_queue.UnorderedItems)
+            timer.Cancel();
+        s_queue.Clear();
+    }
+
+    internal static void Run()
+    {
+        // Timers made by the calls themselves wait for the next frame, even with no delay.
+        long newest = s_order;
+        while (s_queue.TryPeek(out var timer, out var due) && due.Time <= Time.Now && due.Order <= newest)
+        {
+            s_queue.Dequeue();
+            if (timer.IsRunning)
+                Call(timer, due.Time);
+        }
+    }
+
+    private static void Call(Timer timer, double due)
+    {
+        try
+        {
+            if (timer.Callback is Action once)
+            {
+                timer.IsRunning = false;
+                once();
+                return;
+            }
+
+            if (due < timer.EndsAt)
+            {
+                ((Action<float>)timer.Callback)((float)(Time.Now - timer.StartedAt));
+                if (timer.IsRunning)
+                    Queue(timer, Math.Min(Math.Max(due + timer.Interval, Time.Now - timer.Interval), timer.EndsAt));
+                return;
+            }
+            timer.IsRunning = false;
+            timer.Ended?.Invoke();
+        }
+        catch (Exception exception)
+        {
+            timer.IsRunning = false;
+            Log.Exception(exception, $"a timer failed ({timer.Callback.Method.DeclaringType?.Name}.{timer.Callback.Method.Name})");
+        }
+    }
+
+    private static Timer Queue(Timer timer, double time)
+    {
+        s_queue.Enqueue(timer, (time, ++s_order));
+        return timer;
+    }
+}

@@ -1,0 +1,96 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Starts tweens and takes them on each frame.</summary>
+public static class Tweens
+{
+    private static readonly List<Tween> s_running = [];
+
+    public static Tween Float(float from, float to, float seconds, Action<float> set)
+        => Start(new Tween<float>(from, to, seconds, static (a, b, t) => a + (b - a) * t, set));
+
+    public static Tween Vector(Vector2 from, Vector2 to, float seconds, Action<Vector2> set)
+        => Start(new Tween<Vector2>(from, to, seconds, static (a, b, t) => a + (b - a) * t, set));
+
+    public static Tween Vector(Vector3 from, Vector3 to, float seconds, Action<Vector3> set)
+        => Start(new Tween<Vector3>(from, to, seconds, static (a, b, t) => a + (b - a) * t, set));
+
+    public static Tween Colour(Color from, Color to, float seconds, Action<Color> set)
+        => Start(new Tween<Color>(from, to, seconds, static (a, b, t) => a + (b + a * -1) * t, set));
+
+    public static Tween Rotation(Quaternion from, Quaternion to, float seconds, Action<Quaternion> set)
+        => Start(new Tween<Quaternion>(from, to, seconds, Quaternion.Slerp, set));
+
+    /// <summary>Along straight lines through the points, at the same speed all the way.</summary>
+    public static Tween Path(IReadOnlyList<Vector3> points, float seconds, Action<Vector3> set)
+    {
+        var path = new PolylinePath(points);
+        return Float(0, path.Length, seconds, distance => set(path.PointAt(distance)));
+    }
+
+    private static Tween Start(Tween tween)
+    {
+        Join(tween);
+        return tween;
+    }
+
+    internal static void Join(Tween tween)
+    {
+        if (tween.IsListed)
+            return;
+        tween.IsListed = true;
+        s_running.Add(tween);
+    }
+
+    internal static void Run()
+    {
+        // Tweens started by the callbacks of others begin with the next frame.
+        int count = s_running.Count, kept = 0;
+        for (int i = 0; i < count; i++)
+        {
+            var tween = s_running[i];
+            if (Advance(tween))
+                s_running[kept++] = tween;
+            else
+                tween.IsListed = false;
+        }
+        s_running.RemoveRange(kept, count - kept);
+    }
+
+    private static bool Advance(Tween tween)
+    {
+        try
+        {
+            return tween.Advance();
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, "a tween failed");
+            tween.Kill();
+            return false;
+        }
+    }
+
+    /// <summary>Kills the tweens that were made for a target.</summary>
+    public static void KillAll(object target)
+    {
+        foreach (var tween in s_running)
+            if (Equals(tween.Target, target))
+                tween.Kill();
+    }
+
+    /// <summary>Brings the tweens of a target to their end.</summary>
+    public static void CompleteAll(object target)
+    {
+        for (int i = s_running.Count - 1; i >= 0; i--)
+            if (Equals(s_running[i].Target, target))
+                s_running[i].Complete();
+    }
+
+    internal static void KillAll()
+    {
+        foreach (var tween in s_running)
+            tween.Kill();
+    }
+}

@@ -1,0 +1,164 @@
+using System.Net;
+using System.Net.Http.Headers;
+
+namespace Engine.Web;
+
+/// <summary>
+/// The body of an answer, read block by block on a worker thread of the caller. A server that stays silent for longer
+/// than the given patience ends the transfer. Every failure is a <see cref="WebFailure"/>.
+/// </summary>
+public sealed class WebStream : Stream
+{
+    private readonly Stream _body;
+    private readonly HttpResponseMessage? _answer;
+    private readonly Patience _patience;
+    private long _position;
+
+    private WebStream(Stream body, Patience patience, long start, long length, HttpResponseMessage? answer = null)
+    {
+        _body = body;
+        _patience = patience;
+        _answer = answer;
+        Start = start;
+        BodyLength = length;
+    }
+
+    /// <summary>Where in the whole resource this body begins. 0 although more was asked for when the server gives no ranges.</summary>
+    public long Start { get; }
+
+    /// <summary>Length of this body as the server stated it, -1 when it did not.</summary>
+    public long BodyLength { get; }
+
+    public override bool CanRead => true;
+
+    public override bool CanSeek => false;
+
+    public override bool CanWrite => false;
+
+    public override long Length => BodyLength >= 0 ? BodyLength : throw new NotSupportedException("The server did not state a length");
+
+    public override long Position
+    {
+        get => _position;
+        set => throw new NotSupportedException();
+    }
+
+    /// <summary>
+    /// Asks for a resource, from a given byte on, and returns when its headers are there. The token aborts this call and
+    /// every later read, from any thread.
+    /// </summary>
+    public static WebStream Open(string address, long from = 0, double patience = 30, CancellationToken abort = default)
+    {
+        var limit = new Patience(patience, abort);
+        return Guarded(limit, () =>
+        {
+            if (WebAddress.LocalPath(address) is { } path)
+                return OpenFile(path, from, limit);
+
+            var message = new HttpRequestMessage(HttpMethod.Get, WebAddress.OnTheWeb(address));
+            if (from > 0)
+                message.Headers.Range = new RangeHeaderValue(from, null);
+            return Exchange(message, from, limit);
+        });
+    }
+
+    /// <summary>
+    /// Sends a body of any length that is written while it travels, and returns when the answer's headers are there.
+    /// </summary>
+    public static WebStream Post(string address, string contentType, Action<Stream> write, double patience = 30, CancellationToken abort = default)
+    {
+        var limit = new Patience(patience, abort);
+        return Guarded(limit, () =>
+        {
+            var message = new HttpRequestMessage(HttpMethod.Post, WebAddress.OnTheWeb(address)) { Content = new WrittenContent(write, limit) };
+            message.Content.Headers.TryAddWithoutValidation("Content-Type", contentType);
+            message.Headers.TransferEncodingChunked = true;
+            return Exchange(message, 0, limit);
+        });
+    }
+
+    public override int Read(byte[] buffer, int offset, int count) => Read(buffer.AsMemory(offset, count));
+
+    public int Read(Memory<byte> buffer)
+    {
+        try
+        {
+            _patience.Renew();
+            ValueTask<int> reading = _body.ReadAsync(buffer, _patience.Token);
+            int count = reading.IsCompletedSuccessfully ? reading.Result : reading.AsTask().GetAwaiter().GetResult();
+            _patience.Rest();
+            _position += count;
+            return count;
+        }
+        catch (Exception e)
+        {
+            throw WebClient.Explain(e, _patience.Aborted);
+        }
+    }
+
+    public override void Flush()
+    {
+    }
+
+    public override long Seek(long offset, SeekOrigin origin) => throw new NotSupportedException();
+
+    public override void SetLength(long value) => throw new NotSupportedException();
+
+    public override void Write(byte[] buffer, int offset, int count) => throw new NotSupportedException();
+
+    protected override void Dispose(bool disposing)
+    {
+        if (disposing)
+        {
+            _body.Dispose();
+            _answer?.Dispose();
+            _patience.Dispose();
+        }
+        base.Dispose(disposing);
+    }
+
+    private static WebStream Guarded(Patience limit, Func<WebStream> open)
+    {
+        try
+        {
+            WebStream stream = open();
+            limit.Rest();
+            return stream;
+        }
+        catch (Exception e)
+        {
+            bool aborted = limit.Aborted;
+            limit.Dispose();
+            throw WebClient.Explain(e, aborted);
+        }
+    }
+
+    private static WebStream OpenFile(string path, long from, Patience limit)
+    {
+        var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete);
+        file.Position = Math.Min(from, file.Length);
+        return new WebStream(file, limit, file.Position, file.Length - file.Position);
+    }
+
+    private static WebStream Exchange(HttpRequestMessage message, long from, Patience limit)
+    {
+        limit.Renew();
+        HttpResponseMessage answer = WebClient.Send(message, limit.Token).GetAwaiter().GetResult();
+        try
+        {
+            // Asked for what lies behind the last byte: nothing is left, which is an answer and no error.
+            if (answer.StatusCode == HttpStatusCode.RequestedRangeNotSatisfiable && answer.Content.Headers.ContentRange?.Length == from)
+                return new WebStream(Null, limit, from, 0, answer);
+            if (!answer.IsSuccessStatusCode)
+                throw new WebFailure(WebOutcome.ProtocolError, $"HTTP/1.1 {(int)answer.StatusCode} {answer.ReasonPhrase}".TrimEnd(), (int)answer.StatusCode);
+
+            long start = answer.StatusCode == HttpStatusCode.PartialContent ? answer.Content.Headers.ContentRange?.From ?? from : 0;
+            return new WebStream(answer.Content.ReadAsStream(), limit, start, answer.Content.Headers.ContentLength ?? -1, answer);
+        }
+        catch
+        {
+            answer.Dispose();
+            throw;
+        }
+    }
+}

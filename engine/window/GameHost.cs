@@ -1,0 +1,50 @@
+using System.Diagnostics;
+
+namespace Engine.Window;
+
+/// <summary>Runs the frame loop in the open window, in real time or with a fixed frame time.</summary>
+public static class GameHost
+{
+    private static readonly Action s_readEvents = () => GameWindow.Current?.ReadEvents();
+    private static readonly Action s_present = () => GameWindow.Current?.Present();
+
+    /// <summary>Frames a second to aim at; 0 or less runs as fast as it goes.</summary>
+    public static int TargetFrameRate { get; set; } = 60;
+
+    /// <summary>Begins a fresh world that reads the window's input and shows its pictures there.</summary>
+    public static void Prepare()
+    {
+        FrameLoop.Reset();
+        FrameLoop.Register(FramePhase.Input, -100, "window events", s_readEvents);
+
+        // Last of the frame, so that routines of its end still find the picture.
+        FrameLoop.Register(FramePhase.EndOfFrame, 1000, "presenting", s_present);
+        if (GameWindow.Current is not { } window)
+            return;
+        window.FocusChanged -= FrameLoop.NotifyFocus;
+        window.FocusChanged += FrameLoop.NotifyFocus;
+    }
+
+    /// <summary>Runs frames in real time until the condition fails, then closes the world.</summary>
+    public static void Run(Func<bool> goOn)
+    {
+        long last = Stopwatch.GetTimestamp();
+        while (goOn())
+        {
+            long now = Stopwatch.GetTimestamp();
+            FrameLoop.RunFrame(Stopwatch.GetElapsedTime(last, now).TotalSeconds);
+            last = now;
+            WaitForNextFrame(now);
+        }
+        FrameLoop.Quit();
+    }
+
+    private static void WaitForNextFrame(long frameBegan)
+    {
+        if (TargetFrameRate <= 0)
+            return;
+        double left = 1.0 / TargetFrameRate - Stopwatch.GetElapsedTime(frameBegan).TotalSeconds;
+        if (left > 0.001)
+            Thread.Sleep((int)(left * 1000));
+    }
+}

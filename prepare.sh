@@ -1,0 +1,53 @@
+# Shared by ./play and ./test: installs what the machine lacks and builds only after a change.
+
+# Debian's packages: graphics and sound, the script libraries, a font with Chinese letters, the video decoder.
+packages=(
+    libgl1 libegl1 libgles2 libgl1-mesa-dri
+    libx11-6 libxext6 libxcursor1 libxi6 libxrandr2 libxss1 libxfixes3 libxkbcommon0 libasound2
+    libluajit-5.1-2 lua-lpeg lua-socket lua-cjson
+    fonts-noto-cjk ffmpeg
+)
+
+fail() {
+    echo "$1" >&2
+    exit 1
+}
+
+prepare_machine() {
+    local ready=artifacts/machine-ready missing=() name
+    mkdir -p artifacts
+    if [ ! -e "$ready" ] || [ prepare.sh -nt "$ready" ]; then
+        for name in "${packages[@]}"; do
+            dpkg-query -W -f='${Status}' "$name" 2>/dev/null | grep -q 'ok installed' || missing+=("$name")
+        done
+        [ ${#missing[@]} -eq 0 ] || install_packages "${missing[@]}"
+        touch "$ready"
+    fi
+    command -v dotnet >/dev/null && dotnet --list-sdks | grep -q '^10\.' || fail "The .NET 10 SDK is missing. Install the package dotnet-sdk-10.0."
+}
+
+install_packages() {
+    local as_root=()
+    command -v apt-get >/dev/null || fail "These packages are missing, and this is no Debian machine: $*"
+    if [ "$(id -u)" -ne 0 ]; then
+        command -v sudo >/dev/null || fail "These packages are missing, and there is no sudo to install them: $*"
+        as_root=(sudo)
+    fi
+    echo "Installing $*"
+    "${as_root[@]}" apt-get update -qq && DEBIAN_FRONTEND=noninteractive "${as_root[@]}" apt-get install -y -qq --no-install-recommends "$@" >artifacts/packages.log 2>&1 ||
+        fail "These packages could not be installed: $* (see artifacts/packages.log)"
+}
+
+# build PROJECT NAME: builds when a source is newer than the last good build of that name.
+build() {
+    local stamp="artifacts/built-$2"
+    if [ -e "$stamp" ] && [ -z "$(find engine client sample tests ./*.props ./*.slnx -newer "$stamp" -type f -print -quit)" ]; then
+        return
+    fi
+    touch "$stamp.new"
+    dotnet build "$1" -c Release -v quiet -clp:ErrorsOnly\;NoSummary >artifacts/build.log 2>&1 || {
+        cat artifacts/build.log >&2
+        fail "The build failed."
+    }
+    mv "$stamp.new" "$stamp"
+}

@@ -1,0 +1,71 @@
+using System.Reflection;
+using Engine;
+using Engine.Window;
+
+namespace Sample.Watched;
+
+/// <summary>Finds watched scenes by name and runs them.</summary>
+public static class WatchedScenes
+{
+    private const double FrameTime = 1 / 60.0;
+    private const int MostFrames = 60 * 120;
+
+    public static IReadOnlyList<string> Names { get; } = Assembly.GetExecutingAssembly().GetTypes()
+        .Where(t => t.IsSubclassOf(typeof(WatchedScene)) && !t.IsAbstract)
+        .Select(t => t.Name[..^"Scene".Length])
+        .Order()
+        .ToArray();
+
+    /// <summary>Runs a scene off screen with a fixed frame time and answers what was wrong.</summary>
+    public static Watch RunOffScreen(string name, string pictureFolder)
+    {
+        if (GameWindow.Current == null)
+            GameWindow.Open(new WindowOptions { OffScreen = true, WaitForScreen = false });
+        GameRandom.Seed(1);
+
+        var watch = new Watch(name, pictureFolder, inWindow: false);
+        var played = Begin(name, watch);
+        for (int frame = 0; !played.IsDone && frame < MostFrames; frame++)
+            FrameLoop.RunFrame(FrameTime);
+        watch.Check(played.IsDone, "the scene should come to its end");
+        End(watch);
+        return watch;
+    }
+
+    /// <summary>Runs a scene in a window until it is closed.</summary>
+    public static int RunInWindow(string name)
+    {
+        if (!Names.Contains(name, StringComparer.OrdinalIgnoreCase))
+        {
+            Console.Error.WriteLine($"There is no scene \"{name}\". There are: {string.Join(", ", Names)}");
+            return 1;
+        }
+
+        using var window = GameWindow.Open(new WindowOptions { Title = name });
+        var watch = new Watch(name, Path.Combine("artifacts", "pictures"), inWindow: true);
+        Begin(name, watch);
+        GameHost.Run(() => !window.CloseRequested);
+        Log.Line -= watch.Judge;
+        foreach (var failure in watch.Failures)
+            Console.Error.WriteLine(failure);
+        return 0;
+    }
+
+    private static Routine Begin(string name, Watch watch)
+    {
+        GameHost.Prepare();
+        Log.Line += watch.Judge;
+        var type = Assembly.GetExecutingAssembly().GetTypes()
+            .First(t => t.IsSubclassOf(typeof(WatchedScene)) && t.Name.Equals(name + "Scene", StringComparison.OrdinalIgnoreCase));
+        var scene = (WatchedScene)Activator.CreateInstance(type)!;
+        scene.Build();
+        return Routines.Start(scene.Play(watch));
+    }
+
+    private static void End(Watch watch)
+    {
+        FrameLoop.RunFrame(FrameTime);
+        Log.Line -= watch.Judge;
+        FrameLoop.Quit();
+    }
+}

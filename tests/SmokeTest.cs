@@ -1,2 +1,0 @@
-namespace Tests;
-public class SmokeTest { [Fact] public void Runs() => Assert.True(true); }

@@ -1,0 +1,74 @@
+using Engine.Device;
+
+namespace Tests;
+
+public sealed class PreferenceStoreTests : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("preferences").FullName;
+
+    private string File => Path.Combine(_folder, "sub", "preferences.json");
+
+    public void Dispose() => Directory.Delete(_folder, true);
+
+    [Fact]
+    public void ValuesComeBackAsTheyWere()
+    {
+        var store = new PreferenceStore(File);
+        store.Write("number", int.MinValue);
+        store.Write("float", 1f);
+        store.Write("third", 1 / 3f);
+        store.Write("endless", float.PositiveInfinity);
+        store.Write("text", "文\n\"x\"");
+        store.Write("empty", "");
+        store.Write("gone", 1);
+        store.Remove("gone");
+        Assert.True(store.Save());
+
+        var again = new PreferenceStore(File);
+        Assert.Equal(int.MinValue, again.Read("number", 0));
+        Assert.Equal(1f, again.Read("float", 0f));
+        Assert.Equal(1 / 3f, again.Read("third", 0f));
+        Assert.Equal(float.PositiveInfinity, again.Read("endless", 0f));
+        Assert.Equal("文\n\"x\"", again.Read("text", "fallback"));
+        Assert.Equal("", again.Read("empty", "fallback"));
+        Assert.Equal(7, again.Read("gone", 7));
+        Assert.Equal(7, again.Read("float", 7));
+        Assert.True(again.Has("float"));
+        Assert.False(again.Has("gone"));
+    }
+
+    /// <summary>Every state in which a kill or a full disk can leave the files must give one of the two last saves.</summary>
+    [Theory]
+    [InlineData(2, "new file half written")]
+    [InlineData(1, "newest file empty")]
+    [InlineData(2, "killed between the two moves")]
+    public void AKillDuringASaveLosesAtMostThatSave(int expected, string state)
+    {
+        var store = new PreferenceStore(File);
+        for (int value = 1; value <= 2; value++)
+        {
+            store.Write("value", value);
+            store.Save();
+        }
+        byte[] good = System.IO.File.ReadAllBytes(File);
+        switch (state)
+        {
+            case "new file half written":
+                System.IO.File.WriteAllBytes(File + ".new", good[..(good.Length / 2)]);
+                break;
+            case "newest file empty":
+                System.IO.File.WriteAllBytes(File, []);
+                break;
+            default:
+                System.IO.File.Move(File, File + ".old", true);
+                System.IO.File.WriteAllBytes(File + ".new", good);
+                break;
+        }
+
+        var again = new PreferenceStore(File);
+        Assert.Equal(expected, again.Read("value", 0));
+        again.Write("value", 3);
+        Assert.True(again.Save());
+        Assert.Equal(3, new PreferenceStore(File).Read("value", 0));
+    }
+}
