@@ -47,6 +47,7 @@ public sealed unsafe partial class ScriptState : IDisposable
         _require = TakeField("require");
         _makeClass = TakeField("class");
         _debug = TakeField("debug");
+        TakeField("ffi");
         Pop(_main);
         KeyX = Keep("x");
         KeyY = Keep("y");

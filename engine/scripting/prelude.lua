@@ -9,7 +9,8 @@ local error, find, format, loadstring, pairs, rawget, rawset, select, setmetatab
 local traceback, load = debug.traceback, load
 local create, resume, status, yield = coroutine.create, coroutine.resume, coroutine.status, coroutine.yield
 
-local core = { long = ffi.typeof "int64_t", ulong = ffi.typeof "uint64_t" }
+-- The library is kept from scripts, yet it must stay alive: the state's closing reads its tables.
+local core = { ffi = ffi, long = ffi.typeof "int64_t", ulong = ffi.typeof "uint64_t" }
 
 -- Errors ----------------------------------------------------------------------------------------------------------------
 
