@@ -116,14 +116,14 @@ public static class RecordGenerator
     private static void WriteReader(StringBuilder text, SchemaClass one)
     {
         string other = one.KeepsUnknownFields ? "reader.Keep(this)" : "reader.Skip()";
-        text.Append("    public override void Read(ref WireReader reader)\n    {\n        while (reader.Next(out int number))\n");
+        text.Append("    public override void Read(ref WireReader reader)\n    {\n        while (reader.Next(out int fieldNumber))\n");
         if (one.Members.Count == 0)
         {
             text.Append($"            {other};\n    }}\n");
             return;
         }
 
-        text.Append("            switch (number)\n            {\n");
+        text.Append("            switch (fieldNumber)\n            {\n");
         foreach (SchemaMember member in one.Members.OrderBy(member => member.Number))
             text.Append($"                case {member.Number}: {ReadCall(one, member)}; break;\n");
         text.Append($"                default: {other}; break;\n            }}\n    }}\n");

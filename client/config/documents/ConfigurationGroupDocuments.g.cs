@@ -13,8 +13,8 @@ public partial class ConfigGroups : WireRecord
     public readonly List<SheetConfigGroup> m_SheetConfigGroups = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: m_XmlConfigGroups.Add(reader.Record(new XmlConfigGroup())); break;
                 case 2: m_SheetConfigGroups.Add(reader.Record(new SheetConfigGroup())); break;
@@ -35,8 +35,8 @@ public partial class XmlConfigGroup : WireRecord
     public readonly List<XmlConfigData> m_XmlConfigs = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: m_Group = reader.String(); break;
                 case 2: m_Comments = reader.String(); break;
@@ -60,8 +60,8 @@ public partial class XmlConfigData : WireRecord
     public string m_CodePath = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: m_XmlType = reader.String(); break;
                 case 2: m_Comments = reader.String(); break;
@@ -86,8 +86,8 @@ public partial class SheetConfigGroup : WireRecord
     public readonly List<SheetConfigData> m_SheetConfigDatas = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: m_Group = reader.String(); break;
                 case 2: m_Comments = reader.String(); break;
@@ -110,8 +110,8 @@ public partial class SheetConfigData : WireRecord
     public readonly List<SheetConfig> m_SheetConfigs = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: m_SheetName = reader.String(); break;
                 case 2: m_Comments = reader.String(); break;
@@ -137,8 +137,8 @@ public partial class SheetConfig : WireRecord
     public string m_CodePath = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: m_SheetID = reader.String(); break;
                 case 2: m_IsMuliID = reader.Bool(); break;

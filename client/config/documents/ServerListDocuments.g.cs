@@ -17,8 +17,8 @@ public partial class ServerZoneList : WireRecord
     public List<ZoneInfo> m_ZoneList = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: m_ServerListVersion = reader.String(); break;
                 case 2: m_RandRecommendedCount = reader.String(); break;
@@ -48,8 +48,8 @@ public partial class ZoneInfo : WireRecord
     public List<ServerInfo> m_ServerList = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: m_ZoneID = reader.String(); break;
                 case 2: m_ZoneName = reader.String(); break;
@@ -84,8 +84,8 @@ public partial class ServerInfo : WireRecord
     public string m_ServerLoad = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: m_ServerID = reader.String(); break;
                 case 2: m_GatewayID = reader.String(); break;
@@ -127,8 +127,8 @@ public partial class PlayerSrvInfos : WireRecord
     public readonly List<PlayerSrvRoleInfo> role_list = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: role_list.Add(reader.Record(new PlayerSrvRoleInfo())); break;
@@ -153,8 +153,8 @@ public partial class PlayerSrvRoleInfo : WireRecord
     public int login_time;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: game_id = reader.Int32(); break;
                 case 2: gateway_id = reader.Int32(); break;
@@ -185,8 +185,8 @@ public partial class Customer : WireRecord
     public CustomerData? data;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: state = reader.Int32(); break;
                 case 2: msg = reader.String(); break;
@@ -212,8 +212,8 @@ public partial class CustomerData : WireRecord
     public int lastOrderMoney;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: userId = reader.Int32(); break;
                 case 2: channelId = reader.Int32(); break;

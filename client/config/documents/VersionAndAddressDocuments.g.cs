@@ -16,8 +16,8 @@ public partial class ResVersion : WireRecord
     public string Release = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: Major = reader.Int32(); break;
                 case 2: Minor = reader.Int32(); break;
@@ -45,8 +45,8 @@ public partial class HotCodeVersion : WireRecord
     public int Submit;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: Major = reader.Int32(); break;
                 case 2: Minor = reader.Int32(); break;
@@ -71,8 +71,8 @@ public partial class RootURLConfig : WireRecord
     public string Sign = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: RootURL = reader.String(); break;
                 case 2: ForbidUseLocal = reader.Bool(); break;
@@ -94,8 +94,8 @@ public partial class PlatFormURLConfig : WireRecord
     public string QianYiInfo = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: PlatformURL = reader.String(); break;
                 case 2: QianYiInfo = reader.String(); break;

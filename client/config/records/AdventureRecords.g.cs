@@ -19,8 +19,8 @@ public partial class CfgAdventureConfig : WireRecord
     public CfgAdventureFlyRightConfig? fly_right;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: exp_table_id = reader.Int32(); break;
                 case 2: adventure_list.Add(reader.Record(new CfgAdventureList())); break;
@@ -53,8 +53,8 @@ public partial class CfgAdventureList : WireRecord
     public readonly List<CfgAdventureMap> adventure_map = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: type = (EAdventureType)reader.Int32(); break;
                 case 2: weight = reader.Int32(); break;
@@ -77,8 +77,8 @@ public partial class CfgAdventureMap : WireRecord
     public readonly List<CfgAdventureSubList> adventure_sub_list = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: scene_id = reader.Int32(); break;
                 case 2: show_scene_id = reader.Int32(); break;
@@ -100,8 +100,8 @@ public partial class CfgAdventureSubList : WireRecord
     public readonly List<CfgAdventure> adventure = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: sub_type = reader.Int32(); break;
                 case 2: adventure.Add(reader.Record(new CfgAdventure())); break;
@@ -122,8 +122,8 @@ public partial class CfgAdventure : WireRecord
     public readonly List<CfgAdventureStarInfo> star_info = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: npc_id = reader.Int32(); break;
@@ -147,8 +147,8 @@ public partial class CfgAdventureStarInfo : WireRecord
     public string target_desc = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: star = reader.Int32(); break;
                 case 2: drop_id = reader.Int32(); break;
@@ -172,8 +172,8 @@ public partial class CfgAdventureProperty : WireRecord
     public int property_table_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: role_level = reader.Int32(); break;
                 case 2: property_table_id = reader.Int32(); break;
@@ -195,8 +195,8 @@ public partial class CfgAdventureTask : WireRecord
     public int property_table_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: adventure_level = reader.Int32(); break;
                 case 2: task_id = reader.Int32(); break;
@@ -220,8 +220,8 @@ public partial class CfgAdventureAward : WireRecord
     public readonly List<CfgAdventurePercentAward> percent_award = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: scene_id = reader.Int32(); break;
                 case 2: percent_award.Add(reader.Record(new CfgAdventurePercentAward())); break;
@@ -241,8 +241,8 @@ public partial class CfgAdventurePercentAward : WireRecord
     public string award = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: percent = reader.Int32(); break;
                 case 2: award = reader.String(); break;
@@ -270,8 +270,8 @@ public partial class CfgAdventureSkill : WireRecord
     public int type;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: skill_id = reader.Int32(); break;
                 case 2: grade = reader.Int32(); break;
@@ -309,8 +309,8 @@ public partial class CfgAdventureScene : WireRecord
     public bool destroy_entrance;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: adventure_type = (EAdventureType)reader.Int32(); break;
                 case 2: adventure_id = reader.Int32(); break;
@@ -334,8 +334,8 @@ public partial class CfgAdventureFlyRightConfig : WireRecord
     public readonly List<CfgAdventureFlyRightScene> scene = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: unlock_notice_id = reader.Int32(); break;
                 case 2: scene.Add(reader.Record(new CfgAdventureFlyRightScene())); break;
@@ -358,8 +358,8 @@ public partial class CfgAdventureFlyRightScene : WireRecord
     public readonly List<int> fly_scene_id = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: scene_id = reader.Int32(); break;
                 case 2: percent = reader.Int32(); break;

@@ -14,8 +14,8 @@ public partial class ConfFSMInfo : WireRecord
     public readonly List<int> basic_ids = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: stateList.Add(reader.Record(new ConfFSMStateInfo())); break;
@@ -69,8 +69,8 @@ public partial class ConfFSMStateInfo : WireRecord
     public string enter_animation = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: stateType = reader.Int32(); break;
                 case 2: animation = reader.String(); break;
@@ -155,8 +155,8 @@ public partial class CfgSimpleAniFsm : WireRecord
     public string start_ani = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: state_list.Add(reader.Record(new CfgSimpleAniState())); break;
@@ -187,8 +187,8 @@ public partial class CfgSimpleAniState : WireRecord
     public bool allowBrk = true;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: ani_name = reader.String(); break;
                 case 2: loop_count = reader.Int32(); break;
@@ -225,8 +225,8 @@ public partial class CfgStateMapConfig : WireRecord
     public readonly List<CfgStateMapList> state_map = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: state_map.Add(reader.Record(new CfgStateMapList())); break;
                 default: reader.Keep(this); break;
@@ -244,8 +244,8 @@ public partial class CfgStateMapList : WireRecord
     public readonly List<CfgStateMapItem> state = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: state.Add(reader.Record(new CfgStateMapItem())); break;
@@ -265,8 +265,8 @@ public partial class CfgStateMapItem : WireRecord
     public int target_type;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: state_type = reader.Int32(); break;
                 case 2: target_type = reader.Int32(); break;
@@ -287,8 +287,8 @@ public partial class CfgZoneStateEffect : WireRecord
     public readonly List<CfgStateEffect> state_effect = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: effect_remove_time = reader.Float(); break;
@@ -315,8 +315,8 @@ public partial class CfgStateEffect : WireRecord
     public readonly List<CfgZoneEffect> rain_zone = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: name = reader.String(); break;
                 case 2: state_id = reader.Int32(); break;
@@ -347,8 +347,8 @@ public partial class CfgZoneEffect : WireRecord
     public readonly List<int> audio = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: name = reader.String(); break;
                 case 2: effect_id = reader.Int32(); break;
@@ -369,8 +369,8 @@ public partial class CfgRoleAnimConfig : WireRecord
     public readonly List<CfgRoleAnimInfo> role_info = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: role_info.Add(reader.Record(new CfgRoleAnimInfo())); break;
                 default: reader.Keep(this); break;
@@ -388,8 +388,8 @@ public partial class CfgRoleAnimInfo : WireRecord
     public readonly List<CfgWeaponAnimInfo> weapon_info = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: style = reader.Int32(); break;
                 case 2: weapon_info.Add(reader.Record(new CfgWeaponAnimInfo())); break;
@@ -409,8 +409,8 @@ public partial class CfgWeaponAnimInfo : WireRecord
     public readonly List<CfgAnimInfo> animation = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: occu = reader.Int32(); break;
                 case 2: animation.Add(reader.Record(new CfgAnimInfo())); break;
@@ -430,8 +430,8 @@ public partial class CfgAnimInfo : WireRecord
     public string res_name = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: name = reader.String(); break;
                 case 2: res_name = reader.String(); break;
@@ -450,8 +450,8 @@ public partial class CfgShenbingAttachConfig : WireRecord
     public readonly List<CfgShenbingAttachInfo> attach = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: attach.Add(reader.Record(new CfgShenbingAttachInfo())); break;
                 default: reader.Keep(this); break;
@@ -472,8 +472,8 @@ public partial class CfgShenbingAttachInfo : WireRecord
     public bool ui_use_default;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: occu = reader.Int32(); break;
                 case 2: is_attach = reader.Bool(); break;
@@ -499,8 +499,8 @@ public partial class CfgShenbingSpecBoneInfo : WireRecord
     public readonly List<CfgShenbingBoneInfo> bone_info = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: spec_id = reader.Int32(); break;
                 case 2: bone_info.Add(reader.Record(new CfgShenbingBoneInfo())); break;
@@ -520,8 +520,8 @@ public partial class CfgShenbingBoneInfo : WireRecord
     public string anchors = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: stickbone = reader.String(); break;
                 case 2: anchors = reader.String(); break;
@@ -540,8 +540,8 @@ public partial class CfgQiBaoAttachConfig : WireRecord
     public readonly List<CfgQiBaoAttachInfo> attach = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: attach.Add(reader.Record(new CfgQiBaoAttachInfo())); break;
                 default: reader.Keep(this); break;
@@ -560,8 +560,8 @@ public partial class CfgQiBaoAttachInfo : WireRecord
     public readonly List<CfgQiBaoBoneInfo> bone_info = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: occu = reader.Int32(); break;
                 case 2: is_attach = reader.Bool(); break;
@@ -583,8 +583,8 @@ public partial class CfgQiBaoBoneInfo : WireRecord
     public string anchors = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: stickbone = reader.String(); break;
                 case 2: anchors = reader.String(); break;

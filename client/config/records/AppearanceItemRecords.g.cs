@@ -21,8 +21,8 @@ public partial class CfgPartDressSheet : WireRecord
     public float couple_fx_distance;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: part_type = reader.Int32(); break;
@@ -65,8 +65,8 @@ public partial class CfgPartDressStar : WireRecord
     public int replace_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: star = reader.Int32(); break;
                 case 2: attribute_table_id = reader.Int32(); break;
@@ -121,8 +121,8 @@ public partial class CfgPartDressClientInfo : WireRecord
     public string euler = "[-90,90,0]";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: prefab.Add(reader.Record(new CfgPartDressPrefabOcc())); break;
                 case 2: gender_prefab.Add(reader.Record(new CfgPartDressPrefabGender())); break;
@@ -188,8 +188,8 @@ public partial class CfgPartDressPrefabOcc : WireRecord
     public string offset = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: occ = reader.Int32(); break;
                 case 2: prefab_name = reader.String(); break;
@@ -221,8 +221,8 @@ public partial class CfgPartDressPrefabGender : WireRecord
     public string offset = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: gender = reader.Int32(); break;
                 case 2: prefab_name = reader.String(); break;
@@ -275,8 +275,8 @@ public partial class CfgQiBaoSkinSheet : WireRecord
     public string local_offset = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: prefab_name = reader.String(); break;
@@ -347,8 +347,8 @@ public partial class CfgShuXingGemShowSheet : WireRecord
     public readonly List<CfgShuXingGemShowOcc> fx_occ = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: name = reader.String(); break;
@@ -370,8 +370,8 @@ public partial class CfgShuXingGemShowOcc : WireRecord
     public readonly List<CfgShuXingGemShowCamp> camp = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: occu = reader.Int32(); break;
                 case 2: camp.Add(reader.Record(new CfgShuXingGemShowCamp())); break;
@@ -391,8 +391,8 @@ public partial class CfgShuXingGemShowCamp : WireRecord
     public int afx_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: camp = reader.Int32(); break;
                 case 2: afx_id = reader.Int32(); break;
@@ -411,8 +411,8 @@ public partial class CfgTankPartSheet : WireRecord
     public int id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -429,8 +429,8 @@ public partial class CfgTankStickConfig : WireRecord
     public readonly List<CfgTankPartStick> part = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 2: part.Add(reader.Record(new CfgTankPartStick())); break;
                 default: reader.Keep(this); break;
@@ -448,8 +448,8 @@ public partial class CfgTankPartStick : WireRecord
     public readonly List<CfgTankPartStickInfo> stick = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: part_id = reader.Int32(); break;
                 case 2: stick.Add(reader.Record(new CfgTankPartStickInfo())); break;
@@ -475,8 +475,8 @@ public partial class CfgTankPartStickInfo : WireRecord
     public float offset_z;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: body_id = reader.Int32(); break;
                 case 2: scale = reader.Float(); break;
@@ -509,8 +509,8 @@ public partial class CfgWeaponSoulConfig : WireRecord
     public int timeout_mail;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Int32s(show_list); break;
                 case 2: timeout_notice = reader.Int32(); break;
@@ -548,8 +548,8 @@ public partial class CfgWeaponSoulSheet : WireRecord
     public int show_weight;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: des_name = reader.String(); break;
@@ -604,8 +604,8 @@ public partial class CfgWeaponSoulStar : WireRecord
     public int upgrade_notice_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: star = reader.Int32(); break;
                 case 2: attribute_table_id = reader.Int32(); break;
@@ -632,8 +632,8 @@ public partial class CfgWeaponSoulOcc : WireRecord
     public int link_shenbing;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: occ = reader.Int32(); break;
                 case 2: spec.Add(reader.Record(new CfgWeaponSoulSpec())); break;
@@ -656,8 +656,8 @@ public partial class CfgWeaponSoulSpec : WireRecord
     public int afx_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: camp = reader.Int32(); break;
@@ -679,8 +679,8 @@ public partial class CfgAniSpeedSheet : WireRecord
     public readonly List<CfgAniSpeedInfo> info = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: info.Add(reader.Record(new CfgAniSpeedInfo())); break;
@@ -700,8 +700,8 @@ public partial class CfgAniSpeedInfo : WireRecord
     public float ani_speed;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: ani_name = reader.String(); break;
                 case 2: ani_speed = reader.Float(); break;

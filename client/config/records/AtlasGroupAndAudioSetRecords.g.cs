@@ -12,8 +12,8 @@ public partial class CfgAtlasGroupConfig : WireRecord
     public readonly List<CfgAtlasGroup> atlas_group = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: atlas_group.Add(reader.Record(new CfgAtlasGroup())); break;
                 default: reader.Keep(this); break;
@@ -31,8 +31,8 @@ public partial class CfgAtlasGroup : WireRecord
     public readonly List<CfgAtlasLevel> level = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: key = reader.String(); break;
                 case 2: level.Add(reader.Record(new CfgAtlasLevel())); break;
@@ -55,8 +55,8 @@ public partial class CfgAtlasLevel : WireRecord
     public int icon_height;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: value = reader.Int32(); break;
                 case 2: atlas_width = reader.Int32(); break;
@@ -81,8 +81,8 @@ public partial class CfgAudioSetConfig : WireRecord
     public readonly List<CfgAudioSetInfo> audio_set = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: audio_set.Add(reader.Record(new CfgAudioSetInfo())); break;
                 default: reader.Keep(this); break;
@@ -102,8 +102,8 @@ public partial class CfgAudioSetInfo : WireRecord
     public float volume_rate = 1f;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: mode_type = reader.Int32(); break;
                 case 2: min_distance = reader.Float(); break;

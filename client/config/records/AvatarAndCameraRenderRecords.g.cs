@@ -32,8 +32,8 @@ public partial class CfgAvatarInfo : WireRecord
     public CfgCameraModelData? modelOrthoGraphicCamera;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: isOpenShadow = reader.Bool(); break;
@@ -88,8 +88,8 @@ public partial class CfgCameraRenderInfo : WireRecord
     public string _rot_X { get => StoredForms.Text(rot); set => StoredForms.ParseVector(_rot, value); }
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: param = reader.Float(); break;
                 case 2: reader.Floats(_pos); break;
@@ -119,8 +119,8 @@ public partial class CfgCameraModelData : WireRecord
     public float size;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Floats(_pos); break;
                 case 2: reader.Floats(_rot); break;

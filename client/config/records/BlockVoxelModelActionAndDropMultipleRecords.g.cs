@@ -19,8 +19,8 @@ public partial class CfgCubeWorldBlockSheet : WireRecord
     public string destroy_error_fx = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: client = reader.Record(client ?? new CfgCWBClient()); break;
@@ -58,8 +58,8 @@ public partial class CfgCWBClient : WireRecord
     public string destroy_fx = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: top = reader.String(); break;
                 case 2: bottom = reader.String(); break;
@@ -91,8 +91,8 @@ public partial class CfgBlockBrokenFx : WireRecord
     public string broken_fx = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: hp = reader.Int32(); break;
                 case 2: broken_fx = reader.String(); break;
@@ -112,8 +112,8 @@ public partial class CfgVoxelModelSheet : WireRecord
     public readonly List<CfgVoxelModelBlock> block = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: block.Add(reader.Record(new CfgVoxelModelBlock())); break;
@@ -135,8 +135,8 @@ public partial class CfgVoxelModelBlock : WireRecord
     public int block;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: x = reader.Int32(); break;
                 case 2: y = reader.Int32(); break;
@@ -165,8 +165,8 @@ public partial class CfgDuoZuoConfig : WireRecord
     public float double_distance;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: open_level = reader.Int32(); break;
                 case 2: use_cd = reader.Int32(); break;
@@ -201,8 +201,8 @@ public partial class CfgDongZuoSheet : WireRecord
     public CfgDuoZuoClient? client;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: dongzuo_type = (EDongZuoType)reader.Int32(); break;
@@ -244,8 +244,8 @@ public partial class CfgDuoZuoClient : WireRecord
     public int tar_bone_param_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: name = reader.String(); break;
                 case 2: sprite = reader.String(); break;
@@ -294,8 +294,8 @@ public partial class CfgDongZuoState : WireRecord
     public int state_map_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: state_id = reader.Int32(); break;
                 case 2: stay_last_frame = reader.Bool(); break;
@@ -325,8 +325,8 @@ public partial class CfgDropBei : WireRecord
     public float beishu;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: drop_id = reader.Int32(); break;
                 case 2: beishu = reader.Float(); break;
@@ -345,8 +345,8 @@ public partial class CfgDropBeiList : WireRecord
     public readonly List<CfgDropBei> award = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: award.Add(reader.Record(new CfgDropBei())); break;
                 default: reader.Keep(this); break;

@@ -14,8 +14,8 @@ public partial class CfgLipSync : WireRecord
     public readonly List<CfgLipSyncTrigger> trigger = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: sample_interval = reader.Float(); break;
                 case 2: bleed_speed = reader.Int32(); break;
@@ -39,8 +39,8 @@ public partial class CfgLipSyncTrigger : WireRecord
     public int blend_max;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: trigger_value = reader.Float(); break;
                 case 2: blend_index = reader.Int32(); break;
@@ -66,8 +66,8 @@ public partial class CfgNpcLookAt : WireRecord
     public int down;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: left = reader.Int32(); break;
                 case 2: right = reader.Int32(); break;
@@ -94,8 +94,8 @@ public partial class CfgCircleSetting : WireRecord
     public float radius_max;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: figure_type = reader.Int32(); break;
                 case 2: friend_circle_id = reader.Int32(); break;
@@ -121,8 +121,8 @@ public partial class CfgClientSkillDisplayTemplate : WireRecord
     public readonly List<CfgClientSkillDisplayActor> actor = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: actor.Add(reader.Record(new CfgClientSkillDisplayActor())); break;
@@ -145,8 +145,8 @@ public partial class CfgClientSkillDisplayActor : WireRecord
     public float angle;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: npc_id = reader.Int32(); break;
                 case 2: pos = reader.String(); break;
@@ -169,8 +169,8 @@ public partial class CfgHeadInfoSetting : WireRecord
     public int auto_create_bone1;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: default_height = reader.Float(); break;
                 case 2: hide_flush_interval = reader.Int32(); break;
@@ -194,8 +194,8 @@ public partial class CfgOptSetting : WireRecord
     public float flush_interval;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: show_dis = reader.Float(); break;
                 case 2: delta_dis = reader.Float(); break;
@@ -219,8 +219,8 @@ public partial class CfgLoginPanelPreLoad : WireRecord
     public bool wait_login_ui_fx;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: particle_res_list.Add(reader.String()); break;
                 case 2: wait_login_ui_fx = reader.Bool(); break;
@@ -240,8 +240,8 @@ public partial class CfgOccuPuGong : WireRecord
     public readonly List<CfgSpecAttackSprite> spec = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: occu = reader.Int32(); break;
                 case 2: spec.Add(reader.Record(new CfgSpecAttackSprite())); break;
@@ -262,8 +262,8 @@ public partial class CfgSpecAttackSprite : WireRecord
     public string attack_b = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: spec_id = reader.Int32(); break;
                 case 2: attack_a = reader.String(); break;
@@ -289,8 +289,8 @@ public partial class CfgNavmeshSetting : WireRecord
     public float sample_dis;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: force_exit_time = reader.Float(); break;
                 case 2: first_point_offset = reader.Float(); break;
@@ -334,8 +334,8 @@ public partial class CfgClientFixedSetting : WireRecord
     public readonly List<CfgHeadInfoOffset> head_info_offset = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: animator_culling_mode = reader.Int32(); break;
                 case 2: tou_stickbone = reader.Int32(); break;
@@ -394,8 +394,8 @@ public partial class CfgHeadInfoOffset : WireRecord
     public float user_scene_offset_v;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: show_type = reader.Int32(); break;
                 case 18: headinfo_offset_range_h = reader.Float(); break;
@@ -430,8 +430,8 @@ public partial class CfgPowerSaving : WireRecord
     public int enter_fps;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: threshold = reader.Float(); break;
                 case 2: check_internal = reader.Int32(); break;
@@ -454,8 +454,8 @@ public partial class CfgBackgroundUpdateApp : WireRecord
     public int extra_size;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: retry_times = reader.Int32(); break;
                 case 2: read_stream_size = reader.Int32(); break;
@@ -479,8 +479,8 @@ public partial class CfgCustomerString : WireRecord
     public string h5_url1 = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: format_str1 = reader.String(); break;
                 case 2: format_str2 = reader.String(); break;
@@ -511,8 +511,8 @@ public partial class CfgAIFindPathSetting : WireRecord
     public int report_jump_error;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: enable_shield_stop = reader.Bool(); break;
                 case 2: enable_push_stop = reader.Bool(); break;
@@ -555,8 +555,8 @@ public partial class CfgFightCameraSetting : WireRecord
     public float cd2;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 2: angleX = reader.Float(); break;
                 case 3: enter_fight_ease = reader.Int32(); break;
@@ -596,8 +596,8 @@ public partial class CfgFightCameraFixAngle : WireRecord
     public float max_angle;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: min_distance = reader.Float(); break;
                 case 2: max_distance = reader.Float(); break;
@@ -621,8 +621,8 @@ public partial class CfgModifyCameraPriority : WireRecord
     public int priority_val;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: priority_type = reader.Int32(); break;
                 case 2: priority_val = reader.Int32(); break;
@@ -645,8 +645,8 @@ public partial class CfgAudioSetting : WireRecord
     public int spc_group_index;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: enable_audio_mixer = reader.Bool(); break;
                 case 2: min_mixer_volume = reader.Float(); break;
@@ -681,8 +681,8 @@ public partial class CfgDialogCameraDefault : WireRecord
     public float camera_size = 0.67f;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: dynamic_min_scale = reader.Float(); break;
                 case 2: dynamic_max_scale = reader.Float(); break;
@@ -719,8 +719,8 @@ public partial class CfgDropConfig : WireRecord
     public readonly List<CfgDropMeshInfo> drop_info = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: drop_info.Add(reader.Record(new CfgDropMeshInfo())); break;
                 default: reader.Keep(this); break;
@@ -740,8 +740,8 @@ public partial class CfgDropMeshInfo : WireRecord
     public float mesh_height;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: mesh = reader.String(); break;

@@ -34,8 +34,8 @@ public partial class CfgClientSettingConfig : WireRecord
     public CfgBaitanSetting? baitan;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: common = reader.Record(common ?? new CfgCommonSetting()); break;
                 case 3: headInfo = reader.Record(headInfo ?? new CfgHeadInfoSetting()); break;
@@ -97,8 +97,8 @@ public partial class CfgBaitanSetting : WireRecord
     public float out_vision_distance = 34f;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: in_vision_distance = reader.Float(); break;
                 case 2: out_vision_distance = reader.Float(); break;
@@ -247,8 +247,8 @@ public partial class CfgCommonSetting : WireRecord
     public bool yidong_end_reset_hangup_pos = true;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: apple_test = reader.String(); break;
                 case 2: bi_app_id = reader.String(); break;

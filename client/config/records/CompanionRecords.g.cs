@@ -48,8 +48,8 @@ public partial class CfgCompanionSheet : WireRecord
     public int unlock_level;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: name = reader.String(); break;
@@ -141,8 +141,8 @@ public partial class CfgCompanionBreak : WireRecord
     public int card_star;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: level = reader.Int32(); break;
                 case 2: max_companion_level = reader.Int32(); break;
@@ -166,8 +166,8 @@ public partial class CfgCompanionBaseAttr : WireRecord
     public long property_value;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: attr_type = (EPropertyType)reader.Int32(); break;
                 case 2: property_value = reader.Int64(); break;
@@ -187,8 +187,8 @@ public partial class CfgCompanionTili : WireRecord
     public long tili;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: level = reader.Int32(); break;
                 case 2: tili = reader.Int64(); break;
@@ -209,8 +209,8 @@ public partial class CfgCompanionDialog : WireRecord
     public CfgCompanionDialogQuestion? question;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: start.Add(reader.Record(new CfgCompanionDialogStart())); break;
                 case 2: last.Add(reader.Record(new CfgCompanionDialogEnd())); break;
@@ -233,8 +233,8 @@ public partial class CfgCompanionDialogStart : WireRecord
     public readonly List<int> dialog_id = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: addition_min = reader.Int32(); break;
                 case 2: addition_max = reader.Int32(); break;
@@ -257,8 +257,8 @@ public partial class CfgCompanionDialogEnd : WireRecord
     public readonly List<int> dialog_id = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: score_min = reader.Int32(); break;
                 case 2: score_max = reader.Int32(); break;
@@ -279,8 +279,8 @@ public partial class CfgCompanionDialogQuestion : WireRecord
     public readonly List<CfgCompanionQuestionGroup> group = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: group.Add(reader.Record(new CfgCompanionQuestionGroup())); break;
                 default: reader.Keep(this); break;
@@ -297,8 +297,8 @@ public partial class CfgCompanionQuestionGroup : WireRecord
     public readonly List<CfgCompanionQuestionItem> item = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item.Add(reader.Record(new CfgCompanionQuestionItem())); break;
                 default: reader.Keep(this); break;
@@ -317,8 +317,8 @@ public partial class CfgCompanionQuestionItem : WireRecord
     public readonly List<int> select_class = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: dialog_id = reader.Int32(); break;
                 case 2: reader.Int32s(random_next); break;
@@ -340,8 +340,8 @@ public partial class CfgCompanionGoodFellingTakeBackGift : WireRecord
     public CfgCompanionTask? companion_task;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: companion_gift_list.Add(reader.Record(new CfgCompanionGoodFellingGiftItem())); break;
                 case 2: companion_task = reader.Record(companion_task ?? new CfgCompanionTask()); break;
@@ -361,8 +361,8 @@ public partial class CfgCompanionGoodFellingGiftItem : WireRecord
     public string item = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: good_felling_value = reader.Int32(); break;
                 case 2: item = reader.String(); break;
@@ -383,8 +383,8 @@ public partial class CfgCompanionTask : WireRecord
     public int task_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: good_felling_value = reader.Int32(); break;
                 case 2: desc_text = reader.String(); break;
@@ -407,8 +407,8 @@ public partial class CfgCompanionTakeBackGift : WireRecord
     public int delay_time;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: list.Add(reader.Record(new CfgCompanionTakeBackGiftItem())); break;
                 case 2: email_id = reader.Int32(); break;
@@ -431,8 +431,8 @@ public partial class CfgCompanionTakeBackGiftItem : WireRecord
     public string drop = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: min = reader.Int32(); break;
                 case 2: max = reader.Int32(); break;
@@ -453,8 +453,8 @@ public partial class CfgCompanionChat : WireRecord
     public readonly List<CfgCompanionChatVoice> chat_voice = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: chat_voice.Add(reader.Record(new CfgCompanionChatVoice())); break;
                 default: reader.Keep(this); break;
@@ -473,8 +473,8 @@ public partial class CfgCompanionChatVoice : WireRecord
     public string text = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: audio_id = reader.Int32(); break;
                 case 2: good_feeling_value = reader.Int32(); break;
@@ -498,8 +498,8 @@ public partial class CfgCompanionAnim : WireRecord
     public float play_time = 3f;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: simple_fsm_id = reader.Int32(); break;
                 case 2: dialog = reader.String(); break;
@@ -523,8 +523,8 @@ public partial class CfgCompanionProperty : WireRecord
     public long property_percent;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: property_type = (EPropertyType)reader.Int32(); break;
                 case 2: property_percent = reader.Int64(); break;

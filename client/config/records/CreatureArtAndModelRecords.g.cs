@@ -59,8 +59,8 @@ public partial class CfgCreatureArtSheet : WireRecord
     public float root_height;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: art_type = (EEditorCreatureArt)reader.Int32(); break;
@@ -174,8 +174,8 @@ public partial class CfgAniUIHeadBonePos : WireRecord
     public float z;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: ani_name = reader.String(); break;
                 case 2: x = reader.Float(); break;
@@ -202,8 +202,8 @@ public partial class CfgCreatureArtColorInfo : WireRecord
     public int color_a;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: property_name = reader.String(); break;
                 case 2: color_r = reader.Int32(); break;
@@ -236,8 +236,8 @@ public partial class CfgAvatarControlInfo : WireRecord
     public float yaw;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: height = reader.Float(); break;
                 case 2: radius = reader.Float(); break;
@@ -280,8 +280,8 @@ public partial class CfgControlInfo : WireRecord
     public float yaw;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: type = reader.Int32(); break;
                 case 2: height = reader.Float(); break;
@@ -319,8 +319,8 @@ public partial class CfgNavMeshObsInfo : WireRecord
     public float height = 2f;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: use = reader.Bool(); break;
                 case 2: box = reader.Bool(); break;
@@ -350,8 +350,8 @@ public partial class CfgIconInfo : WireRecord
     public bool minimap_no_show;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: default_icon_id = reader.Int32(); break;
                 case 2: red_icon_id = reader.Int32(); break;
@@ -375,8 +375,8 @@ public partial class CfgPreloadAnimationInfo : WireRecord
     public int loop;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: name = reader.String(); break;
                 case 2: loop = reader.Int32(); break;
@@ -399,8 +399,8 @@ public partial class CfgModelSheet : WireRecord
     public int enable_dynamic_bone;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: mesh = reader.String(); break;
@@ -426,8 +426,8 @@ public partial class CfgModelMatSheet : WireRecord
     public string mat_name = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: type = reader.Int32(); break;
                 case 2: mat_name = reader.String(); break;
@@ -446,8 +446,8 @@ public partial class CfgPlayerNpcFsmConfig : WireRecord
     public readonly List<CfgPlayerNpcFsmInfo> info = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: info.Add(reader.Record(new CfgPlayerNpcFsmInfo())); break;
                 default: reader.Keep(this); break;
@@ -466,8 +466,8 @@ public partial class CfgPlayerNpcFsmInfo : WireRecord
     public int fsm_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: occu = reader.Int32(); break;
                 case 2: fsm_type = reader.Int32(); break;

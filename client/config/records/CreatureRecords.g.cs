@@ -87,8 +87,8 @@ public partial class CfgCreatureSheet : WireRecord
     public int drop_role_adapter_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 3: level = reader.Int32(); break;
@@ -257,8 +257,8 @@ public partial class CfgCreatureUniverseAdapter : WireRecord
     public int drop_adapter_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: universe_id = reader.Int32(); break;
                 case 2: adapter_id = reader.Int32(); break;
@@ -284,8 +284,8 @@ public partial class CfgCreatureAIParam : WireRecord
     public bool callhelp_response = true;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pursue_distance = reader.Float(); break;
                 case 2: patrol_path = reader.Int32(); break;
@@ -313,8 +313,8 @@ public partial class CfgCreatureActivity : WireRecord
     public int no_times_notice_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: activity_id = reader.Int32(); break;
                 case 2: no_times_notice_id = reader.Int32(); break;
@@ -335,8 +335,8 @@ public partial class CfgCreatureSkill : WireRecord
     public int initial_cd;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: skill_id = reader.Int32(); break;
                 case 2: skill_lv = reader.Int32(); break;
@@ -394,8 +394,8 @@ public partial class CfgCreatureClientInfo : WireRecord
     public bool universe_show;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: show_name = reader.String(); break;
                 case 2: head_type = (EHeadType)reader.Int32(); break;
@@ -487,8 +487,8 @@ public partial class CfgCampMaterial : WireRecord
     public string material = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: camp_type = (ECampType)reader.Int32(); break;
                 case 2: material = reader.String(); break;
@@ -511,8 +511,8 @@ public partial class CfgCreatureTank : WireRecord
     public bool is_tank;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: body_id = reader.Int32(); break;
                 case 2: wheel_id = reader.Int32(); break;
@@ -539,8 +539,8 @@ public partial class CfgCreatureClose : WireRecord
     public readonly List<CfgCloseEvent> away_event = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: close_distance = reader.Float(); break;
                 case 2: close_event.Add(reader.Record(new CfgCloseEvent())); break;
@@ -562,8 +562,8 @@ public partial class CfgCloseEvent : WireRecord
     public string @params = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: event_name = (ECloseEventType)reader.Int32(); break;
                 case 2: @params = reader.String(); break;
@@ -584,8 +584,8 @@ public partial class CfgCreatureBubble : WireRecord
     public readonly List<int> bubble_list = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: time_slot = reader.Int32(); break;
                 case 2: show_distance = reader.Int32(); break;
@@ -607,8 +607,8 @@ public partial class CfgCreatureShowFightDamage : WireRecord
     public int type = 1;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: is_show = reader.Bool(); break;
                 case 2: type = reader.Int32(); break;
@@ -629,8 +629,8 @@ public partial class CfgBuffListInfo : WireRecord
     public int buff_time;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: buff_id = reader.Int32(); break;
                 case 2: buff_lv = reader.Int32(); break;
@@ -655,8 +655,8 @@ public partial class CfgDieEventInfo : WireRecord
     public int param3;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: event_type = (ECreatureEventType)reader.Int32(); break;
                 case 2: chance = reader.Int32(); break;
@@ -684,8 +684,8 @@ public partial class CfgDynamicBlockInfo : WireRecord
     public int param3;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: block_type = reader.Int32(); break;
                 case 2: param1 = reader.Int32(); break;
@@ -710,8 +710,8 @@ public partial class CfgTeleportInfo : WireRecord
     public int function_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: scene_id = reader.Int32(); break;
                 case 2: point_id = reader.Int32(); break;
@@ -746,8 +746,8 @@ public partial class CfgCreatureHomeland : WireRecord
     public string role_image = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: type = (EHomelandObjectType)reader.Int32(); break;
                 case 2: length = reader.Int32(); break;
@@ -798,8 +798,8 @@ public partial class CfgCreatureFarmland : WireRecord
     public int restore_block = 2;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: length = reader.Int32(); break;
                 case 2: width = reader.Int32(); break;
@@ -835,8 +835,8 @@ public partial class CfgCreatureForceField : WireRecord
     public float speed;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: type = (EForceFieldType)reader.Int32(); break;
                 case 2: inner_radius = reader.Float(); break;

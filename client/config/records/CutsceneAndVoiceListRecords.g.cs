@@ -13,8 +13,8 @@ public partial class CfgCinemaConfig : WireRecord
     public float factor = 0.3f;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: cutscene.Add(reader.Record(new CfgCutsceneInfo())); break;
                 case 2: factor = reader.Float(); break;
@@ -46,8 +46,8 @@ public partial class CfgCutsceneInfo : WireRecord
     public string finish_event = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: res = reader.String(); break;
@@ -91,8 +91,8 @@ public partial class CfgCutsceneOccuInfo : WireRecord
     public string res = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: occu = reader.Int32(); break;
                 case 2: res = reader.String(); break;
@@ -111,8 +111,8 @@ public partial class CfgCinemaVoiceConfig : WireRecord
     public readonly List<CfgCinemaVoiceInfo> voice_info = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: voice_info.Add(reader.Record(new CfgCinemaVoiceInfo())); break;
                 default: reader.Keep(this); break;
@@ -130,8 +130,8 @@ public partial class CfgCinemaVoiceInfo : WireRecord
     public readonly List<CfgVoiceInfo> voice = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: style = reader.Int32(); break;
                 case 2: voice.Add(reader.Record(new CfgVoiceInfo())); break;
@@ -151,8 +151,8 @@ public partial class CfgVoiceInfo : WireRecord
     public string res_name = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: name = reader.String(); break;
                 case 2: res_name = reader.String(); break;

@@ -15,8 +15,8 @@ public partial class CfgAdapter : WireRecord
     public readonly List<CfgCharacterOutline> character_outline = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: infos.Add(reader.Record(new CfgAdapterInfo())); break;
                 case 2: fixed_setting.Add(reader.Record(new CfgAdapterFixedSetting())); break;
@@ -42,8 +42,8 @@ public partial class CfgAdapterInfo : WireRecord
     public int graphic_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: device_lvl = reader.Int32(); break;
                 case 2: special_id = reader.Int32(); break;
@@ -97,8 +97,8 @@ public partial class CfgAdapterFixedSetting : WireRecord
     public bool auto_unload_unuse = true;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: fixed_id = reader.Int32(); break;
                 case 2: entity_setting = reader.Record(entity_setting ?? new CfgAdapterEntityInfo()); break;
@@ -180,8 +180,8 @@ public partial class CfgAdapterEntityInfo : WireRecord
     public int baitan_max_count = 400;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: player_max_count = reader.Int32(); break;
                 case 2: player_cur_count = reader.Int32(); break;
@@ -211,8 +211,8 @@ public partial class CfgAdapterMiniSetting : WireRecord
     public int download_thread_cnt = 1;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: normal_read_size = reader.Int32(); break;
                 case 2: max_read_size = reader.Int32(); break;
@@ -246,8 +246,8 @@ public partial class CfgAdapterGraphicSetting : WireRecord
     public CfgAdapterShieldInfo? shield;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: graphic_id = reader.Int32(); break;
                 case 2: basic = reader.Record(basic ?? new CfgAdapterGraphicBasicInfo()); break;
@@ -294,8 +294,8 @@ public partial class CfgAdapterGraphicBasicInfo : WireRecord
     public bool new_use_ui_dynamicinfo;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: quality_level = reader.Int32(); break;
                 case 2: ScreenResolution = reader.Float(); break;
@@ -363,8 +363,8 @@ public partial class CfgAdapterGraphicFxInfo : WireRecord
     public bool enable_scene_fx;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: fx_level = reader.Int32(); break;
                 case 2: other_active_count = reader.Int32(); break;
@@ -388,8 +388,8 @@ public partial class CfgAdapterShieldInfo : WireRecord
     public bool disable_player_dynamicbone;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: disable_dynamicbone = reader.Bool(); break;
                 case 2: disable_player_dynamicbone = reader.Bool(); break;
@@ -409,8 +409,8 @@ public partial class CfgCharacterOutline : WireRecord
     public float add_width;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: height = reader.Int32(); break;
                 case 2: add_width = reader.Float(); break;

@@ -24,8 +24,8 @@ public partial class CfgShenShouConfig : WireRecord
     public int add_time_notice;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: default_shenshou_id = reader.Int32(); break;
                 case 2: show_shenshous.Add(reader.Record(new CfgShenShouShowItem())); break;
@@ -67,8 +67,8 @@ public partial class CfgShenShouShowItem : WireRecord
     public bool is_lock_show;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: shenshou_id = reader.Int32(); break;
                 case 2: is_lock_show = reader.Bool(); break;
@@ -88,8 +88,8 @@ public partial class CfgShenShouUpgradeItem : WireRecord
     public long exp;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_id = reader.Int32(); break;
                 case 2: exp = reader.Int64(); break;
@@ -109,8 +109,8 @@ public partial class CfgShenShouSkill : WireRecord
     public int unlock_level;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: skill_id = reader.Int32(); break;
                 case 2: unlock_level = reader.Int32(); break;
@@ -131,8 +131,8 @@ public partial class CfgShenShouPill : WireRecord
     public int property_table_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pill_id = reader.Int32(); break;
                 case 2: limit.Add(reader.Record(new CfgShenShouPillUseLimit())); break;
@@ -154,8 +154,8 @@ public partial class CfgShenShouPillUseLimit : WireRecord
     public int max_count;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: level = reader.Int32(); break;
                 case 2: max_count = reader.Int32(); break;
@@ -178,8 +178,8 @@ public partial class CfgShenShouFuhua : WireRecord
     public CfgShenShouFuhuaStory? storyBook;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: shenshou_id = reader.Int32(); break;
                 case 2: award_cd = reader.Int32(); break;
@@ -204,8 +204,8 @@ public partial class CfgShenShouFuhuaStory : WireRecord
     public readonly List<string> story = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: story.Add(reader.String()); break;
                 default: reader.Keep(this); break;

@@ -31,8 +31,8 @@ public partial class CfgItemEntityConfig : WireRecord
     public int default_protect_time = 100;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: auto_pick_distance = reader.Float(); break;
                 case 2: pick_distance = reader.Float(); break;
@@ -88,8 +88,8 @@ public partial class CfgItemDropProtect : WireRecord
     public int time;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: color = (EItemColorType)reader.Int32(); break;
                 case 2: time = reader.Int32(); break;
@@ -115,8 +115,8 @@ public partial class CfgMedicineConfig : WireRecord
     public int mp_cd_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Int32s(hp_item); break;
                 case 2: reader.Int32s(mp_item); break;
@@ -148,8 +148,8 @@ public partial class CfgMedicineSuggestLevel1 : WireRecord
     public int level;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: medicine_id = reader.Int32(); break;
                 case 2: level = reader.Int32(); break;

@@ -13,8 +13,8 @@ public partial class CfgEquipProperty : WireRecord
     public int property_value;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: property_type = (EPropertyType)reader.Int32(); break;
                 case 2: property_value = reader.Int32(); break;
@@ -58,8 +58,8 @@ public partial class CfgEquipBasics : WireRecord
     public int reinforce_id_531;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: equip_slot = (EEquipType)reader.Int32(); break;
                 case 3: base_star = reader.Int32(); break;
@@ -130,8 +130,8 @@ public partial class CfgEquipStar : WireRecord
     public int max_menpai_propery_level;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: star = reader.Int32(); break;
                 case 2: base_attribute_id = reader.Int32(); break;
@@ -161,8 +161,8 @@ public partial class CfgEquipAppend : WireRecord
     public int inherit_count;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: min_count = reader.Int32(); break;
                 case 2: max_count = reader.Int32(); break;
@@ -189,8 +189,8 @@ public partial class CfgEquipClient : WireRecord
     public string attach_point = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: attach_point = reader.String(); break;
                 default: reader.Keep(this); break;
@@ -209,8 +209,8 @@ public partial class CfgEquipBaseProperty : WireRecord
     public int qianghua_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: props.Add(reader.Record(new CfgEquipProperty())); break;
                 case 2: max_qianghua = reader.Int32(); break;
@@ -232,8 +232,8 @@ public partial class CfgEquipFujiaStarProperty : WireRecord
     public int property_table_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: star = reader.Int32(); break;
                 case 2: property_table_id = reader.Int32(); break;
@@ -258,8 +258,8 @@ public partial class CfgGemExtend : WireRecord
     public EOccupationType gem_occupation;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: gem_level = reader.Int32(); break;
                 case 2: gem_type = (EEquipGemType)reader.Int32(); break;
@@ -288,8 +288,8 @@ public partial class CfgShuXingGemExtend : WireRecord
     public EShuXingGemType gem_type;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: gem_type = (EShuXingGemType)reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -312,8 +312,8 @@ public partial class CfgXuanjing : WireRecord
     public string fenjie_drop = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: type = reader.Int32(); break;
                 case 2: base_property_table_id = reader.Int32(); break;
@@ -346,8 +346,8 @@ public partial class CfgEquipWuHun : WireRecord
     public readonly List<CfgEquipWuHunBuff> wuhun_buff = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: wuhun_star = reader.Int32(); break;
                 case 2: attribute_table_id = reader.Int32(); break;
@@ -378,8 +378,8 @@ public partial class CfgEquipWuHunBuff : WireRecord
     public string show_icon = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: buff_id = reader.Int32(); break;
                 case 2: count = reader.Int32(); break;
@@ -412,8 +412,8 @@ public partial class CfgWuHunBuffKVNumberDesc : WireRecord
     public bool hide;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: text = reader.String(); break;
                 case 2: kv_id = reader.Int32(); break;
@@ -439,8 +439,8 @@ public partial class CfgEquipWuxun : WireRecord
     public string wuxun_icon = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: wuxun_property_id = reader.Int32(); break;
                 case 2: wuxun_icon = reader.String(); break;
@@ -462,8 +462,8 @@ public partial class CfgEquipPiFeng : WireRecord
     public readonly List<CfgEquipPiFengSkill> pifeng_skill = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pifeng_level = reader.Int32(); break;
                 case 2: attribute_table_id = reader.Int32(); break;
@@ -487,8 +487,8 @@ public partial class CfgEquipPiFengSkill : WireRecord
     public long power;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: skill_id = reader.Int32(); break;
                 case 2: power = reader.Int64(); break;
@@ -508,8 +508,8 @@ public partial class CfgWeaponBasics : WireRecord
     public int fashion_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: weapon_item_list.Add(reader.Record(new CfgWeaponItem())); break;
                 case 2: fashion_id = reader.Int32(); break;
@@ -529,8 +529,8 @@ public partial class CfgWeaponItem : WireRecord
     public int shenbing_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: occu_id = reader.Int32(); break;
                 case 2: shenbing_id = reader.Int32(); break;
@@ -550,8 +550,8 @@ public partial class CfgCoreBasics : WireRecord
     public readonly List<CfgCoreProp> prop = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: chariot_type = (EChariotType)reader.Int32(); break;
                 case 2: prop.Add(reader.Record(new CfgCoreProp())); break;
@@ -571,8 +571,8 @@ public partial class CfgCoreProp : WireRecord
     public EOccuCategoryType category;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: prop_id = reader.Int32(); break;
                 case 2: category = (EOccuCategoryType)reader.Int32(); break;
@@ -599,8 +599,8 @@ public partial class CfgPetEquipBasics : WireRecord
     public int level_attribute_table_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: equip_type = (EPetEquipType)reader.Int32(); break;
                 case 2: suit_id = reader.Int32(); break;
@@ -636,8 +636,8 @@ public partial class CfgPetEquipStarProp : WireRecord
     public int extra_attr_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: star = reader.Int32(); break;
                 case 2: attribute_table_id = reader.Int32(); break;
@@ -662,8 +662,8 @@ public partial class CfgPetEquipExclusive : WireRecord
     public int attr_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pet_id = reader.Int32(); break;
                 case 2: attribute_table_id = reader.Int32(); break;
@@ -686,8 +686,8 @@ public partial class CfgPetEquipJieProp : WireRecord
     public int attr_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: jie = reader.Int32(); break;
                 case 2: attribute_table_id = reader.Int32(); break;
@@ -717,8 +717,8 @@ public partial class CfgMechaBasics : WireRecord
     public int mecha_stage;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: mecha_type = (EMechaType)reader.Int32(); break;
                 case 2: base_attribute_table_id = reader.Int32(); break;
@@ -762,8 +762,8 @@ public partial class CfgMechaChip : WireRecord
     public int star_attr_table_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: chip_type = (EMechaChipType)reader.Int32(); break;
                 case 2: base_attribute_table_id = reader.Int32(); break;
@@ -799,8 +799,8 @@ public partial class CfgMechaChipEffect : WireRecord
     public long power;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: level = reader.Int32(); break;
                 case 2: power = reader.Int64(); break;
@@ -819,8 +819,8 @@ public partial class CfgMechaWing : WireRecord
     public EMechaWingType wing_type;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: wing_type = (EMechaWingType)reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -840,8 +840,8 @@ public partial class CfgWordBasics : WireRecord
     public int attribute_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: word_id = reader.Int32(); break;
                 case 2: word_level = reader.Int32(); break;
@@ -869,8 +869,8 @@ public partial class CfgUniverseEquipBasics : WireRecord
     public int jinhua_level;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: equip_type = (EUniverseEquipType)reader.Int32(); break;
                 case 2: universe_id = reader.Int32(); break;
@@ -899,8 +899,8 @@ public partial class CfgUniverseWuhunEquip : WireRecord
     public int reinforce_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: wuhun_buff.Add(reader.Record(new CfgUniverseEquipWuHunBuff())); break;
                 case 2: jie = reader.Int32(); break;
@@ -929,8 +929,8 @@ public partial class CfgUniverseEquipWuHunBuff : WireRecord
     public int skill_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: buff_id = reader.Int32(); break;
                 case 2: count = reader.Int32(); break;
@@ -968,8 +968,8 @@ public partial class CfgUniverseWordBasics : WireRecord
     public int universe_attribute_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: universe_word_id = reader.Int32(); break;
                 case 2: universe_id = reader.Int32(); break;
@@ -998,8 +998,8 @@ public partial class CfgJhwdEquipBasics : WireRecord
     public int base_attr_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: equip_type = (EJhwdEquipType)reader.Int32(); break;
                 case 2: base_attr_sheet_id = reader.Int32(); break;
@@ -1029,8 +1029,8 @@ public partial class CfgMartialMiJiBasics : WireRecord
     public int miji_power_sheet_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: jie = reader.Int32(); break;
                 case 2: martial_type = (EMartialMiJiType)reader.Int32(); break;

@@ -12,8 +12,8 @@ public partial class CfgFaceExpressionConfig : WireRecord
     public readonly List<CfgFaceExpressionInfo> info = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: info.Add(reader.Record(new CfgFaceExpressionInfo())); break;
                 default: reader.Keep(this); break;
@@ -31,8 +31,8 @@ public partial class CfgFaceExpressionInfo : WireRecord
     public readonly List<CfgExpression> expression = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: prefab_name = reader.String(); break;
                 case 2: expression.Add(reader.Record(new CfgExpression())); break;
@@ -55,8 +55,8 @@ public partial class CfgExpression : WireRecord
     public string expression_name = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: expression_id = reader.Int32(); break;
                 case 2: blender.Add(reader.Record(new CfgExpressionBlender())); break;
@@ -83,8 +83,8 @@ public partial class CfgExpressionBlender : WireRecord
     public bool mouth;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: blender_index = reader.Int32(); break;
                 case 2: blender_value = reader.Float(); break;
@@ -110,8 +110,8 @@ public partial class CfgFacePartConfig : WireRecord
     public readonly List<CfgElementColorProperty> element_colors = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: parts.Add(reader.Record(new CfgFacePart())); break;
                 case 2: property_names.Add(reader.Record(new CfgFaceTextureProperty())); break;
@@ -142,8 +142,8 @@ public partial class CfgFacePart : WireRecord
     public int height;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: type = reader.Int32(); break;
                 case 2: offset_x = reader.Int32(); break;
@@ -169,8 +169,8 @@ public partial class CfgFaceTextureProperty : WireRecord
     public string property_name = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: type = reader.Int32(); break;
                 case 2: property_name = reader.String(); break;
@@ -190,8 +190,8 @@ public partial class CfgElementColorProperty : WireRecord
     public string property_name = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: type = reader.Int32(); break;
                 case 2: property_name = reader.String(); break;
@@ -211,8 +211,8 @@ public partial class CfgElementConfig : WireRecord
     public CfgElementEquip? equip_config;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: element_config.Add(reader.Record(new CfgElement())); break;
                 case 2: equip_config = reader.Record(equip_config ?? new CfgElementEquip()); break;
@@ -237,8 +237,8 @@ public partial class CfgElement : WireRecord
     public string item_sprite = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: name = reader.String(); break;
@@ -267,8 +267,8 @@ public partial class CfgElementEquip : WireRecord
     public int element_exp_upgrade_level_percent = 3000;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: element_exp_upgrade_level_percent = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -285,8 +285,8 @@ public partial class CfgFaceDecorationConfig : WireRecord
     public readonly List<CfgFaceDecorationWardrobe> face_wardrobe = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: face_wardrobe.Add(reader.Record(new CfgFaceDecorationWardrobe())); break;
                 default: reader.Keep(this); break;
@@ -303,8 +303,8 @@ public partial class CfgFaceDecorationWardrobe : WireRecord
     public int face_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: face_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -324,8 +324,8 @@ public partial class CfgFaceDecorationSheet : WireRecord
     public CfgFaceAttr? attr;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: base_info = reader.Record(base_info ?? new CfgFaceBaseInfo()); break;
@@ -348,8 +348,8 @@ public partial class CfgFaceBaseInfo : WireRecord
     public string unlock_consume = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: unlock_consume = reader.String(); break;
                 default: reader.Keep(this); break;
@@ -371,8 +371,8 @@ public partial class CfgFaceClientInfo : WireRecord
     public int show_item_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: name = reader.String(); break;
                 case 2: avatar_id = reader.Int32(); break;
@@ -402,8 +402,8 @@ public partial class CfgFaceAttr : WireRecord
     public int use_attr_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: attr_table_id = reader.Int32(); break;
                 case 2: attr_id = reader.Int32(); break;

@@ -23,8 +23,8 @@ public partial class CfgFashionSheet : WireRecord
     public int exchange_fashion;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: base_info = reader.Record(base_info ?? new CfgFashionBaseInfo()); break;
@@ -66,8 +66,8 @@ public partial class CfgFashionBaseInfo : WireRecord
     public int fashion_type;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: fashion_pos = (EFashionPosType)reader.Int32(); break;
                 case 2: cost_list = reader.String(); break;
@@ -102,8 +102,8 @@ public partial class CfgFashionClientInfo : WireRecord
     public CfgFashionCoupleFx? couple_fx;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: show_name = reader.String(); break;
                 case 2: icon_male = reader.String(); break;
@@ -155,8 +155,8 @@ public partial class CfgFashionModelInfo : WireRecord
     public readonly List<CfgPartFigureInfo> part_figure_info = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: model_id = reader.Int32(); break;
                 case 2: occupation = reader.Int32(); break;
@@ -204,8 +204,8 @@ public partial class CfgFashionStar : WireRecord
     public int replace_fashion_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: star = reader.Int32(); break;
                 case 2: attribute_table_id = reader.Int32(); break;
@@ -243,8 +243,8 @@ public partial class CfgFacePartSheet : WireRecord
     public string specular = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: diffuse = reader.String(); break;
@@ -269,8 +269,8 @@ public partial class CfgFashionCoupleFx : WireRecord
     public int hide_distance;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: afx_id = reader.Int32(); break;
                 case 2: show_distance = reader.Int32(); break;
@@ -292,8 +292,8 @@ public partial class CfgPartFigureInfo : WireRecord
     public float part_scale = 1f;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: part_index = reader.Int32(); break;
                 case 2: part_scale = reader.Float(); break;
@@ -336,8 +336,8 @@ public partial class CfgHuoyueduSheet : WireRecord
     public int before_unlock_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: unlock_level = reader.Int32(); break;
@@ -409,8 +409,8 @@ public partial class CfgHuoyueduStar : WireRecord
     public int use_attr_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: star = reader.Int32(); break;
                 case 2: attribute_table_id = reader.Int32(); break;
@@ -466,8 +466,8 @@ public partial class CfgJianpoSheet : WireRecord
     public string des_name = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: unlock_level = reader.Int32(); break;
@@ -542,8 +542,8 @@ public partial class CfgJianpoStar : WireRecord
     public int use_attr_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: star = reader.Int32(); break;
                 case 2: property_id = reader.Int32(); break;
@@ -579,8 +579,8 @@ public partial class CfgJianpoCoupleFx : WireRecord
     public float fx_distance;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: group_id = reader.Int32(); break;
                 case 2: group_level = reader.Int32(); break;

@@ -23,8 +23,8 @@ public partial class CfgFightSetting : WireRecord
     public CfgPlayerTargetSelectionRule? player_target_selection_rule;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: warningInfo = reader.Record(warningInfo ?? new CfgWarning()); break;
                 case 2: static_setting = reader.Record(static_setting ?? new CfgFightStatic()); break;
@@ -80,8 +80,8 @@ public partial class CfgWarning : WireRecord
     public float return_hangup_pos_dis_min_pve;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: radius = reader.Float(); break;
                 case 2: change_target_radius = reader.Float(); break;
@@ -155,8 +155,8 @@ public partial class CfgFightStatic : WireRecord
     public float auto_fight_select_skill_fail_time;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: jifei_time = reader.Float(); break;
                 case 2: jifei_height = reader.Float(); break;
@@ -220,8 +220,8 @@ public partial class CfgTargetSortSetting : WireRecord
     public readonly List<int> weight = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: reader.Int32s(weight); break;
@@ -250,8 +250,8 @@ public partial class CfgFightSortWeight : WireRecord
     public readonly List<CfgExtFightSortWeight> ext_sort = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: base_weight = reader.Float(); break;
                 case 2: select_first = reader.Float(); break;
@@ -289,8 +289,8 @@ public partial class CfgExtFightSortWeight : WireRecord
     public float ext_weight;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: sort_type = reader.Int32(); break;
                 case 2: ext_weight = reader.Float(); break;
@@ -318,8 +318,8 @@ public partial class CfgFightCombo : WireRecord
     public float success_disappear_time;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: clear_combo_time = reader.Float(); break;
                 case 2: icon_a = reader.String(); break;
@@ -356,8 +356,8 @@ public partial class CfgFightChangeSpecEffect : WireRecord
     public readonly List<CfgFightChangeSpecEffectOccu> occu = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: show_cd = reader.Float(); break;
                 case 2: show_level = reader.Int32(); break;
@@ -379,8 +379,8 @@ public partial class CfgFightChangeSpecEffectOccu : WireRecord
     public float show_time;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: show_time = reader.Float(); break;
@@ -407,8 +407,8 @@ public partial class CfgTankStatic : WireRecord
     public float gear_angle_move = 90f;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: open_turn = reader.Bool(); break;
                 case 2: max_angle_speed = reader.Float(); break;
@@ -441,8 +441,8 @@ public partial class CfgGetHit : WireRecord
     public readonly List<CfgGetHitAnimation> animation = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: animation.Add(reader.Record(new CfgGetHitAnimation())); break;
                 default: reader.Keep(this); break;
@@ -460,8 +460,8 @@ public partial class CfgGetHitAnimation : WireRecord
     public string animation_name = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: get_hit_type = reader.Int32(); break;
                 case 2: animation_name = reader.String(); break;
@@ -481,8 +481,8 @@ public partial class CfgSkillRange : WireRecord
     public float afx_size;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: afx_id = reader.Int32(); break;
                 case 2: afx_size = reader.Float(); break;
@@ -503,8 +503,8 @@ public partial class CfgPlayerTargetSelectionRule : WireRecord
     public int not_target_me_player_count;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Int32s(scene_id); break;
                 case 2: target_me_player_count = reader.Int32(); break;
@@ -532,8 +532,8 @@ public partial class CfgClientSkillActionSheet : WireRecord
     public readonly List<CfgClientEntityStateReport> entity_state = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: reports.Add(reader.Record(new CfgClientFightReport())); break;
@@ -565,8 +565,8 @@ public partial class CfgClientFightReport : WireRecord
     public CfgFightReport? fightReport;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: time = reader.Float(); break;
                 case 2: fightReport = reader.Record(fightReport ?? new CfgFightReport()); break;
@@ -585,8 +585,8 @@ public partial class CfgFightReport : WireRecord
     public readonly List<CfgFightAction> fight_action = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: fight_action.Add(reader.Record(new CfgFightAction())); break;
                 default: reader.Keep(this); break;
@@ -605,8 +605,8 @@ public partial class CfgFightAction : WireRecord
     public readonly List<long> action_param = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: action_type = (EFightActionType)reader.Int32(); break;
                 case 2: actor_id = reader.Int32(); break;
@@ -635,8 +635,8 @@ public partial class CfgClientEntityReport : WireRecord
     public bool is_create;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.UInt32(); break;
                 case 2: entity_type = reader.UInt32(); break;
@@ -671,8 +671,8 @@ public partial class CfgClientEntityStateReport : WireRecord
     public float time;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: state = reader.Int32(); break;
@@ -703,8 +703,8 @@ public partial class CfgClientEntityPosition : WireRecord
     public float time;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: x = reader.Float(); break;
@@ -748,8 +748,8 @@ public partial class CfgClientSkillLine : WireRecord
     public bool is_create;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: line_id = reader.Int32(); break;
                 case 2: sheet_id = reader.Int32(); break;
@@ -781,8 +781,8 @@ public partial class CfgClientSpecialReport : WireRecord
     public float time;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: action_type = (EClientSkillActionType)reader.Int32(); break;
                 case 2: time = reader.Float(); break;
@@ -805,8 +805,8 @@ public partial class CfgClientEntityCircleReport : WireRecord
     public float time;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: center_entity_id = reader.Int32(); break;

@@ -57,8 +57,8 @@ public partial class CfgGatherData : WireRecord
     public bool show_award;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: drop_id = reader.Int32(); break;
                 case 2: gather_time = reader.Int32(); break;
@@ -168,8 +168,8 @@ public partial class CfgGatherStateShow : WireRecord
     public int gather_afx_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: stateType = reader.Int32(); break;
                 case 2: can_gather = reader.Bool(); break;
@@ -195,8 +195,8 @@ public partial class CfgInteractInfo : WireRecord
     public readonly List<CfgInteractLink> interact_link = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: interact_count = reader.Int32(); break;
                 case 2: pos_info.Add(reader.Record(new CfgInteractPosInfo())); break;
@@ -219,8 +219,8 @@ public partial class CfgInteractLink : WireRecord
     public readonly List<int> link_index = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Int32s(link_index); break;
                 default: reader.Keep(this); break;
@@ -243,8 +243,8 @@ public partial class CfgInteractPosInfo : WireRecord
     public string child_path = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: index = reader.Int32(); break;
                 case 2: bone_name = reader.String(); break;
@@ -279,8 +279,8 @@ public partial class CfgClientGatherEndEvent : WireRecord
     }
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: event_type = (CfgClientGatherEndEvent.EGatherEndEventType)reader.Int32(); break;
                 case 2: param_str = reader.String(); break;
@@ -303,8 +303,8 @@ public partial class CfgGatherInteractInfo : WireRecord
     public int bubble_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: min_count = reader.Int32(); break;
                 case 2: max_count = reader.Int32(); break;
@@ -330,8 +330,8 @@ public partial class CfgGatherDropItemAnim : WireRecord
     public string stop_anim = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: move_anim = reader.String(); break;
                 case 2: stop_anim = reader.String(); break;

@@ -13,8 +13,8 @@ public partial class CfgShenbingConfig : WireRecord
     public readonly List<int> ban_change_scene = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: occu_order = reader.Record(occu_order ?? new CfgOccuShenbingOrder()); break;
                 case 2: reader.Int32s(ban_change_scene); break;
@@ -39,8 +39,8 @@ public partial class CfgOccuShenbingOrder : WireRecord
     public bool occu_state = true;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 2: order.Add(reader.Record(new CfgShenbingOrder())); break;
                 case 3: default_id = reader.Int32(); break;
@@ -75,8 +75,8 @@ public partial class CfgShenbingOrder : WireRecord
     public string show_open_server_day = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: shenbing_id = reader.Int32(); break;
                 case 2: part = reader.String(); break;
@@ -114,8 +114,8 @@ public partial class CfgShenbing : WireRecord
     public string des_name = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: prop.Add(reader.Record(new CfgShenbingProp())); break;
@@ -162,8 +162,8 @@ public partial class CfgShenbingClient : WireRecord
     public int link_weapon_soul;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: name = reader.String(); break;
                 case 2: icon = reader.String(); break;
@@ -214,8 +214,8 @@ public partial class CfgShenbingSpec : WireRecord
     public int avatar_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: occu = reader.Int32(); break;
                 case 2: gender = reader.Int32(); break;
@@ -260,8 +260,8 @@ public partial class CfgShenbingProp : WireRecord
     public int replace_shenbing_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: lv = reader.Int32(); break;
                 case 2: consume = reader.String(); break;
@@ -296,8 +296,8 @@ public partial class CfgUIAnimation : WireRecord
     public int fxID;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: anim = reader.String(); break;
                 case 2: animTime = reader.Int32(); break;
@@ -321,8 +321,8 @@ public partial class CfgWingConfig : WireRecord
     public readonly List<CfgWingAdvance> advance = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: wardrobe.Add(reader.Record(new CfgWingWardrobe())); break;
                 case 2: stand_anim = reader.String(); break;
@@ -352,8 +352,8 @@ public partial class CfgWingWardrobe : WireRecord
     public string trigger = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: wing_id = reader.Int32(); break;
                 case 2: is_lock_show = reader.Bool(); break;
@@ -385,8 +385,8 @@ public partial class CfgWingAdvance : WireRecord
     public readonly List<string> jie_name = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Int32s(wing_id); break;
                 case 2: jie_name.Add(reader.String()); break;
@@ -409,8 +409,8 @@ public partial class CfgWingSheet : WireRecord
     public readonly List<CfgWingStar> star = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: base_info = reader.Record(base_info ?? new CfgWingBaseInfo()); break;
@@ -442,8 +442,8 @@ public partial class CfgWingBaseInfo : WireRecord
     public bool is_star;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: unlock_consume = reader.String(); break;
                 case 2: unlock_notice_id = reader.Int32(); break;
@@ -519,8 +519,8 @@ public partial class CfgWingClientInfo : WireRecord
     public bool display_panel = true;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: prefab_name = reader.String(); break;
                 case 2: min_hide_time = reader.Float(); break;
@@ -625,8 +625,8 @@ public partial class CfgWingOccMechaFsm : WireRecord
     public int mecha_fsm_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: occ = reader.Int32(); break;
                 case 2: fsm_enter_mecha_state = reader.Int32(); break;
@@ -650,8 +650,8 @@ public partial class CfgWingOccOffset : WireRecord
     public Vector3 Offset => m_Offset ??= CfgUtils.Str2Vec3(offset);
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: occ = reader.Int32(); break;
                 case 2: offset = reader.String(); break;
@@ -674,8 +674,8 @@ public partial class CfgWingOccPrefab : WireRecord
     public readonly List<int> ui_effects = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: occ = reader.Int32(); break;
                 case 2: prefab_name = reader.String(); break;
@@ -703,8 +703,8 @@ public partial class CfgWingAttr : WireRecord
     public int use_attr_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: attr_table_id = reader.Int32(); break;
                 case 2: attr_id = reader.Int32(); break;
@@ -729,8 +729,8 @@ public partial class CfgWingOccuFsm : WireRecord
     public int avatar_fsm_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: occu = reader.Int32(); break;
                 case 2: wardrobe_afx_id = reader.Int32(); break;
@@ -754,8 +754,8 @@ public partial class CfgWingGenderOffset : WireRecord
     public Vector3 Offset => m_Offset ??= CfgUtils.Str2Vec3(offset);
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: gender = reader.Int32(); break;
                 case 2: offset = reader.String(); break;
@@ -778,8 +778,8 @@ public partial class CfgWingGenderPrefab : WireRecord
     public readonly List<int> ui_effects = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: gender = reader.Int32(); break;
                 case 2: prefab_name = reader.String(); break;
@@ -812,8 +812,8 @@ public partial class CfgWingStar : WireRecord
     public int replace_wing_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: star = reader.Int32(); break;
                 case 2: attribute_table_id = reader.Int32(); break;

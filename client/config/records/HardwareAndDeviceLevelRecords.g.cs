@@ -18,8 +18,8 @@ public partial class CfgAndroidHardWare : WireRecord
     public int simulator_special;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: mem_threshold = reader.Int32(); break;
                 case 2: device.Add(reader.Record(new CfgAndroidDeviceInfo())); break;
@@ -50,8 +50,8 @@ public partial class CfgAndroidDeviceInfo : WireRecord
     public int special_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: name = reader.String(); break;
                 case 2: quality = reader.Int32(); break;
@@ -73,8 +73,8 @@ public partial class CfgAndroidHardWareLevel : WireRecord
     public readonly List<CfgAndroidLevelInfo> info = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: name = reader.String(); break;
                 case 2: info.Add(reader.Record(new CfgAndroidLevelInfo())); break;
@@ -97,8 +97,8 @@ public partial class CfgAndroidLevelInfo : WireRecord
     public int special_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: name = reader.String(); break;
                 case 2: min = reader.Int32(); break;
@@ -125,8 +125,8 @@ public partial class CfgLayerDistanceSetting : WireRecord
     public readonly List<float> low_dis = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 11: reader.Floats(high_dis); break;
                 case 12: reader.Floats(medium_dis); break;
@@ -147,8 +147,8 @@ public partial class CfgIOSDeviceLevel : WireRecord
     public readonly List<CfgIOSDeviceLevelInfo> info = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: info.Add(reader.Record(new CfgIOSDeviceLevelInfo())); break;
                 default: reader.Keep(this); break;
@@ -168,8 +168,8 @@ public partial class CfgIOSDeviceLevelInfo : WireRecord
     public int special_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: ios_dg_min = reader.Int32(); break;
                 case 2: ios_dg_max = reader.Int32(); break;

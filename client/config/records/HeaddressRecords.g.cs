@@ -18,8 +18,8 @@ public partial class CfgHeaddressConfig : WireRecord
     public int timeout_mail;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Int32s(show_list); break;
                 case 2: occ_default.Add(reader.Record(new CfgOccHeaddressDefault())); break;
@@ -48,8 +48,8 @@ public partial class CfgOccHeaddressDefault : WireRecord
     public Vector3 Offset => m_Offset ??= CfgUtils.Str2Vec3(offset);
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: occ = reader.Int32(); break;
                 case 2: id = reader.Int32(); break;
@@ -77,8 +77,8 @@ public partial class CfgHeaddressSheet : WireRecord
     public readonly List<string> timelimit_unlock_cost = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: unlock_consume = reader.String(); break;
@@ -114,8 +114,8 @@ public partial class CfgHeaddressStar : WireRecord
     public int show_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: star = reader.Int32(); break;
                 case 2: attribute_table_id = reader.Int32(); break;
@@ -143,8 +143,8 @@ public partial class CfgHeadDressHairOffset : WireRecord
     public readonly List<CfgHeaddressOccOffset> occ_offset = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: hair = reader.Int32(); break;
                 case 2: occ_offset.Add(reader.Record(new CfgHeaddressOccOffset())); break;
@@ -166,8 +166,8 @@ public partial class CfgHeaddressOccOffset : WireRecord
     public Vector3 Offset => m_Offset ??= CfgUtils.Str2Vec3(offset);
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: occ = reader.Int32(); break;
                 case 2: offset = reader.String(); break;
@@ -209,8 +209,8 @@ public partial class CfgHeadDressClientInfo : WireRecord
     public string animator_name = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: prefab.Add(reader.Record(new CfgPrefabOcc())); break;
                 case 2: animation_info.Add(reader.Record(new CfgPreloadAnimationInfo())); break;
@@ -271,8 +271,8 @@ public partial class CfgPrefabOcc : WireRecord
     public int link_hair;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: occ = reader.Int32(); break;
                 case 2: prefab_name = reader.String(); break;

@@ -48,8 +48,8 @@ public partial class CfgHomelandConfig : WireRecord
     public CfgHomelandRankBaseConfig? rank_config;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: name = reader.String(); break;
                 case 2: area_config.Add(reader.Record(new HomelandAreaConfig())); break;
@@ -148,8 +148,8 @@ public partial class HomelandAreaConfig : WireRecord
     public AreaUnlockNpcConfig? unlock_npc;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: area_id = reader.Int32(); break;
                 case 2: area_name = reader.String(); break;
@@ -187,8 +187,8 @@ public partial class DebrisConfig : WireRecord
     public int creature_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: position = reader.String(); break;
                 case 2: creature_id = reader.Int32(); break;
@@ -209,8 +209,8 @@ public partial class AreaUnlockNpcConfig : WireRecord
     public float angle;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: creature_id = reader.Int32(); break;
                 case 2: position = reader.String(); break;
@@ -234,8 +234,8 @@ public partial class LevelConfig : WireRecord
     public readonly List<LevelUnlockFeature> unlock_feature = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: level = reader.Int32(); break;
                 case 2: next_level_exp = reader.Int32(); break;
@@ -259,8 +259,8 @@ public partial class LevelUpgradeReward : WireRecord
     public int count;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_id = reader.Int32(); break;
                 case 2: count = reader.Int32(); break;
@@ -279,8 +279,8 @@ public partial class LevelUnlockFeature : WireRecord
     public int item_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -301,8 +301,8 @@ public partial class DebrisClearConfig : WireRecord
     public int clear_audio_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: creature_id = reader.Int32(); break;
                 case 2: clear_cost = reader.String(); break;
@@ -331,8 +331,8 @@ public partial class InitialBuilding : WireRecord
     public int init_index;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: position = reader.String(); break;
                 case 2: angle = reader.Float(); break;
@@ -360,8 +360,8 @@ public partial class BuildingUnlockConfig : WireRecord
     public int unlock_level;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: min_num = reader.Int32(); break;
                 case 2: max_num = reader.Int32(); break;
@@ -385,8 +385,8 @@ public partial class WarehouseFurnitureConfig : WireRecord
     public string type_name = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: type_id = reader.Int32(); break;
                 case 2: type_name = reader.String(); break;
@@ -418,8 +418,8 @@ public partial class BuildingModelConfig : WireRecord
     public int work_afx_id = 1;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_id = reader.Int32(); break;
                 case 2: can_move = reader.Bool(); break;
@@ -468,8 +468,8 @@ public partial class CfgHomelandGridConfig : WireRecord
     public float line_width = 0.03f;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: grid_size = reader.Float(); break;
                 case 2: grid_count_x = reader.Int32(); break;
@@ -503,8 +503,8 @@ public partial class CfgHomelandCameraConfig : WireRecord
     public float pivot_limit_max_z;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: edge_move_speed = reader.Float(); break;
                 case 2: screen_edge_rate = reader.Int32(); break;
@@ -531,8 +531,8 @@ public partial class HomelandRenameConfig : WireRecord
     public string rename_cost = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: rename_cost = reader.String(); break;
                 default: reader.Keep(this); break;
@@ -553,8 +553,8 @@ public partial class PlantStageConfig : WireRecord
     public string effect = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: stage = (EPlantStageType)reader.Int32(); break;
                 case 2: duration = reader.Int32(); break;
@@ -582,8 +582,8 @@ public partial class HomelandSpeedUpItem : WireRecord
     public int free_speed_up_count;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_id = reader.Int32(); break;
                 case 2: num = reader.Int32(); break;
@@ -610,8 +610,8 @@ public partial class CfgHomelandSpeedUpConfig : WireRecord
     public int unlock_level;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: plant_speed_up = reader.Record(plant_speed_up ?? new HomelandSpeedUpItem()); break;
                 case 2: breed_speed_up = reader.Record(breed_speed_up ?? new HomelandSpeedUpItem()); break;
@@ -640,8 +640,8 @@ public partial class CfgHomelandSpeedItemPouchConfig : WireRecord
     public int unlock_level;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: produce_interval = reader.Int32(); break;
                 case 2: produce_item_id = reader.Int32(); break;
@@ -669,8 +669,8 @@ public partial class PlantConfig : WireRecord
     public readonly List<PlantStageConfig> stage_list = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: plant_item_id = reader.Int32(); break;
                 case 2: harvest_reward = reader.String(); break;
@@ -695,8 +695,8 @@ public partial class AnimalPurchaseConfig : WireRecord
     public int unlock_level;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: index = reader.Int32(); break;
                 case 2: purchase_cost = reader.String(); break;
@@ -727,8 +727,8 @@ public partial class BreedingConfig : WireRecord
     public int harvest_audio_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 2: item_id = reader.Int32(); break;
                 case 3: animal_creature_id = reader.Int32(); break;
@@ -768,8 +768,8 @@ public partial class WorkshopConfig : WireRecord
     public readonly List<WorkshopProcessConfig> process_list = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_id = reader.Int32(); break;
                 case 2: reader.Int32s(default_position); break;
@@ -794,8 +794,8 @@ public partial class ProcessingSlotUnlockConfig : WireRecord
     public string unlock_cost = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_id = reader.Int32(); break;
                 case 2: unlock_time = reader.Int32(); break;
@@ -820,8 +820,8 @@ public partial class WorkshopProcessConfig : WireRecord
     public int unlock_level;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: process_id = reader.Int32(); break;
                 case 2: product = reader.String(); break;

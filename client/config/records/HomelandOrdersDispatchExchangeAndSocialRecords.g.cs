@@ -17,8 +17,8 @@ public partial class OrderFirstUnlockConfig : WireRecord
     public int refresh_time;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: index = reader.Int32(); break;
                 case 2: npc_name = reader.String(); break;
@@ -62,8 +62,8 @@ public partial class JianghuOrderConfig : WireRecord
     public readonly List<string> help_success = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: daily_special_order_count = reader.Int32(); break;
                 case 2: daily_total_order_count = reader.Int32(); break;
@@ -115,8 +115,8 @@ public partial class OrderSlotUnlockConfig : WireRecord
     public int submit_count;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_id = reader.Int32(); break;
                 case 2: submit_count = reader.Int32(); break;
@@ -140,8 +140,8 @@ public partial class OrderRequirementConfig : WireRecord
     public readonly List<int> need_unlock_building_item_id = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: min_level = reader.Int32(); break;
                 case 2: max_level = reader.Int32(); break;
@@ -170,8 +170,8 @@ public partial class OrderRewardConfig : WireRecord
     public string reward = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: min_level = reader.Int32(); break;
                 case 2: max_level = reader.Int32(); break;
@@ -195,8 +195,8 @@ public partial class OrderConfig : WireRecord
     public int weight;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: order_id = reader.Int32(); break;
                 case 3: requirement.Add(reader.Record(new OrderRequirementConfig())); break;
@@ -224,8 +224,8 @@ public partial class DragonCatDispatchConfig : WireRecord
     public readonly List<DragonCatDispatchSlotConfig> slot_config = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: unlock_level = reader.Int32(); break;
                 case 2: first_pool_id = reader.Int32(); break;
@@ -253,8 +253,8 @@ public partial class DragonCatDispatchSlotConfig : WireRecord
     public readonly List<int> dispatch_slot_ids = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_id = reader.Int32(); break;
                 case 2: reader.Int32s(dispatch_slot_ids); break;
@@ -274,8 +274,8 @@ public partial class DragonCatDispatchUnlockConfig : WireRecord
     public int slot_count;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: stage = reader.Int32(); break;
                 case 2: slot_count = reader.Int32(); break;
@@ -301,8 +301,8 @@ public partial class DragonCatDispatchNPCConfig : WireRecord
     public float angle;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: stay_home_creature_id = reader.Int32(); break;
                 case 2: leave_home_creature_id = reader.Int32(); break;
@@ -335,8 +335,8 @@ public partial class CfgHomeLandExchangeConfig : WireRecord
     public readonly List<CfgHLFashionExchangeItem> suit_exchange_config = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: building_exchange_config.Add(reader.Record(new CfgHLBuildingExchangeList())); break;
                 case 101: fashion_suit_exchange_config.Add(reader.Record(new CfgHLFashionThemeInfo())); break;
@@ -358,8 +358,8 @@ public partial class CfgHLBuildingExchangeList : WireRecord
     public readonly List<CfgHLBuildingExchangeItem> exchange_item_list = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: building_theme_name = reader.String(); break;
                 case 2: exchange_item_list.Add(reader.Record(new CfgHLBuildingExchangeItem())); break;
@@ -379,8 +379,8 @@ public partial class CfgHLBuildingExchangeItem : WireRecord
     public string exchange_consume = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: building_item_id = reader.Int32(); break;
                 case 2: exchange_consume = reader.String(); break;
@@ -401,8 +401,8 @@ public partial class CfgHLFashionThemeInfo : WireRecord
     public readonly List<CfgHLExchangeSuitInfo> suit_info = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: theme_index = reader.Int32(); break;
                 case 2: theme_name = reader.String(); break;
@@ -424,8 +424,8 @@ public partial class CfgHLFashionExchangeSuitSlot : WireRecord
     public int exchange_index;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_index = reader.Int32(); break;
                 case 2: exchange_index = reader.Int32(); break;
@@ -446,8 +446,8 @@ public partial class CfgHLExchangeSuitInfo : WireRecord
     public readonly List<CfgHLFashionExchangeSuitSlot> exchange_slot = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: suit_index = reader.Int32(); break;
                 case 2: is_raw_suit = reader.Bool(); break;
@@ -472,8 +472,8 @@ public partial class CfgHLFashionExchangeItem : WireRecord
     public string fashion_exchange_reward = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: exchange_index = reader.Int32(); break;
                 case 2: fashion_id = reader.Int32(); break;
@@ -499,8 +499,8 @@ public partial class LikeAnnounceConfig : WireRecord
     public int announce_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: like_count = reader.Int32(); break;
                 case 2: announce_id = reader.Int32(); break;
@@ -523,8 +523,8 @@ public partial class LikeConfig : WireRecord
     public readonly List<LikeAnnounceConfig> announces = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: daily_give_limit = reader.Int32(); break;
                 case 2: per_home_per_day = reader.Int32(); break;
@@ -550,8 +550,8 @@ public partial class StealTierConfig : WireRecord
     public int permyriad;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: steal_index = reader.Int32(); break;
                 case 2: permyriad = reader.Int32(); break;
@@ -573,8 +573,8 @@ public partial class StealConfig : WireRecord
     public int max_steal_record = 200;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: unlock_level = reader.Int32(); break;
                 case 2: max_steal_times = reader.Int32(); break;
@@ -604,8 +604,8 @@ public partial class GuardDogConfig : WireRecord
     public int guard_dog_btn_show_level;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: dogs.Add(reader.Record(new DogTypeConfig())); break;
                 case 2: penalty_item_id = reader.Int32(); break;
@@ -643,8 +643,8 @@ public partial class DogTypeConfig : WireRecord
     public int penalty_count;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: dog_item_id = reader.Int32(); break;
                 case 2: creature_id = reader.Int32(); break;
@@ -676,8 +676,8 @@ public partial class DogFoodConfig : WireRecord
     public int guard_seconds;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: food_item_id = reader.Int32(); break;
                 case 2: guard_seconds = reader.Int32(); break;
@@ -700,8 +700,8 @@ public partial class CfgHomelandRankBaseConfig : WireRecord
     public int week_end_time;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: rank_id = reader.Int32(); break;
                 case 2: kuafu_rank_id = reader.Int32(); break;
@@ -728,8 +728,8 @@ public partial class CfgHomelandRankWeekAward : WireRecord
     public string award = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: min_rank = reader.Int32(); break;
                 case 2: max_rank = reader.Int32(); break;

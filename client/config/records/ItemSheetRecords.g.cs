@@ -66,8 +66,8 @@ public partial class CfgItemSheet : WireRecord
     public string game_id_key = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: item_basics = reader.Record(item_basics ?? new CfgItemBasics()); break;
@@ -239,8 +239,8 @@ public partial class CfgItemBasics : WireRecord
     public bool ban_auto_resolve;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_family = (EItemFamilyType)reader.Int32(); break;
                 case 2: item_type = (EItemChildType)reader.Int32(); break;
@@ -424,8 +424,8 @@ public partial class CfgItemClient : WireRecord
     }
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: show_name = reader.String(); break;
                 case 2: description = reader.String(); break;
@@ -559,8 +559,8 @@ public partial class CfgItemIcon2 : WireRecord
     public float height;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: icon = reader.String(); break;
                 case 2: alignment_type = (AlignmentType)reader.Int32(); break;
@@ -583,8 +583,8 @@ public partial class CfgItemIconText : WireRecord
     public string text = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: text = reader.String(); break;
                 default: reader.Keep(this); break;
@@ -608,8 +608,8 @@ public partial class CfgAvatarTip : WireRecord
     public string assemble_avatar_param = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: show_type = reader.String(); break;
                 case 2: waiguan_type = reader.Int32(); break;
@@ -641,8 +641,8 @@ public partial class CfgMountAvatar : WireRecord
     public int avatar_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: move_type = (EMountMoveType)reader.Int32(); break;
                 case 2: avatar_id = reader.Int32(); break;
@@ -665,8 +665,8 @@ public partial class CfgItmeLevelMatchConfig : WireRecord
     public string description = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: min_lv = reader.Int32(); break;
                 case 2: max_lv = reader.Int32(); break;
@@ -693,8 +693,8 @@ public partial class CfgPreviewAward : WireRecord
     public int max_lv;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: preview_award = reader.String(); break;
                 case 2: min_lv = reader.Int32(); break;
@@ -716,8 +716,8 @@ public partial class CfgDropItemAnim : WireRecord
     public string stop_anim = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: move_anim = reader.String(); break;
                 case 2: stop_anim = reader.String(); break;
@@ -754,8 +754,8 @@ public partial class CfgItemFunction : WireRecord
     }
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: use_zone = reader.Int32(); break;
                 case 2: using_sec = reader.Float(); break;
@@ -795,8 +795,8 @@ public partial class CfgItemEventList : WireRecord
     public bool random_event;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: event_info.Add(reader.Record(new CfgItemEventInfo())); break;
                 case 2: random_event = reader.Bool(); break;
@@ -819,8 +819,8 @@ public partial class CfgItemEventInfo : WireRecord
     public int weight;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: event_type = (EPlayerEventType)reader.Int32(); break;
                 case 2: event_param1 = reader.Int32(); break;
@@ -848,8 +848,8 @@ public partial class CfgUnbind : WireRecord
     public string unbind_consume = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: unbind_btn = reader.Bool(); break;
                 case 2: can_unbind = reader.Bool(); break;
@@ -873,8 +873,8 @@ public partial class CfgItemBangPaiExchange : WireRecord
     public int score;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: can_exchange = reader.Bool(); break;
                 case 2: score = reader.Int32(); break;
@@ -896,8 +896,8 @@ public partial class CfgIntegralConfig : WireRecord
     public int min_level;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: min_num = reader.Int32(); break;
                 case 2: max_num = reader.Int32(); break;
@@ -922,8 +922,8 @@ public partial class CfgFixedBoxBase : WireRecord
     public bool is_show = true;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: open_consume = reader.String(); break;
                 case 2: drop.Add(reader.Record(new CfgAwardAdapter())); break;
@@ -946,8 +946,8 @@ public partial class CfgAwardAdapter : WireRecord
     public int max_lv = 9999;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: award = reader.String(); break;
                 case 2: min_lv = reader.Int32(); break;
@@ -975,8 +975,8 @@ public partial class CfgRandomBoxBase : WireRecord
     public readonly List<CfgRandomBoxBaseClientDrop> client_drop_level = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: open_consume = reader.String(); break;
                 case 2: drop = reader.Record(drop ?? new CfgDropBeiList()); break;
@@ -1011,8 +1011,8 @@ public partial class CfgRandomBoxBaseClientDrop : WireRecord
     public int max_sever_day;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: award = reader.String(); break;
                 case 2: min_lv = reader.Int32(); break;
@@ -1039,8 +1039,8 @@ public partial class CfgLimitRandomBoxDrop : WireRecord
     public CfgDropBeiList? drop_after;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: drop_time = reader.Int32(); break;
                 case 2: drop_before = reader.Record(drop_before ?? new CfgDropBeiList()); break;
@@ -1062,8 +1062,8 @@ public partial class CfgOptionBoxBase : WireRecord
     public string open_consume = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: option.Add(reader.Record(new CfgBoxOption())); break;
                 case 2: open_consume = reader.String(); break;
@@ -1085,8 +1085,8 @@ public partial class CfgBoxOption : WireRecord
     public int max_upgrow_lv = 9999;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: index = reader.Int32(); break;
                 case 2: drop = reader.String(); break;
@@ -1109,8 +1109,8 @@ public partial class CfgItemSummonBoss : WireRecord
     public int boss_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: boss_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -1127,8 +1127,8 @@ public partial class CfgCardExtend : WireRecord
     public int card_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: card_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -1146,8 +1146,8 @@ public partial class CfgCompanionItem : WireRecord
     public bool isShiny;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: card_id = reader.Int32(); break;
                 case 2: isShiny = reader.Bool(); break;
@@ -1166,8 +1166,8 @@ public partial class CfgVoucher : WireRecord
     public int price;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: price = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -1184,8 +1184,8 @@ public partial class CfgWardrobe : WireRecord
     public string deveour_drop = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: deveour_drop = reader.String(); break;
                 default: reader.Keep(this); break;
@@ -1202,8 +1202,8 @@ public partial class CfgMountItem : WireRecord
     public int hatch_time_reduce;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: hatch_time_reduce = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -1225,8 +1225,8 @@ public partial class CfgPetBasics : WireRecord
     public int client_sort_weight;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pet_id = reader.Int32(); break;
                 case 8: weight = reader.Int32(); break;
@@ -1256,8 +1256,8 @@ public partial class CfgPetSkillBook : WireRecord
     public int skill_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: open_slot_ratio = reader.Int32(); break;
                 case 2: fixed_open_group = reader.Int32(); break;
@@ -1280,8 +1280,8 @@ public partial class CfgItemTankPart : WireRecord
     public int tank_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: tank_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -1300,8 +1300,8 @@ public partial class CfgBadge : WireRecord
     public string present_item = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: badge_type = (EBadgeType)reader.Int32(); break;
                 case 2: summon_count = reader.Int32(); break;
@@ -1322,8 +1322,8 @@ public partial class CfgQiBaoBasics : WireRecord
     public int qibao_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: qibao_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -1353,8 +1353,8 @@ public partial class CfgHomeland : WireRecord
     public string put_fx = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: block_type = reader.Int32(); break;
                 case 2: object_sheet_id = reader.Int32(); break;
@@ -1403,8 +1403,8 @@ public partial class CfgFishing : WireRecord
     public readonly List<CfgFishCatchZone> fish_zone = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: quality_type = reader.Int32(); break;
                 case 2: unlock_desc = reader.String(); break;
@@ -1436,8 +1436,8 @@ public partial class CfgFishCatchAction : WireRecord
     public float duration;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: weight = reader.Int32(); break;
                 case 2: move_dir = reader.Int32(); break;
@@ -1462,8 +1462,8 @@ public partial class CfgFishCatchZone : WireRecord
     public float zone_type;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: zone_id = reader.Int32(); break;
                 case 2: weight = reader.Int32(); break;

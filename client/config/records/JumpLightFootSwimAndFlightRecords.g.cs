@@ -39,8 +39,8 @@ public partial class CfgJumpSetting : WireRecord
     public int tank_fall_last_afx;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: fall_last_afx = reader.Int32(); break;
                 case 2: fall_end_afx = reader.Int32(); break;
@@ -115,8 +115,8 @@ public partial class CfgJumpDamageAfx : WireRecord
     public int fight_afx;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: height_min = reader.Float(); break;
                 case 2: height_max = reader.Float(); break;
@@ -155,8 +155,8 @@ public partial class CfgOccuInfo : WireRecord
     public readonly List<CfgQingGongSettingGender> qinggong_gender_setting = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: occ = reader.Int32(); break;
                 case 2: pivot_offset = reader.Float(); break;
@@ -202,8 +202,8 @@ public partial class CfgSwimInfo : WireRecord
     public string water_ground_tag = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: water_height = reader.Float(); break;
                 case 2: water_ground_tag = reader.String(); break;
@@ -223,8 +223,8 @@ public partial class CfgQingGongSettingGender : WireRecord
     public CfgQingGongSetting? qinggong_setting;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: gender = reader.Int32(); break;
                 case 2: qinggong_setting = reader.Record(qinggong_setting ?? new CfgQingGongSetting()); break;
@@ -245,8 +245,8 @@ public partial class CfgQingGongSetting : WireRecord
     public CfgQingGongFall? fall;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: stage.Add(reader.Record(new CfgQingGongStage())); break;
                 case 2: gliding = reader.Record(gliding ?? new CfgQingGongGliding()); break;
@@ -291,8 +291,8 @@ public partial class CfgQingGongStage : WireRecord
     public float auto_use_delay = 0.5f;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: stage = reader.Int32(); break;
                 case 2: start_afx = reader.Int32(); break;
@@ -362,8 +362,8 @@ public partial class CfgQingGongGliding : WireRecord
     public readonly List<int> remove_afx = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: horizontal_speed_rate = reader.Float(); break;
                 case 2: handle_horizontal_speed_rate = reader.Float(); break;
@@ -393,8 +393,8 @@ public partial class CfgQingGongFall : WireRecord
     public readonly List<int> remove_afx = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: break_speed = reader.Float(); break;
                 case 2: break_start_afx = reader.Int32(); break;
@@ -418,8 +418,8 @@ public partial class CfgPhysics : WireRecord
     public int user_slope_limit = 45;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slide_threshold = reader.Int32(); break;
                 case 2: user_slope_limit = reader.Int32(); break;
@@ -482,8 +482,8 @@ public partial class CfgFlyConfig : WireRecord
     public int gliding_mount_afx_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: drop_move_speed = reader.Float(); break;
                 case 2: drop_speed = reader.Float(); break;
@@ -591,8 +591,8 @@ public partial class CfgFlyHudConfig : WireRecord
     public string fly_effect = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: up_icon = reader.String(); break;
                 case 2: down_icon = reader.String(); break;

@@ -19,8 +19,8 @@ public partial class CfgKartConfig : WireRecord
     public float speed_show_coef = 1f;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: activity_id = reader.Int32(); break;
                 case 2: role_count = reader.Int32(); break;
@@ -53,8 +53,8 @@ public partial class CfgKartSlot : WireRecord
     public int team_index;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: index = reader.Int32(); break;
                 case 2: born_pos = reader.Int32(); break;
@@ -84,8 +84,8 @@ public partial class CfgKartSheet : WireRecord
     public CfgKartDrifting? drift;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: rigidbody = reader.Record(rigidbody ?? new CfgRigidbody()); break;
@@ -122,8 +122,8 @@ public partial class CfgKartPosition : WireRecord
     public float z;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: x = reader.Float(); break;
                 case 2: y = reader.Float(); break;
@@ -154,8 +154,8 @@ public partial class CfgKartBaseInfo : WireRecord
     public float top_speed_steering = 0.8f;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: top_speed = reader.Float(); break;
                 case 2: acceleration = reader.Float(); break;
@@ -197,8 +197,8 @@ public partial class CfgKartDrifting : WireRecord
     public float drift_dampening = 10f;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: drift_grip = reader.Float(); break;
                 case 2: drift_additional_steer = reader.Float(); break;
@@ -235,8 +235,8 @@ public partial class CfgWheelCollider : WireRecord
     public CfgWheelFriction? sideways_friction;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: mass = reader.Int32(); break;
                 case 2: radius = reader.Float(); break;
@@ -277,8 +277,8 @@ public partial class CfgWheelFriction : WireRecord
     public float stiffness = 1f;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: extermum_slip = reader.Float(); break;
                 case 2: extermum_value = reader.Float(); break;
@@ -314,8 +314,8 @@ public partial class CfgRigidbody : WireRecord
     public CfgKartPosition? mass_center;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: mass = reader.Int32(); break;
                 case 2: drag = reader.Float(); break;
@@ -358,8 +358,8 @@ public partial class CfgCapsuleCollider : WireRecord
     public int direction = 1;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: is_trigger = reader.Bool(); break;
                 case 2: center = reader.Record(center ?? new CfgKartPosition()); break;

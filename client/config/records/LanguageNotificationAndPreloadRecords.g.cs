@@ -12,8 +12,8 @@ public partial class CfgGameLangResConfig : WireRecord
     public readonly List<CfgGameLangResInfo> audio_res = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: audio_res.Add(reader.Record(new CfgGameLangResInfo())); break;
                 default: reader.Keep(this); break;
@@ -31,8 +31,8 @@ public partial class CfgGameLangResInfo : WireRecord
     public bool flag;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: key = reader.String(); break;
                 case 2: flag = reader.Bool(); break;
@@ -51,8 +51,8 @@ public partial class CfgNotificationConfig : WireRecord
     public readonly List<CfgNotificationInfo> notifications = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: notifications.Add(reader.Record(new CfgNotificationInfo())); break;
                 default: reader.Keep(this); break;
@@ -77,8 +77,8 @@ public partial class CfgNotificationInfo : WireRecord
     public string dayweek = "All";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: type = reader.Int32(); break;
@@ -122,8 +122,8 @@ public partial class CfgPreloadConfig : WireRecord
     public readonly List<CfgGatherPreloadRes> gather_preload = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: sta_ui_res.Add(reader.String()); break;
                 case 2: reader.Int32s(sta_creature_id); break;
@@ -164,8 +164,8 @@ public partial class CfgPreloadRes : WireRecord
     public int max_lv;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: key = reader.String(); break;
                 case 2: min_lv = reader.Int32(); break;
@@ -187,8 +187,8 @@ public partial class CfgTaskPreloadRes : WireRecord
     public readonly List<CfgTaskStatusPreloadRes> status = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: task_id = reader.Int32(); break;
                 case 2: status.Add(reader.Record(new CfgTaskStatusPreloadRes())); break;
@@ -212,8 +212,8 @@ public partial class CfgTaskStatusPreloadRes : WireRecord
     public readonly List<int> unload_npc_id = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: task_status = reader.Int32(); break;
                 case 2: fx_res.Add(reader.String()); break;
@@ -242,8 +242,8 @@ public partial class CfgPreloadFxRes : WireRecord
     public readonly List<CfgPreloadWeaponFx> weapon_fx = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: occ = reader.Int32(); break;
                 case 2: fx_res.Add(reader.String()); break;
@@ -265,8 +265,8 @@ public partial class CfgPreloadWeaponFx : WireRecord
     public readonly List<string> fx_res = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: weapon_occu = reader.Int32(); break;
                 case 2: fx_res.Add(reader.String()); break;
@@ -286,8 +286,8 @@ public partial class CfgPreloadAni : WireRecord
     public readonly List<CfgPreloadWeaponAni> weapon_anis = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: occ = reader.Int32(); break;
                 case 2: weapon_anis.Add(reader.Record(new CfgPreloadWeaponAni())); break;
@@ -307,8 +307,8 @@ public partial class CfgPreloadWeaponAni : WireRecord
     public readonly List<string> anis = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: weapon_occu = reader.Int32(); break;
                 case 2: anis.Add(reader.String()); break;
@@ -329,8 +329,8 @@ public partial class CfgGatherPreloadRes : WireRecord
     public readonly List<CfgGatherPreloadAni> anis = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: gather_id = reader.Int32(); break;
                 case 2: fx_res.Add(reader.String()); break;
@@ -352,8 +352,8 @@ public partial class CfgGatherPreloadAni : WireRecord
     public readonly List<string> ani_res = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: creature_id = reader.Int32(); break;
                 case 2: ani_res.Add(reader.String()); break;

@@ -33,8 +33,8 @@ public partial class CfgMiniClientConfig : WireRecord
     public readonly List<CfgDefPartDressInfo> def_part_dress = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: def_scene_id = reader.Int32(); break;
                 case 2: def_fashions = reader.Record(def_fashions ?? new CfgDefFashionInfos()); break;
@@ -94,8 +94,8 @@ public partial class CfgDefWeaponInfo : WireRecord
     public int id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: occu = reader.Int32(); break;
                 case 2: id = reader.Int32(); break;
@@ -115,8 +115,8 @@ public partial class CfgDefNpcInfos : WireRecord
     public readonly List<CfgDefNpcInfo> npc = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: def_npc_id = reader.Int32(); break;
                 case 2: npc.Add(reader.Record(new CfgDefNpcInfo())); break;
@@ -137,8 +137,8 @@ public partial class CfgDefNpcInfo : WireRecord
     public int id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: creature_type = (ECreatureType)reader.Int32(); break;
                 case 2: monster_type = reader.Int32(); break;
@@ -159,8 +159,8 @@ public partial class CfgMiniLogic : WireRecord
     public string download_award = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: download_award = reader.String(); break;
                 default: reader.Keep(this); break;
@@ -178,8 +178,8 @@ public partial class CfgDefPartDressInfo : WireRecord
     public int id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: part_type = reader.Int32(); break;
                 case 2: id = reader.Int32(); break;

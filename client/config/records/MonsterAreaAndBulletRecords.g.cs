@@ -12,8 +12,8 @@ public partial class ConfMonsterAreaConfig : WireRecord
     public readonly List<ConfMonsterArea> monster_area = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: monster_area.Add(reader.Record(new ConfMonsterArea())); break;
                 default: reader.Keep(this); break;
@@ -32,8 +32,8 @@ public partial class ConfMonsterArea : WireRecord
     public readonly List<ConfMonsterInfo> monster_info = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: min_lv = reader.Int32(); break;
                 case 2: max_lv = reader.Int32(); break;
@@ -55,8 +55,8 @@ public partial class ConfMonsterInfo : WireRecord
     public int npc_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: scene_id = reader.Int32(); break;
                 case 2: npc_id = reader.Int32(); break;
@@ -84,8 +84,8 @@ public partial class ConfBullet : WireRecord
     public string name = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: bullet_type = reader.Int32(); break;
@@ -124,8 +124,8 @@ public partial class CfgBulletClientInfo : WireRecord
     public float height;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: prefab_name = reader.String(); break;
                 case 2: born_afx = reader.Int32(); break;

@@ -37,8 +37,8 @@ public partial class CfgMountConfig : WireRecord
     public CfgMountHurtKickScene? hurt_kick_scene;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: default_mount_id = reader.Int32(); break;
                 case 2: show_mounts.Add(reader.Record(new CfgMountShowItem())); break;
@@ -107,8 +107,8 @@ public partial class CfgMountHurtKickScene : WireRecord
     public readonly List<ESceneType> scene_type = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: hurt_percent = reader.Int32(); break;
                 case 2: duration = reader.Int32(); break;
@@ -135,8 +135,8 @@ public partial class CfgMountCatMouse : WireRecord
     public int trigger_rate = 2000;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: cat_mount_id = reader.Int32(); break;
                 case 2: mouse_mount_id = reader.Int32(); break;
@@ -170,8 +170,8 @@ public partial class CfgMountShowItem : WireRecord
     public bool is_hide;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: mount_id = reader.Int32(); break;
                 case 2: is_lock_show = reader.Bool(); break;
@@ -199,8 +199,8 @@ public partial class CfgMountSkill : WireRecord
     public int unlock_level;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: skill_id = reader.Int32(); break;
                 case 2: unlock_level = reader.Int32(); break;
@@ -223,8 +223,8 @@ public partial class CfgMountWeiYang : WireRecord
     public int auto_desc_value;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: max_baoshidu = reader.Int32(); break;
                 case 2: weiyang_item.Add(reader.Record(new CfgMountWeiYangItem())); break;
@@ -252,8 +252,8 @@ public partial class CfgMountWeiYangItem : WireRecord
     public int attr_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_id = reader.Int32(); break;
                 case 2: baoshidu = reader.Int32(); break;
@@ -277,8 +277,8 @@ public partial class CfgMountEggPostion : WireRecord
     public float destory_dis;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: ahead_dis = reader.Float(); break;
                 case 2: destory_dis = reader.Float(); break;
@@ -297,8 +297,8 @@ public partial class CfgMountAdvance : WireRecord
     public readonly List<int> mount_id = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Int32s(mount_id); break;
                 default: reader.Keep(this); break;
@@ -337,8 +337,8 @@ public partial class CfgMountSheet : WireRecord
     public bool is_tank;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: client_info = reader.Record(client_info ?? new CfgMountBaseClientInfo()); break;
@@ -408,8 +408,8 @@ public partial class CfgMountHatch : WireRecord
     public int egg_creature_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: poke_item_id = reader.Int32(); break;
                 case 2: spend = reader.Int32(); break;
@@ -444,8 +444,8 @@ public partial class CfgMountPet : WireRecord
     public int pet_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pet_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -475,8 +475,8 @@ public partial class CfgMountStage : WireRecord
     public readonly List<CfgMountStar> star = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: stage_lv = reader.Int32(); break;
                 case 2: unlock_pet_star = reader.Int32(); break;
@@ -524,8 +524,8 @@ public partial class CfgMountStageShow : WireRecord
     public int fsm_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: move_time = reader.Float(); break;
                 case 2: afx = reader.Int32(); break;
@@ -557,8 +557,8 @@ public partial class CfgMountStageTimeLine : WireRecord
     public float change_show_btn_delay;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 7: change_show_time = reader.Float(); break;
                 case 8: change_show_ani1 = reader.Int32(); break;
@@ -599,8 +599,8 @@ public partial class CfgMountBaseClientInfo : WireRecord
     public float scene_scale = 0.7f;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: show_name = reader.String(); break;
                 case 3: head_icon = reader.String(); break;
@@ -682,8 +682,8 @@ public partial class CfgMountClientInfo : WireRecord
     public int id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: show_name = reader.String(); break;
                 case 2: prefab_name = reader.String(); break;
@@ -791,8 +791,8 @@ public partial class CfgMountStar : WireRecord
     public readonly List<int> show_mount_star = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: star = reader.Int32(); break;
                 case 2: attribute_table_id = reader.Int32(); break;
@@ -829,8 +829,8 @@ public partial class CfgMountSeatInfo : WireRecord
     public readonly List<CfgMountSeat> seat = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: ui_index = reader.Int32(); break;
                 case 2: unlock_item = reader.Int32(); break;
@@ -857,8 +857,8 @@ public partial class CfgMountSeat : WireRecord
     public CfgControlInfo? player_control;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: seat_id = reader.Int32(); break;
                 case 2: default_unlock = reader.Bool(); break;
@@ -889,8 +889,8 @@ public partial class CfgMountSeatShowInfo : WireRecord
     public CfgControlInfo? player_control;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: ride_role_num = reader.Int32(); break;
                 case 2: stick_bone = reader.String(); break;
@@ -915,8 +915,8 @@ public partial class CfgMountDragonSkill : WireRecord
     public readonly List<CfgMountDragonSkillLevel> level = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: has_skill = reader.Bool(); break;
                 case 2: unlock_skill_lv = reader.Int32(); break;
@@ -945,8 +945,8 @@ public partial class CfgMountDragonSkillJie : WireRecord
     public readonly List<CfgMountDragonSkillOccDesc> occ_desc = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: level = reader.Int32(); break;
                 case 2: cond_pet_star = reader.Int32(); break;
@@ -973,8 +973,8 @@ public partial class CfgMountDragonSkillOcc : WireRecord
     public string desc_tag = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: occ = reader.Int32(); break;
                 case 2: skill_id = reader.Int32(); break;
@@ -996,8 +996,8 @@ public partial class CfgMountDragonSkillOccDesc : WireRecord
     public string desc_long = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: occ = reader.Int32(); break;
                 case 2: desc_long = reader.String(); break;
@@ -1017,8 +1017,8 @@ public partial class CfgMountDragonSkillLevel : WireRecord
     public long power;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: level = reader.Int32(); break;
                 case 2: power = reader.Int64(); break;

@@ -12,8 +12,8 @@ public partial class CfgNPCBehaviourConfig : WireRecord
     public readonly List<CfgNPCBehaviourInfo> npc_info = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: npc_info.Add(reader.Record(new CfgNPCBehaviourInfo())); break;
                 default: reader.Keep(this); break;
@@ -33,8 +33,8 @@ public partial class CfgNPCBehaviourInfo : WireRecord
     public readonly List<CfgTaskStatusInfo> task = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: npc_sheet_id = reader.Int32(); break;
                 case 2: map_id_list = reader.String(); break;
@@ -63,8 +63,8 @@ public partial class CfgTaskStatusInfo : WireRecord
     public string map_id_list = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: task_id = reader.Int32(); break;
                 case 2: task_status = reader.Int32(); break;
@@ -106,8 +106,8 @@ public partial class CfgStatusAction : WireRecord
     public int state_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: action_type = (ENpcActionType)reader.Int32(); break;
                 case 2: map_id = reader.Int32(); break;
@@ -155,8 +155,8 @@ public partial class CfgNpcPathNode : WireRecord
     public int stay_time;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: x = reader.Float(); break;
                 case 2: y = reader.Float(); break;

@@ -14,8 +14,8 @@ public partial class CfgOperPackConfig : WireRecord
     public readonly List<CfgOperPack> pack = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: version = reader.String(); break;
                 case 2: gitlog_info = reader.String(); break;
@@ -38,8 +38,8 @@ public partial class CfgOperPack : WireRecord
     public byte[]? data;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: name = reader.String(); break;
                 case 2: type_name = reader.String(); break;

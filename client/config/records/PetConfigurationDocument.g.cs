@@ -48,8 +48,8 @@ public partial class CfgPetConfig : WireRecord
     public int pet_juexing_scale_buff;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: default_pet_id = reader.Int32(); break;
                 case 2: max_follow_dis = reader.Float(); break;
@@ -140,8 +140,8 @@ public partial class CfgPetBase : WireRecord
     public int pet_role_level;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 2: max_level = reader.Int32(); break;
                 case 3: dragon_stage_level = reader.Int32(); break;
@@ -163,8 +163,8 @@ public partial class CfgPetAtkPropertyType : WireRecord
     public readonly List<EPropertyType> not_show = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: atk_type = (EPetAtkType)reader.Int32(); break;
                 case 2: reader.Enums(not_show); break;
@@ -184,8 +184,8 @@ public partial class CfgPetRecommend : WireRecord
     public readonly List<CfgPetRecommendOcc> recommend = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: occ = reader.Int32(); break;
                 case 2: recommend.Add(reader.Record(new CfgPetRecommendOcc())); break;
@@ -207,8 +207,8 @@ public partial class CfgPetRecommendOcc : WireRecord
     public string name = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: index = reader.Int32(); break;
                 case 2: reader.Int32s(mount_item); break;
@@ -232,8 +232,8 @@ public partial class CfgPetUpgradeNotice : WireRecord
     public int notice_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pet_level = reader.Int32(); break;
                 case 2: notice_id = reader.Int32(); break;
@@ -256,8 +256,8 @@ public partial class CfgPetUpgradeStarNotice : WireRecord
     public EPetRarityType min_rarity_type;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pet_star = reader.Int32(); break;
                 case 2: notice_id = reader.Int32(); break;
@@ -282,8 +282,8 @@ public partial class CfgPetRarityLink : WireRecord
     public CfgRarityLink? raritylink_pet;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: raritylink_pet = reader.Record(raritylink_pet ?? new CfgRarityLink()); break;
                 default: reader.Keep(this); break;
@@ -303,8 +303,8 @@ public partial class CfgRarityLink : WireRecord
     public EPetRarityType min_link_rarity;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: min_star = reader.Int32(); break;
                 case 2: init_star = reader.Int32(); break;
@@ -328,8 +328,8 @@ public partial class CfgPetCatchScene : WireRecord
     public readonly List<CfgPetCatch> pet_catch = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: scene_id = reader.Int32(); break;
                 case 2: pet_catch.Add(reader.Record(new CfgPetCatch())); break;
@@ -353,8 +353,8 @@ public partial class CfgPetCatchSoloScene : WireRecord
     public CfgPetCatchCamera? camera;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: scene_id = reader.Int32(); break;
                 case 2: pet_rand.Add(reader.Record(new CfgPetRand())); break;
@@ -389,8 +389,8 @@ public partial class CfgPetCatch : WireRecord
     public CfgPetCatchCamera? camera;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: creator_id = reader.Int32(); break;
                 case 2: dungeon_id = reader.Int32(); break;
@@ -431,8 +431,8 @@ public partial class CfgPetCatchCamera : WireRecord
     public readonly List<CfgPetCatchPosOffset> pet_catch_pos_offset = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pet_catch_camera = reader.String(); break;
                 case 2: pet_catch_origin_camera_pivot_offset_x = reader.Float(); break;
@@ -470,8 +470,8 @@ public partial class CfgPetCatchCameraSuccess : WireRecord
     public float angle_y;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pivot_offset_x = reader.Float(); break;
                 case 2: pivot_offset_y = reader.Float(); break;
@@ -500,8 +500,8 @@ public partial class CfgPetCatchPosOffset : WireRecord
     public float z;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: x = reader.Float(); break;
                 case 2: y = reader.Float(); break;
@@ -525,8 +525,8 @@ public partial class CfgPetRand : WireRecord
     public int qte_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pet_item_id = reader.Int32(); break;
                 case 2: weight = reader.Int32(); break;
@@ -551,8 +551,8 @@ public partial class CfgPetNewBiePool : WireRecord
     public int pool_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: min_catch_count = reader.Int32(); break;
                 case 2: max_catch_count = reader.Int32(); break;
@@ -576,8 +576,8 @@ public partial class CfgPetLuckyPool : WireRecord
     public int pool_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: init_value = reader.Int32(); break;
                 case 2: lucky_value = reader.Int32(); break;
@@ -601,8 +601,8 @@ public partial class CfgPetCatchQTE : WireRecord
     public readonly List<CfgPetCatchQTEInfo> info = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: success_score = reader.Int32(); break;
                 case 2: info.Add(reader.Record(new CfgPetCatchQTEInfo())); break;
@@ -629,8 +629,8 @@ public partial class CfgPetCatchQTEInfo : WireRecord
     public int prefect_score;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: qte_id = reader.Int32(); break;
                 case 2: music_id = reader.Int32(); break;
@@ -667,8 +667,8 @@ public partial class CfgPetCatchQTEItem : WireRecord
     public float y;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: delay = reader.Float(); break;
                 case 2: speed = reader.Float(); break;
@@ -708,8 +708,8 @@ public partial class CfgPetNewbie : WireRecord
     public readonly List<CfgPetNewbieBubble> bubble = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_id = reader.Int32(); break;
                 case 2: pet_id = reader.Int32(); break;
@@ -767,8 +767,8 @@ public partial class CfgPetNewbieStage : WireRecord
     public string animation = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: stage_level = reader.Int32(); break;
                 case 2: reader.Int32s(task); break;
@@ -808,8 +808,8 @@ public partial class CfgPetNewbieUI : WireRecord
     public string title = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Int32s(stage); break;
                 case 2: title = reader.String(); break;
@@ -830,8 +830,8 @@ public partial class CfgPetNewbieBubble : WireRecord
     public string text = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: task_id = reader.Int32(); break;
                 case 2: status_type = reader.Int32(); break;

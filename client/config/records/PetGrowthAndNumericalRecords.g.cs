@@ -34,8 +34,8 @@ public partial class CfgPetNumericalConfig : WireRecord
     public readonly List<CfgPetPassiveSlot> passive = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: aptitude.Add(reader.Record(new CfgPetAptitudeCoefficient())); break;
                 case 2: break_level.Add(reader.Record(new CfgPetBreak())); break;
@@ -102,8 +102,8 @@ public partial class CfgPetNumericalBase : WireRecord
     public readonly List<int> pet_talent_pet_id = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: equip_rate_item = reader.Int32(); break;
                 case 2: suit_attribute_table_id = reader.Int32(); break;
@@ -134,8 +134,8 @@ public partial class CfgUnlockPet : WireRecord
     public EPetRarityType rarity;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Int32s(petId); break;
                 case 2: star = reader.Int32(); break;
@@ -157,8 +157,8 @@ public partial class CfgPetAptitudeCoefficient : WireRecord
     public EPetZiZhi type;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: coefficient = reader.Int64(); break;
                 case 2: type = (EPetZiZhi)reader.Int32(); break;
@@ -180,8 +180,8 @@ public partial class CfgPetBreak : WireRecord
     public int break_per;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: level = reader.Int32(); break;
                 case 2: max_pet_level = reader.Int32(); break;
@@ -206,8 +206,8 @@ public partial class CfgPetBaseExp : WireRecord
     public int break_cosume_table_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: color = (EItemColorType)reader.Int32(); break;
                 case 2: exp_table_id = reader.Int32(); break;
@@ -229,8 +229,8 @@ public partial class CfgPetStarAddition : WireRecord
     public int aptitude_add;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: star = reader.Int32(); break;
                 case 2: aptitude_add = reader.Int32(); break;
@@ -255,8 +255,8 @@ public partial class CfgPetResonance : WireRecord
     public int notice;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: level = reader.Int32(); break;
                 case 2: fight_star = reader.Int32(); break;
@@ -292,8 +292,8 @@ public partial class CfgPetFightSlot : WireRecord
     public int equip_unlock_server_day;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_id = reader.Int32(); break;
                 case 2: unlock_level = reader.Int32(); break;
@@ -325,8 +325,8 @@ public partial class CfgPropertyWeight : WireRecord
     public int weight;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: property_type = (EPropertyType)reader.Int32(); break;
                 case 2: weight = reader.Int32(); break;
@@ -354,8 +354,8 @@ public partial class CfgPetSupportSlot : WireRecord
     public int equip_unlock_server_day;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_id = reader.Int32(); break;
                 case 2: reader.Enums(prop); break;
@@ -392,8 +392,8 @@ public partial class CfgPetSupportLevel : WireRecord
     public int addition;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: min_level = reader.Int32(); break;
                 case 2: max_level = reader.Int32(); break;
@@ -416,8 +416,8 @@ public partial class CfgAptitudeTransProperty : WireRecord
     public int number;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: aptitude_type = (EPetZiZhi)reader.Int32(); break;
                 case 2: property_type = (EPropertyType)reader.Int32(); break;
@@ -444,8 +444,8 @@ public partial class CfgPetPassiveSlot : WireRecord
     public int equip_unlock_server_day;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_id = reader.Int32(); break;
                 case 2: unlock_tower = reader.Int32(); break;
@@ -478,8 +478,8 @@ public partial class CfgPetSupportSlotLevel : WireRecord
     public int need_unlock_grid;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: level = reader.Int32(); break;
                 case 2: cost_point = reader.Int32(); break;
@@ -505,8 +505,8 @@ public partial class CfgPetSupportSlotClassLimit : WireRecord
     public int count;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: color = (EItemColorType)reader.Int32(); break;
                 case 2: count = reader.Int32(); break;
@@ -526,8 +526,8 @@ public partial class CfgPetSupportAddition : WireRecord
     public readonly List<CfgPetSupportAdditionClass> class_addition = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: fixed_percent = reader.Int32(); break;
                 case 2: class_addition.Add(reader.Record(new CfgPetSupportAdditionClass())); break;
@@ -547,8 +547,8 @@ public partial class CfgPetSupportAdditionClass : WireRecord
     public int addition;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: color = (EItemColorType)reader.Int32(); break;
                 case 2: addition = reader.Int32(); break;
@@ -570,8 +570,8 @@ public partial class CfgPetAptitudeRandom : WireRecord
     public readonly List<CfgPetAptitudeRandomDetail> detail = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: rank = reader.Int32(); break;
                 case 2: min = reader.Int64(); break;
@@ -596,8 +596,8 @@ public partial class CfgPetAptitudeRandomDetail : WireRecord
     public long max;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: weight = reader.Int32(); break;
                 case 2: min = reader.Int64(); break;
@@ -622,8 +622,8 @@ public partial class CfgPetWuxingConfig : WireRecord
     public int bicheng_item;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: wuxing.Add(reader.Record(new CfgPetWuxingLevel())); break;
                 case 2: group.Add(reader.Record(new CfgPetWuxingGroup())); break;
@@ -658,8 +658,8 @@ public partial class CfgPetWuxingLevel : WireRecord
     public int bicheng_level;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: level = reader.Int32(); break;
                 case 2: value = reader.Int64(); break;
@@ -698,8 +698,8 @@ public partial class CfgPetWuxingGroup : WireRecord
     public int max_level;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: group_index = reader.Int32(); break;
                 case 2: min_level = reader.Int32(); break;
@@ -722,8 +722,8 @@ public partial class CfgPetBianyiConfig : WireRecord
     public CfgPetZizhiConst? prop_const;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: bianyi.Add(reader.Record(new CfgPetBianyi())); break;
                 case 2: init_zizhi.Add(reader.Record(new CfgPetZizhiInit())); break;
@@ -765,8 +765,8 @@ public partial class CfgPetBianyi : WireRecord
     public int property_table_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: bianyi = reader.Int32(); break;
                 case 2: skill_id = reader.Int32(); break;
@@ -828,8 +828,8 @@ public partial class CfgPetZizhi : WireRecord
     public int qiwang_beishu = 10000;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: type = (EPetZiZhi)reader.Int32(); break;
                 case 2: value = reader.Int64(); break;
@@ -858,8 +858,8 @@ public partial class CfgPetZizhiRoll : WireRecord
     public int gaoji_rand = 1;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: weight = reader.Int32(); break;
                 case 3: putong_min = reader.Int64(); break;
@@ -889,8 +889,8 @@ public partial class CfgPetZizhiInit : WireRecord
     public long value;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: type = (EPetZiZhi)reader.Int32(); break;
                 case 2: value = reader.Int64(); break;
@@ -924,8 +924,8 @@ public partial class CfgPetZizhiConst : WireRecord
     public int g11;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: p1 = reader.Int32(); break;
                 case 2: p2 = reader.Int32(); break;
@@ -973,8 +973,8 @@ public partial class CfgRandPetSkillTable : WireRecord
     public readonly List<CfgRandPetSkill> rand_skill = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: rand_skill.Add(reader.Record(new CfgRandPetSkill())); break;
@@ -994,8 +994,8 @@ public partial class CfgRandPetSkill : WireRecord
     public int weight;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: open_group_id = reader.Int32(); break;
                 case 2: weight = reader.Int32(); break;
@@ -1022,8 +1022,8 @@ public partial class CfgPetSkillSlot : WireRecord
     public int random_skill_book;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_index = reader.Int32(); break;
                 case 2: bianyi_lv = reader.Int32(); break;
@@ -1057,8 +1057,8 @@ public partial class CfgPetShowItem : WireRecord
     public bool is_lock_show;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pet_id = reader.Int32(); break;
                 case 2: is_lock_show = reader.Bool(); break;

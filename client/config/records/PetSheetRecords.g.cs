@@ -42,8 +42,8 @@ public partial class CfgPetSheet : WireRecord
     public CfgPetTalentUnlockMail? pet_talent_unlock_mail;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: unlock_cost = reader.String(); break;
@@ -120,8 +120,8 @@ public partial class CfgPetSkill : WireRecord
     public int skill_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: skill_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -139,8 +139,8 @@ public partial class CfgDefaultPetSkill : WireRecord
     public int skill_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_id = reader.Int32(); break;
                 case 2: skill_id = reader.Int32(); break;
@@ -159,8 +159,8 @@ public partial class CfgPetMount : WireRecord
     public int mount_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: mount_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -178,8 +178,8 @@ public partial class CfgPetAptitudeInit : WireRecord
     public long value;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: type = (EPetZiZhi)reader.Int32(); break;
                 case 2: value = reader.Int64(); break;
@@ -199,8 +199,8 @@ public partial class CfgPetSheetLevel : WireRecord
     public int attr_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: level = reader.Int32(); break;
                 case 3: attr_id = reader.Int32(); break;
@@ -221,8 +221,8 @@ public partial class CfgPetSheetBreak : WireRecord
     public int passive_attr_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: break_level = reader.Int32(); break;
                 case 3: attr_id = reader.Int32(); break;
@@ -247,8 +247,8 @@ public partial class CfgPetSheetStar : WireRecord
     public int passive_attr_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: star = reader.Int32(); break;
                 case 2: attr_id = reader.Int32(); break;
@@ -277,8 +277,8 @@ public partial class CfgPetTalentGroup : WireRecord
     public int change_skill_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: group_id = reader.Int32(); break;
                 case 2: handle_unlock = reader.Bool(); break;
@@ -318,8 +318,8 @@ public partial class CfgPetTalent : WireRecord
     public string icon_gray = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: talent_id = reader.Int32(); break;
                 case 2: talent_type = (EPetTalentSlotType)reader.Int32(); break;
@@ -370,8 +370,8 @@ public partial class CfgPetTalentLevel : WireRecord
     public int fake_power;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: level = reader.Int32(); break;
                 case 2: cost = reader.String(); break;
@@ -397,8 +397,8 @@ public partial class CfgPetTalentCostBackspace : WireRecord
     public int backspace;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_id = reader.Int32(); break;
                 case 2: backspace = reader.Int32(); break;
@@ -422,8 +422,8 @@ public partial class CfgPetTalentUnlockMail : WireRecord
     public int server_max_count;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: unlock_mail = reader.Int32(); break;
                 case 2: mail_award = reader.String(); break;
@@ -474,8 +474,8 @@ public partial class CfgPetClientInfo : WireRecord
     public int juexing_show_skill;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: name = reader.String(); break;
                 case 7: icon = reader.String(); break;
@@ -555,8 +555,8 @@ public partial class CfgPetSkinInfo : WireRecord
     public readonly List<CfgPetSkill> passive_pet_skill = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: index = reader.Int32(); break;
                 case 2: skin_item_id = reader.Int32(); break;
@@ -605,8 +605,8 @@ public partial class CfgPetSkinClient : WireRecord
     public EItemColorType item_class;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: skin_name = reader.String(); break;
                 case 2: icon = reader.String(); break;
@@ -629,8 +629,8 @@ public partial class CfgPetSpecialStarSkin : WireRecord
     public int mutate;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: star = reader.Int32(); break;
                 case 2: index = reader.Int32(); break;
@@ -652,8 +652,8 @@ public partial class CfgBasicProperty : WireRecord
     public int prop_value;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: prop_type = (EPropertyType)reader.Int32(); break;
                 case 2: prop_value = reader.Int32(); break;

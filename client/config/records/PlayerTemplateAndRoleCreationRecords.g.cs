@@ -22,8 +22,8 @@ public partial class CfgPlayerTempleteConfig : WireRecord
     public readonly List<CfgAniDynamicBonePart> disable_dbone_part = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: player_info.Add(reader.Record(new CfgPlayerTemplete())); break;
                 case 2: def_fashions = reader.Record(def_fashions ?? new CfgDefFashionInfos()); break;
@@ -74,8 +74,8 @@ public partial class CfgPlayerTemplete : WireRecord
     public readonly List<CfgPlayerCreateTimeAdapter> create_time_adapter = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: style = reader.Int32(); break;
                 case 2: occupation_icon = reader.String(); break;
@@ -121,8 +121,8 @@ public partial class CfgPlayerCreateTimeAdapter : WireRecord
     public string create_enable_time = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 16: game_id = reader.Int32(); break;
                 case 17: create_enable_time = reader.String(); break;
@@ -145,8 +145,8 @@ public partial class CfgPlayerGhostTrails : WireRecord
     public string fx_StickOffsetRot = "[0,0,0]";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: fx_Name = reader.String(); break;
                 case 2: fx_StickMode = reader.Int32(); break;
@@ -173,8 +173,8 @@ public partial class CfgFigureData : WireRecord
     public float max;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: part_index = reader.Int32(); break;
                 case 2: min = reader.Float(); break;
@@ -200,8 +200,8 @@ public partial class CfgPlayerControlInfo : WireRecord
     public float radius = 0.3f;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: skinWidth = reader.Float(); break;
                 case 2: height = reader.Float(); break;
@@ -226,8 +226,8 @@ public partial class CfgAniWeaponInfo : WireRecord
     public readonly List<string> xp_animation = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: weapon_occu = reader.Int32(); break;
                 case 2: animation.Add(reader.String()); break;
@@ -262,8 +262,8 @@ public partial class CfgPlayerGenderInfo : WireRecord
     public CfgAvatarControlInfo? avatar_info;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: weapon_occu = reader.Int32(); break;
                 case 2: bone = reader.String(); break;
@@ -310,8 +310,8 @@ public partial class CfgPlayerSpecFsm : WireRecord
     public string ui_scene_default_anim = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: spec_id = reader.Int32(); break;
                 case 2: fsm_id = reader.Int32(); break;
@@ -333,8 +333,8 @@ public partial class CfgFashionInfo : WireRecord
     public readonly List<int> id = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pos = (EFashionPosType)reader.Int32(); break;
                 case 2: reader.Int32s(id); break;
@@ -353,8 +353,8 @@ public partial class CfgDefFashionInfos : WireRecord
     public readonly List<CfgDefFashionInfo> fashion = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: fashion.Add(reader.Record(new CfgDefFashionInfo())); break;
                 default: reader.Keep(this); break;
@@ -372,8 +372,8 @@ public partial class CfgDefFashionInfo : WireRecord
     public int id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pos = (EFashionPosType)reader.Int32(); break;
                 case 2: id = reader.Int32(); break;
@@ -395,8 +395,8 @@ public partial class CfgPlayerBornInfo : WireRecord
     public int newbie_dungeon;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: born_scene = reader.Int32(); break;
                 case 2: born_point_id = reader.Int32(); break;
@@ -420,8 +420,8 @@ public partial class CfgCreatePlayerConfig : WireRecord
     public readonly List<string> preload_fx = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: select_info.Add(reader.Record(new CfgSelectPlayerInfo())); break;
                 case 2: preload_fx.Add(reader.String()); break;
@@ -448,8 +448,8 @@ public partial class CfgWeaponClientInfo : WireRecord
     public string occu_info_img = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: occu = reader.Int32(); break;
                 case 2: weapon_name = reader.String(); break;
@@ -493,8 +493,8 @@ public partial class CfgSelectPlayerInfo : WireRecord
     public readonly List<CfgSelectPlayerAniInfo> occu_ani_info = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: index = reader.Int32(); break;
                 case 3: position = reader.String(); break;
@@ -527,8 +527,8 @@ public partial class CfgSelectPlayerAniInfo : WireRecord
     public int back_simple_fsm;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: occu_id = reader.Int32(); break;
                 case 2: gender = reader.Int32(); break;
@@ -558,8 +558,8 @@ public partial class CfgAniUIHeadOffset : WireRecord
     public float offset_y;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: ani_name = reader.String(); break;
                 case 2: offset_y = reader.Float(); break;
@@ -579,8 +579,8 @@ public partial class CfgAniDynamicBoneInfo : WireRecord
     public readonly List<string> animation = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: occu = reader.Int32(); break;
                 case 2: animation.Add(reader.String()); break;
@@ -600,8 +600,8 @@ public partial class CfgAniDynamicBonePart : WireRecord
     public readonly List<string> animation = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: part_name = reader.String(); break;
                 case 2: animation.Add(reader.String()); break;

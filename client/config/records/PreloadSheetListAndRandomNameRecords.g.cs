@@ -12,8 +12,8 @@ public partial class CfgPreloadSheetConfig : WireRecord
     public readonly List<CfgSheetInfo> sheet_info = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: sheet_info.Add(reader.Record(new CfgSheetInfo())); break;
                 default: reader.Skip(); break;
@@ -32,8 +32,8 @@ public partial class CfgSheetInfo : WireRecord
     public string? sheet_name;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: sheet_id = reader.Int32(); break;
                 case 2: sheet_type = reader.String(); break;
@@ -55,8 +55,8 @@ public partial class CfgRandomNameConfig : WireRecord
     public CfgNameInfo? names;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: family_names = reader.Record(family_names ?? new CfgNameInfo()); break;
                 case 2: names = reader.Record(names ?? new CfgNameInfo()); break;
@@ -75,8 +75,8 @@ public partial class CfgNameInfo : WireRecord
     public readonly List<string> text = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: text.Add(reader.String()); break;
                 default: reader.Skip(); break;

@@ -14,8 +14,8 @@ public partial class CfgSkillSlot : WireRecord
     public readonly List<int> ban_scene_id = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_index = reader.Int32(); break;
                 case 2: open_trigger = reader.String(); break;
@@ -39,8 +39,8 @@ public partial class CfgRoleFixSkill : WireRecord
     public int pve_tank_skill_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: roll_skill_id = reader.Int32(); break;
                 case 2: tank_skill_id = reader.Int32(); break;
@@ -78,8 +78,8 @@ public partial class CfgOccuSkillList : WireRecord
     public int max_energy;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: common_skill.Add(reader.Record(new CfgOccuSkill())); break;
@@ -128,8 +128,8 @@ public partial class CfgSkillComboGroup : WireRecord
     public CfgSkillAutoComobo? auto_combo;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 11: combo.Add(reader.Record(new CfgSkillCombo())); break;
@@ -151,8 +151,8 @@ public partial class CfgCampMartialArt : WireRecord
     public readonly List<int> martial_art_id = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: camp_id = reader.Int32(); break;
                 case 2: reader.Int32s(martial_art_id); break;
@@ -175,8 +175,8 @@ public partial class CfgOccuSkill : WireRecord
     public bool dynamic;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: skill_id = reader.Int32(); break;
                 case 2: trigger_id = reader.String(); break;
@@ -202,8 +202,8 @@ public partial class CfgReplaceSkill : WireRecord
     public int skill_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: talent_id = reader.Int32(); break;
                 case 2: skill_id = reader.Int32(); break;
@@ -238,8 +238,8 @@ public partial class CfgOccuSpec : WireRecord
     public string change_item = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: spec_id = reader.Int32(); break;
                 case 2: passive_skill.Add(reader.Record(new CfgOccuSpecPassive())); break;
@@ -294,8 +294,8 @@ public partial class CfgSkillCombo : WireRecord
     public bool loop;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Enums(attack_key); break;
                 case 2: valid_time = reader.Float(); break;
@@ -324,8 +324,8 @@ public partial class CfgSkillAutoComobo : WireRecord
     public readonly List<CfgCommboInputWeight> input_weight = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: input_weight.Add(reader.Record(new CfgCommboInputWeight())); break;
                 default: reader.Keep(this); break;
@@ -343,8 +343,8 @@ public partial class CfgCommboInputWeight : WireRecord
     public int weight;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: attack_key = (EAttackKeyType)reader.Int32(); break;
                 case 2: weight = reader.Int32(); break;
@@ -364,8 +364,8 @@ public partial class CfgSceneSpecSkillInfo : WireRecord
     public readonly List<int> passive_skill = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: reader.Int32s(passive_skill); break;
@@ -385,8 +385,8 @@ public partial class CfgOccuPropertySkill : WireRecord
     public string trigger_id = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: skill_id = reader.Int32(); break;
                 case 2: trigger_id = reader.String(); break;
@@ -406,8 +406,8 @@ public partial class CfgOccuSpecPassive : WireRecord
     public string trigger_id = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: skill_id = reader.Int32(); break;
                 case 2: trigger_id = reader.String(); break;

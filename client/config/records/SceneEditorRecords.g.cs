@@ -13,8 +13,8 @@ public partial class CfgSceneStarDrop : WireRecord
     public int drop;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: star = reader.Int32(); break;
                 case 2: drop = reader.Int32(); break;
@@ -34,8 +34,8 @@ public partial class CfgSceneSkill : WireRecord
     public int skill_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_id = reader.Int32(); break;
                 case 2: skill_id = reader.Int32(); break;
@@ -56,8 +56,8 @@ public partial class CfgSceneLeaderAward : WireRecord
     public string award = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: min_role_level = reader.Int32(); break;
                 case 2: max_role_level = reader.Int32(); break;
@@ -85,8 +85,8 @@ public partial class CfgPoint : WireRecord
     public string group_nick_name = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: point_id = reader.Int32(); break;
                 case 2: x = reader.Float(); break;
@@ -117,8 +117,8 @@ public partial class CfgPointList : WireRecord
     public readonly List<CfgPoint> point_list = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: point_list.Add(reader.Record(new CfgPoint())); break;
                 default: reader.Keep(this); break;
@@ -143,8 +143,8 @@ public partial class CfgPathNode : WireRecord
     public float cross_line_angle;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: x = reader.Float(); break;
                 case 2: y = reader.Float(); break;
@@ -181,8 +181,8 @@ public partial class CfgPathInfo : WireRecord
     public CfgBornPosition? born_pos;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: path_id = reader.Int32(); break;
                 case 2: path_node.Add(reader.Record(new CfgPathNode())); break;
@@ -207,8 +207,8 @@ public partial class CfgPathInfoList : WireRecord
     public readonly List<CfgPathInfo> path = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: path.Add(reader.Record(new CfgPathInfo())); break;
                 default: reader.Keep(this); break;
@@ -232,8 +232,8 @@ public partial class CfgSceneMiniMap : WireRecord
     public bool is_forbid_open_area_map;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 7: minimap = reader.String(); break;
                 case 28: hud_map_scalling = reader.Float(); break;
@@ -308,8 +308,8 @@ public partial class CfgSceneClient : WireRecord
     public readonly List<CfgSceneWeather> weather = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: scene_name = reader.String(); break;
                 case 2: scene_res = reader.String(); break;
@@ -415,8 +415,8 @@ public partial class CfgSceneWeather : WireRecord
     public int environ_sound_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: weather_type = (EWeatherType)reader.Int32(); break;
                 case 2: environ_sound_id = reader.Int32(); break;
@@ -437,8 +437,8 @@ public partial class CfgMarkInfos : WireRecord
     public readonly List<CfgMarkInfo> mark = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: marks_id = reader.Int32(); break;
                 case 2: name = reader.String(); break;
@@ -473,8 +473,8 @@ public partial class CfgMarkInfo : WireRecord
     public bool sp_flag;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: name = reader.String(); break;
                 case 2: quick_name = reader.String(); break;
@@ -520,8 +520,8 @@ public partial class CfgMarkDetail : WireRecord
     public readonly List<int> points = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: point_type = (EHangupPointType)reader.Int32(); break;
                 case 2: reader.Int32s(points); break;
@@ -542,8 +542,8 @@ public partial class CfgAreaNameInfo : WireRecord
     public float y;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: name = reader.String(); break;
                 case 2: x = reader.Float(); break;
@@ -566,8 +566,8 @@ public partial class CfgBornPosition : WireRecord
     public float z;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: x = reader.Float(); break;
                 case 2: y = reader.Float(); break;
@@ -588,8 +588,8 @@ public partial class CfgMapAreaList : WireRecord
     public readonly List<CfgMapAreaInfo> area_info = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: area_info.Add(reader.Record(new CfgMapAreaInfo())); break;
                 default: reader.Keep(this); break;
@@ -606,8 +606,8 @@ public partial class CfgClientMapAreaList : WireRecord
     public readonly List<CfgClientMapAreaInfo> client_area_info = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: client_area_info.Add(reader.Record(new CfgClientMapAreaInfo())); break;
                 default: reader.Keep(this); break;
@@ -630,8 +630,8 @@ public partial class CfgClientMapAreaInfo : WireRecord
     public int level;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: area_id = reader.Int32(); break;
                 case 2: area_shape = reader.String(); break;
@@ -661,8 +661,8 @@ public partial class CfgClientAreaEvent : WireRecord
     public string param = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: trigger_event = reader.Int32(); break;
                 case 2: param = reader.String(); break;
@@ -684,8 +684,8 @@ public partial class CfgRandSceneGroup : WireRecord
     public readonly List<int> creator_id = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: reader.Int32s(scene_id); break;
@@ -710,8 +710,8 @@ public partial class CfgScenePreloadFx : WireRecord
     public readonly List<CfgScenePreloadWeaponFx> weapon_fx = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: occ = reader.Int32(); break;
                 case 2: fx_res.Add(reader.String()); break;
@@ -733,8 +733,8 @@ public partial class CfgScenePreloadWeaponFx : WireRecord
     public readonly List<string> fx_res = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: weapon_occu = reader.Int32(); break;
                 case 2: fx_res.Add(reader.String()); break;
@@ -754,8 +754,8 @@ public partial class CfgPatrolCreature : WireRecord
     public CfgCreatureInfo? creature;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_id = reader.Int32(); break;
                 case 2: creature = reader.Record(creature ?? new CfgCreatureInfo()); break;
@@ -775,8 +775,8 @@ public partial class CfgSceneBornPoint : WireRecord
     public int point_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: index = reader.Int32(); break;
                 case 2: point_id = reader.Int32(); break;
@@ -800,8 +800,8 @@ public partial class CfgSceneClientNpcPathNode : WireRecord
     public int stay_time;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: x = reader.Float(); break;
                 case 2: y = reader.Float(); break;
@@ -829,8 +829,8 @@ public partial class CfgSceneClientNpcPath : WireRecord
     public readonly List<CfgSceneClientNpcPathNode> node = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: nick_name = reader.String(); break;
                 case 2: node.Add(reader.Record(new CfgSceneClientNpcPathNode())); break;
@@ -851,8 +851,8 @@ public partial class CfgSceneClientNpc : WireRecord
     public readonly List<CfgSceneClientNpcPath> path = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: npc_sheet_id = reader.Int32(); break;
                 case 2: point.Add(reader.Record(new CfgPoint())); break;
@@ -880,8 +880,8 @@ public partial class CfgCubeWorldBlockSheet : WireRecord
     public string destroy_error_fx = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: client = reader.Record(client ?? new CfgCWBClient()); break;
@@ -919,8 +919,8 @@ public partial class CfgCWBClient : WireRecord
     public string destroy_fx = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: top = reader.String(); break;
                 case 2: bottom = reader.String(); break;
@@ -952,8 +952,8 @@ public partial class CfgBlockBrokenFx : WireRecord
     public string broken_fx = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: hp = reader.Int32(); break;
                 case 2: broken_fx = reader.String(); break;
@@ -1086,8 +1086,8 @@ public partial class CfgSceneSheet : WireRecord
     public bool can_occu_revive;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: scene_level = reader.Int32(); break;
@@ -1341,8 +1341,8 @@ public partial class CfgBornRevive : WireRecord
     public int evil_spawn_point_id = 1000;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: spawn_point_id = reader.Int32(); break;
                 case 2: spawn_radius = reader.Float(); break;
@@ -1383,8 +1383,8 @@ public partial class CfgSceneAward : WireRecord
     public int add_friend_loot;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 33: win_drop_list.Add(reader.Record(new CfgSceneStarDrop())); break;
                 case 34: wipe_drop_list = reader.String(); break;
@@ -1416,8 +1416,8 @@ public partial class CfgSceneRevive : WireRecord
     public int revive_price_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: revive_type = reader.Int32(); break;
                 case 2: revive_cnt = reader.Int32(); break;
@@ -1442,8 +1442,8 @@ public partial class CfgSpawnArea : WireRecord
     public float angle;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pos = reader.String(); break;
                 case 2: radius = reader.Float(); break;
@@ -1465,8 +1465,8 @@ public partial class CfgMapCheck : WireRecord
     public bool no_check_hit_back;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: no_check_redname = reader.Int32(); break;
                 case 2: no_check_hit_back = reader.Bool(); break;
@@ -1486,8 +1486,8 @@ public partial class CfgCreatures : WireRecord
     public int id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: creature.Add(reader.Record(new CfgCreatureInfo())); break;
                 case 2: id = reader.Int32(); break;
@@ -1528,8 +1528,8 @@ public partial class CfgCreatureInfo : WireRecord
     public bool search_first;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: group_id = reader.Int32(); break;
@@ -1607,8 +1607,8 @@ public partial class CfgMapAreaInfo : WireRecord
     public int fallback_fight_mode;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: area_id = reader.Int32(); break;
                 case 2: area_race_id = reader.Int32(); break;
@@ -1661,8 +1661,8 @@ public partial class ConfPosition : WireRecord
     public float z;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: x = reader.Float(); break;
                 case 2: y = reader.Float(); break;
@@ -1684,8 +1684,8 @@ public partial class CfgCommonProperty : WireRecord
     public int prop_value;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: prop_type = (EPropertyType)reader.Int32(); break;
                 case 2: prop_value = reader.Int32(); break;
@@ -1706,8 +1706,8 @@ public partial class CfgMinMaxIntegerValue : WireRecord
     public int value;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: min = reader.Int32(); break;
                 case 2: max = reader.Int32(); break;
@@ -1728,8 +1728,8 @@ public partial class CfgMinMaxIntegerArray : WireRecord
     public readonly List<CfgMinMaxIntegerValue> value = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: value.Add(reader.Record(new CfgMinMaxIntegerValue())); break;
                 default: reader.Keep(this); break;
@@ -1748,8 +1748,8 @@ public partial class CfgMinMaxFloatValue : WireRecord
     public float value;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: min = reader.Int32(); break;
                 case 2: max = reader.Int32(); break;
@@ -1770,8 +1770,8 @@ public partial class CfgMinMaxFloatArray : WireRecord
     public readonly List<CfgMinMaxFloatValue> value = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: value.Add(reader.Record(new CfgMinMaxFloatValue())); break;
                 default: reader.Keep(this); break;
@@ -1790,8 +1790,8 @@ public partial class CfgMinMaxStringValue : WireRecord
     public string value = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: min = reader.Int32(); break;
                 case 2: max = reader.Int32(); break;
@@ -1812,8 +1812,8 @@ public partial class CfgMinMaxStringArray : WireRecord
     public readonly List<CfgMinMaxStringValue> value = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: value.Add(reader.Record(new CfgMinMaxStringValue())); break;
                 default: reader.Keep(this); break;

@@ -15,8 +15,8 @@ public partial class CfgSceneResSheet : WireRecord
     public string scene_name_cehua = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: scene_object.Add(reader.Record(new CfgSceneObject())); break;
@@ -47,8 +47,8 @@ public partial class CfgSceneObject : WireRecord
     public string group_nick_name = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: sheet_id = reader.Int32(); break;
                 case 2: x = reader.Float(); break;
@@ -81,8 +81,8 @@ public partial class CfgSceneTrafficList : WireRecord
     public readonly List<CfgSceneTraffic> traffic = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: traffic.Add(reader.Record(new CfgSceneTraffic())); break;
                 default: reader.Keep(this); break;
@@ -116,8 +116,8 @@ public partial class CfgSceneTraffic : WireRecord
     public int scene_check_param2;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: traffic_id = reader.Int32(); break;
                 case 2: buff_id = reader.Int32(); break;
@@ -188,8 +188,8 @@ public partial class CfgTrafficPathNode : WireRecord
     public int guide_index;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: x = reader.Float(); break;
                 case 2: y = reader.Float(); break;

@@ -12,8 +12,8 @@ public partial class CfgScenePortalConfig : WireRecord
     public readonly List<CfgScenePortalInfo> scene = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: scene.Add(reader.Record(new CfgScenePortalInfo())); break;
                 default: reader.Keep(this); break;
@@ -33,8 +33,8 @@ public partial class CfgScenePortalInfo : WireRecord
     public readonly List<CfgPortal> border_portal = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: scene_id = reader.Int32(); break;
                 case 2: name = reader.String(); break;
@@ -62,8 +62,8 @@ public partial class CfgPortal : WireRecord
     public int cross_server_index = -1;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: scene_id = reader.Int32(); break;
                 case 2: posX = reader.Float(); break;
@@ -191,8 +191,8 @@ public partial class CfgSceneSheet : WireRecord
     public bool can_occu_revive;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: scene_level = reader.Int32(); break;
@@ -417,8 +417,8 @@ public partial class CfgBornRevive : WireRecord
     public int evil_spawn_point_id = 1000;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: spawn_point_id = reader.Int32(); break;
                 case 6: protect_height = reader.Float(); break;
@@ -449,8 +449,8 @@ public partial class CfgSceneAward : WireRecord
     public int add_friend_loot;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 85: team_drop = reader.String(); break;
                 case 86: leader_award.Add(reader.Record(new CfgSceneLeaderAward())); break;
@@ -472,8 +472,8 @@ public partial class CfgSceneSkill : WireRecord
     public int skill_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_id = reader.Int32(); break;
                 case 2: skill_id = reader.Int32(); break;
@@ -494,8 +494,8 @@ public partial class CfgSceneLeaderAward : WireRecord
     public string award = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: min_role_level = reader.Int32(); break;
                 case 2: max_role_level = reader.Int32(); break;
@@ -523,8 +523,8 @@ public partial class CfgPoint : WireRecord
     public string group_nick_name = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: point_id = reader.Int32(); break;
                 case 2: x = reader.Float(); break;
@@ -555,8 +555,8 @@ public partial class CfgPointList : WireRecord
     public readonly List<CfgPoint> point_list = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: point_list.Add(reader.Record(new CfgPoint())); break;
                 default: reader.Keep(this); break;
@@ -581,8 +581,8 @@ public partial class CfgPathNode : WireRecord
     public float cross_line_angle;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: x = reader.Float(); break;
                 case 2: y = reader.Float(); break;
@@ -619,8 +619,8 @@ public partial class CfgPathInfo : WireRecord
     public CfgBornPosition? born_pos;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: path_id = reader.Int32(); break;
                 case 2: path_node.Add(reader.Record(new CfgPathNode())); break;
@@ -645,8 +645,8 @@ public partial class CfgPathInfoList : WireRecord
     public readonly List<CfgPathInfo> path = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: path.Add(reader.Record(new CfgPathInfo())); break;
                 default: reader.Keep(this); break;
@@ -670,8 +670,8 @@ public partial class CfgSceneMiniMap : WireRecord
     public bool is_forbid_open_area_map;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 7: minimap = reader.String(); break;
                 case 28: hud_map_scalling = reader.Float(); break;
@@ -746,8 +746,8 @@ public partial class CfgSceneClient : WireRecord
     public readonly List<CfgSceneWeather> weather = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: scene_name = reader.String(); break;
                 case 2: scene_res = reader.String(); break;
@@ -853,8 +853,8 @@ public partial class CfgSceneWeather : WireRecord
     public int environ_sound_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: weather_type = (EWeatherType)reader.Int32(); break;
                 case 2: environ_sound_id = reader.Int32(); break;
@@ -875,8 +875,8 @@ public partial class CfgMarkInfos : WireRecord
     public readonly List<CfgMarkInfo> mark = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: marks_id = reader.Int32(); break;
                 case 2: name = reader.String(); break;
@@ -911,8 +911,8 @@ public partial class CfgMarkInfo : WireRecord
     public bool sp_flag;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: name = reader.String(); break;
                 case 2: quick_name = reader.String(); break;
@@ -958,8 +958,8 @@ public partial class CfgMarkDetail : WireRecord
     public readonly List<int> points = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: point_type = (EHangupPointType)reader.Int32(); break;
                 case 2: reader.Int32s(points); break;
@@ -980,8 +980,8 @@ public partial class CfgAreaNameInfo : WireRecord
     public float y;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: name = reader.String(); break;
                 case 2: x = reader.Float(); break;
@@ -1002,8 +1002,8 @@ public partial class CfgMapCheck : WireRecord
     public int no_check_redname;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: no_check_redname = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -1020,8 +1020,8 @@ public partial class CfgCreatures : WireRecord
     public readonly List<CfgCreatureInfo> creature = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: creature.Add(reader.Record(new CfgCreatureInfo())); break;
                 default: reader.Keep(this); break;
@@ -1052,8 +1052,8 @@ public partial class CfgCreatureInfo : WireRecord
     public bool search_first;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 3: show_name = reader.String(); break;
@@ -1100,8 +1100,8 @@ public partial class CfgBornPosition : WireRecord
     public float z;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: x = reader.Float(); break;
                 case 2: y = reader.Float(); break;
@@ -1122,8 +1122,8 @@ public partial class CfgMapAreaList : WireRecord
     public readonly List<CfgMapAreaInfo> area_info = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: area_info.Add(reader.Record(new CfgMapAreaInfo())); break;
                 default: reader.Keep(this); break;
@@ -1152,8 +1152,8 @@ public partial class CfgMapAreaInfo : WireRecord
     public int fallback_fight_mode;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: area_id = reader.Int32(); break;
                 case 2: area_race_id = reader.Int32(); break;
@@ -1194,8 +1194,8 @@ public partial class CfgClientMapAreaList : WireRecord
     public readonly List<CfgClientMapAreaInfo> client_area_info = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: client_area_info.Add(reader.Record(new CfgClientMapAreaInfo())); break;
                 default: reader.Keep(this); break;
@@ -1222,8 +1222,8 @@ public partial class CfgClientMapAreaInfo : WireRecord
     public int level;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: area_id = reader.Int32(); break;
                 case 2: area_shape = reader.String(); break;
@@ -1253,8 +1253,8 @@ public partial class CfgClientAreaEvent : WireRecord
     public string param = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: trigger_event = reader.Int32(); break;
                 case 2: param = reader.String(); break;
@@ -1275,8 +1275,8 @@ public partial class CfgScenePreloadFx : WireRecord
     public readonly List<CfgScenePreloadWeaponFx> weapon_fx = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: occ = reader.Int32(); break;
                 case 2: fx_res.Add(reader.String()); break;
@@ -1298,8 +1298,8 @@ public partial class CfgScenePreloadWeaponFx : WireRecord
     public readonly List<string> fx_res = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: weapon_occu = reader.Int32(); break;
                 case 2: fx_res.Add(reader.String()); break;
@@ -1319,8 +1319,8 @@ public partial class CfgPatrolCreature : WireRecord
     public CfgCreatureInfo? creature;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_id = reader.Int32(); break;
                 case 2: creature = reader.Record(creature ?? new CfgCreatureInfo()); break;
@@ -1340,8 +1340,8 @@ public partial class CfgSceneBornPoint : WireRecord
     public int point_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: index = reader.Int32(); break;
                 case 2: point_id = reader.Int32(); break;
@@ -1365,8 +1365,8 @@ public partial class CfgSceneClientNpcPathNode : WireRecord
     public int stay_time;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: x = reader.Float(); break;
                 case 2: y = reader.Float(); break;
@@ -1394,8 +1394,8 @@ public partial class CfgSceneClientNpcPath : WireRecord
     public readonly List<CfgSceneClientNpcPathNode> node = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: nick_name = reader.String(); break;
                 case 2: node.Add(reader.Record(new CfgSceneClientNpcPathNode())); break;
@@ -1416,8 +1416,8 @@ public partial class CfgSceneClientNpc : WireRecord
     public readonly List<CfgSceneClientNpcPath> path = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: npc_sheet_id = reader.Int32(); break;
                 case 2: point.Add(reader.Record(new CfgPoint())); break;
@@ -1439,8 +1439,8 @@ public partial class CfgSceneStarDrop : WireRecord
     public int drop;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: star = reader.Int32(); break;
                 case 2: drop = reader.Int32(); break;
@@ -1460,8 +1460,8 @@ public partial class CfgSceneRevive : WireRecord
     public int revive_price_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 3: revive_cd = reader.Int32(); break;
                 case 4: revive_price_id = reader.Int32(); break;
@@ -1479,7 +1479,7 @@ public partial class CfgSpawnArea : WireRecord
 {
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
     public override void Write(WireWriter writer)
@@ -1495,8 +1495,8 @@ public partial class CfgRandSceneGroup : WireRecord
     public readonly List<int> creator_id = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: reader.Int32s(scene_id); break;

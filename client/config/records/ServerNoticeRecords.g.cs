@@ -12,8 +12,8 @@ public partial class ServerNotice : WireRecord
     public List<ServerNoticeMainTitle>? m_MainTitle;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: (m_MainTitle ??= []).Add(reader.Record(new ServerNoticeMainTitle())); break;
                 default: reader.Skip(); break;
@@ -31,8 +31,8 @@ public partial class ServerNoticeMainTitle : WireRecord
     public List<ServerNoticeTitle>? m_Title;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: m_Id = reader.String(); break;
                 case 2: m_Name = reader.String(); break;
@@ -54,8 +54,8 @@ public partial class ServerNoticeTitle : WireRecord
     public ServerNoticeContent? m_Content;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: m_Id = reader.String(); break;
                 case 2: m_Name = reader.String(); break;
@@ -75,8 +75,8 @@ public partial class ServerNoticeContent : WireRecord
     public List<ServerNoticeTextItem>? m_Item;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: (m_Item ??= []).Add(reader.Record(new ServerNoticeTextItem())); break;
                 default: reader.Skip(); break;
@@ -93,8 +93,8 @@ public partial class ServerNoticeTextItem : WireRecord
     public string? m_Text;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: m_Title = reader.String(); break;
                 case 2: m_Text = reader.String(); break;

@@ -66,8 +66,8 @@ public partial class CfgBuffSheet : WireRecord
     public bool send_to_src_client;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: name = reader.String(); break;
@@ -194,8 +194,8 @@ public partial class CfgBuffPetTalent : WireRecord
     public int talent_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pet_id = reader.Int32(); break;
                 case 2: talent_group = reader.Int32(); break;
@@ -220,8 +220,8 @@ public partial class CfgBuffParam : WireRecord
     public string fix_damage_script_func = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: buff_param1 = reader.Int32(); break;
                 case 2: buff_param2 = reader.Int32(); break;
@@ -248,8 +248,8 @@ public partial class CfgBuffAttr : WireRecord
     public readonly List<CfgTalentLevelFormula> talent_level_formulas = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: attr_type = (EPropertyType)reader.Int32(); break;
                 case 2: attr_formula = reader.String(); break;
@@ -271,8 +271,8 @@ public partial class CfgTalentLevelFormula : WireRecord
     public string formula = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: talent_level = reader.Int32(); break;
                 case 2: formula = reader.String(); break;
@@ -298,8 +298,8 @@ public partial class CfgBuffBianshen : WireRecord
     public bool hide_change_target;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: change_skill = reader.Bool(); break;
                 case 2: skill.Add(reader.Record(new CfgBianshenSkill())); break;
@@ -331,8 +331,8 @@ public partial class CfgBianshenSkill : WireRecord
     public int skill_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_id = reader.Int32(); break;
                 case 2: skill_id = reader.Int32(); break;
@@ -358,8 +358,8 @@ public partial class CfgBuffAction : WireRecord
     public bool action_cd;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: start_dot_ms = reader.Int32(); break;
                 case 2: dot_delta_ms = reader.Int32(); break;
@@ -413,8 +413,8 @@ public partial class CfgSkillLineSheet : WireRecord
     public int over_distance_break_skill_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: name = reader.String(); break;
@@ -478,8 +478,8 @@ public partial class CfgLineElementFx : WireRecord
     public string fx_Name = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: element = (EElementType)reader.Int32(); break;
                 case 2: fx_Name = reader.String(); break;
@@ -499,8 +499,8 @@ public partial class CfgLineDistanceFx : WireRecord
     public string fx_Name = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: distance = reader.Float(); break;
                 case 2: fx_Name = reader.String(); break;
@@ -601,8 +601,8 @@ public partial class CfgSkillSheet : WireRecord
     public ESkillSubType skill_sub_type;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 3: skill_type = reader.Int32(); break;
@@ -785,8 +785,8 @@ public partial class CfgSkillClientMove : WireRecord
     public int ease_type;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: distance = reader.Float(); break;
                 case 2: time = reader.Float(); break;
@@ -817,8 +817,8 @@ public partial class CfgSkillCast : WireRecord
     public bool look_at_guide;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: cast_type = (ESkillCastType)reader.Int32(); break;
                 case 2: cast_range_fx = reader.String(); break;
@@ -856,8 +856,8 @@ public partial class CfgSkillCastTalent : WireRecord
     public int talent_level;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: talent_id = reader.Int32(); break;
                 case 2: talent_level = reader.Int32(); break;
@@ -890,8 +890,8 @@ public partial class CfgSkillTargetActionInfo : WireRecord
     public bool common_select_func;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: delay_ms = reader.Int32(); break;
                 case 3: max_target_cnt = reader.Int32(); break;
@@ -962,8 +962,8 @@ public partial class ConfSkillUI : WireRecord
     public string use_desc = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: skillName = reader.String(); break;
                 case 4: icon = reader.String(); break;
@@ -1036,8 +1036,8 @@ public partial class CfgKVNumberDesc : WireRecord
     public bool hide;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: text = reader.String(); break;
                 case 2: kv_id = reader.Int32(); break;
@@ -1062,8 +1062,8 @@ public partial class ConfSkillActionInfo : WireRecord
     public string action_type = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: action_type = reader.String(); break;
                 default: reader.Keep(this); break;
@@ -1081,8 +1081,8 @@ public partial class CfgCDInfo : WireRecord
     public CfgTriggerCDInfo? trigger_cdinfo;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: need_cdinfo = reader.Record(need_cdinfo ?? new CfgNeedCDInfo()); break;
                 case 2: trigger_cdinfo = reader.Record(trigger_cdinfo ?? new CfgTriggerCDInfo()); break;
@@ -1103,8 +1103,8 @@ public partial class CfgNeedCDInfo : WireRecord
     public readonly List<int> other_need_cdlist = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: self_cd_id = reader.Int32(); break;
                 case 2: common_cd_id = reader.Int32(); break;
@@ -1129,8 +1129,8 @@ public partial class CfgTriggerCDInfo : WireRecord
     public readonly List<CfgOtherTriggerCDInfo> other_trigger_cdlist = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: self_cd_id = reader.Int32(); break;
                 case 2: self_cd_ms = reader.Int32(); break;
@@ -1156,8 +1156,8 @@ public partial class CfgOtherTriggerCDInfo : WireRecord
     public float cd_ms;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: cd_id = reader.Int32(); break;
                 case 2: cd_ms = reader.Float(); break;
@@ -1176,8 +1176,8 @@ public partial class CfgSkillAdventure : WireRecord
     public int property_table_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: property_table_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -1200,8 +1200,8 @@ public partial class ConfSkillIDInfo : WireRecord
     public int rune_level;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: skill_group_id = reader.Int32(); break;
                 case 2: skill_id = reader.Int32(); break;
@@ -1230,8 +1230,8 @@ public partial class CfgSkillHomeland : WireRecord
     public readonly List<CfgSkillHomelandEffect> effect = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: effect.Add(reader.Record(new CfgSkillHomelandEffect())); break;
                 default: reader.Keep(this); break;
@@ -1250,8 +1250,8 @@ public partial class CfgSkillHomelandEffect : WireRecord
     public readonly List<int> @params = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: skill_type = (EHomelandSkillType)reader.Int32(); break;
                 case 2: effect_type = (EHomelandSkillEffectType)reader.Int32(); break;

@@ -28,8 +28,8 @@ public partial class CfgSkillExpressSheet : WireRecord
     public CfgSkillHide? hide;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: hurt_hit_color = reader.String(); break;
@@ -80,8 +80,8 @@ public partial class CfgSkillHide : WireRecord
     public float duration;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: hide = reader.Bool(); break;
                 case 2: delay_time = reader.Float(); break;
@@ -110,8 +110,8 @@ public partial class ConfCastAnimationFxSet : WireRecord
     public readonly List<CfgWeaponAni> weapon_anis = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: ani_list.Add(reader.Record(new CfgSExpressAni())); break;
                 case 2: effect_list.Add(reader.Record(new CfgSExpressEffect())); break;
@@ -145,8 +145,8 @@ public partial class CfgGhostTrails : WireRecord
     public int duration;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 2: start_delay = reader.Int32(); break;
                 case 3: duration = reader.Int32(); break;
@@ -170,8 +170,8 @@ public partial class CfgSExpressAni : WireRecord
     public float speed = 1f;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: delay = reader.Int32(); break;
                 case 2: stateType = reader.Int32(); break;
@@ -199,8 +199,8 @@ public partial class CfgSExpressEffect : WireRecord
     public ConfEffect? effect;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: delay = reader.Int32(); break;
                 case 2: effect = reader.Record(effect ?? new ConfEffect()); break;
@@ -222,8 +222,8 @@ public partial class CfgSExpressAudio : WireRecord
     public bool unimportant;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: delay = reader.Int32(); break;
                 case 2: audio = reader.Record(audio ?? new ConfAudio()); break;
@@ -247,8 +247,8 @@ public partial class CfgSExpressSpec : WireRecord
     public ConfSkillSpecial? spec_effect;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: delay = reader.Int32(); break;
                 case 2: spec_effect = reader.Record(spec_effect ?? new ConfSkillSpecial()); break;
@@ -268,8 +268,8 @@ public partial class CfgSExpressUIEffect : WireRecord
     public int ui_effect_id; // id of a CfgSkillUIEffect row
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: delay = reader.Int32(); break;
                 case 2: ui_effect_id = reader.Int32(); break;
@@ -293,8 +293,8 @@ public partial class CfgSkillUIEffect : WireRecord
     public int main_oper; // an EMainOper value
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: fx_Name = reader.String(); break;
@@ -337,8 +337,8 @@ public partial class ConfAnimationFxSet : WireRecord
     public int get_hit_type;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: crossFadeTime = reader.Int32(); break;
@@ -398,8 +398,8 @@ public partial class ConfFlyAnimationFxSet : WireRecord
     public ConfFlyDiyCurve? diy_curve;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: use = reader.Bool(); break;
                 case 2: flyType = reader.Int32(); break;
@@ -440,8 +440,8 @@ public partial class ConfFlyDiyCurve : WireRecord
     public float distance = 10f;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: curve_id = reader.Int32(); break;
                 case 2: fx_count = reader.Int32(); break;
@@ -500,8 +500,8 @@ public partial class ConfEffect : WireRecord
     public float fx_speed = 1f;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: fx_Name = reader.String(); break;
@@ -571,8 +571,8 @@ public partial class CfgCampFx : WireRecord
     public string fx_Name = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: camp_id = reader.Int32(); break;
                 case 2: fx_Name = reader.String(); break;
@@ -606,8 +606,8 @@ public partial class ConfAudio : WireRecord
     public float volume = 0.8f;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: audio_name = reader.String(); break;
@@ -656,8 +656,8 @@ public partial class CfgCampAudio : WireRecord
     public int hit_audio_type = 1;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: camp_id = reader.Int32(); break;
                 case 2: audio_name = reader.String(); break;
@@ -679,8 +679,8 @@ public partial class ConfSkillSpecial : WireRecord
     public readonly List<string> effect = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: effect.Add(reader.String()); break;
@@ -701,8 +701,8 @@ public partial class ConfAnimationSpeedSet : WireRecord
     public int duration;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: delay = reader.Int32(); break;
                 case 2: speed = reader.Float(); break;
@@ -725,8 +725,8 @@ public partial class ConfEmoji : WireRecord
     public int duration;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: emoji_name = reader.String(); break;
                 case 2: delay = reader.Int32(); break;
@@ -753,8 +753,8 @@ public partial class CfgWeaponAni : WireRecord
     public float recover_time;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: ani = reader.String(); break;
                 case 2: delay = reader.Float(); break;
@@ -783,8 +783,8 @@ public partial class CfgHitAudioConfig : WireRecord
     public readonly List<CfgHitAudio> hit_audio = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: hit_audio.Add(reader.Record(new CfgHitAudio())); break;
                 default: reader.Keep(this); break;
@@ -804,8 +804,8 @@ public partial class CfgHitAudio : WireRecord
     public readonly List<CfgHitAudioRandom> audio_random = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: hit_audio_type = reader.Int32(); break;
                 case 2: be_hit_audio_type = reader.Int32(); break;
@@ -829,8 +829,8 @@ public partial class CfgHitAudioRandom : WireRecord
     public string audio_name = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: weight = reader.Int32(); break;
                 case 2: audio_name = reader.String(); break;

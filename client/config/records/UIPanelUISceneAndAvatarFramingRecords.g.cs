@@ -23,8 +23,8 @@ public partial class CfgUIPanelConfig : WireRecord
     public readonly List<CfgPCChangeUI> pc_ui = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: update_frame = reader.Float(); break;
                 case 2: unload_fixed = reader.Float(); break;
@@ -63,8 +63,8 @@ public partial class CfgUIPanelInfoList : WireRecord
     public readonly List<CfgUIPanelInfo> panel_info = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: panel_info.Add(reader.Record(new CfgUIPanelInfo())); break;
                 default: reader.Keep(this); break;
@@ -110,8 +110,8 @@ public partial class CfgUIPanelInfo : WireRecord
     public bool esc = true;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: name = reader.String(); break;
                 case 2: staticUI = reader.Bool(); break;
@@ -186,8 +186,8 @@ public partial class CfgUILayerList : WireRecord
     public readonly List<CfgUILayerInfo> layer_info = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: layer_info.Add(reader.Record(new CfgUILayerInfo())); break;
                 default: reader.Keep(this); break;
@@ -205,8 +205,8 @@ public partial class CfgUILayerInfo : WireRecord
     public int sortingOrder;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: layer = reader.Int32(); break;
                 case 2: sortingOrder = reader.Int32(); break;
@@ -226,8 +226,8 @@ public partial class CfgUIExclusionInfo : WireRecord
     public readonly List<string> panel_name = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: panel_name.Add(reader.String()); break;
@@ -247,8 +247,8 @@ public partial class CfgPCChangeUI : WireRecord
     public string pc_name = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: name = reader.String(); break;
                 case 2: pc_name = reader.String(); break;
@@ -267,8 +267,8 @@ public partial class CfgUIAudioConfig : WireRecord
     public readonly List<CfgUIAudioInfo> audio = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: audio.Add(reader.Record(new CfgUIAudioInfo())); break;
                 default: reader.Keep(this); break;
@@ -286,8 +286,8 @@ public partial class CfgUIAudioInfo : WireRecord
     public int audio_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: audio_type = reader.Int32(); break;
                 case 2: audio_id = reader.Int32(); break;
@@ -306,8 +306,8 @@ public partial class CfgUIButtonScaleConfig : WireRecord
     public readonly List<CfgUIButtonScaleInfo> button_group = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: button_group.Add(reader.Record(new CfgUIButtonScaleInfo())); break;
                 default: reader.Keep(this); break;
@@ -330,8 +330,8 @@ public partial class CfgUIButtonScaleInfo : WireRecord
     public float init_time;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: scale_type = reader.Int32(); break;
                 case 2: first_scale = reader.Float(); break;
@@ -361,8 +361,8 @@ public partial class CfgUISceneCameraSheet : WireRecord
     public readonly List<CfgUISceneCameraInfo> list = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: list.Add(reader.Record(new CfgUISceneCameraInfo())); break;
@@ -410,8 +410,8 @@ public partial class CfgUISceneCameraInfo : WireRecord
     public float center_delta_height;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: modeltype = reader.Int32(); break;
                 case 2: panelName = reader.String(); break;
@@ -472,8 +472,8 @@ public partial class CfgUISceneMultipleCameraInfo : WireRecord
     public Vector3 InstanceRot => m_InstanceRot ??= CfgUtils.Str2Vec3(instancerot);
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: index = reader.Int32(); break;
                 case 2: instancepos = reader.String(); break;
@@ -494,8 +494,8 @@ public partial class ConfUIScenePreLoad : WireRecord
     public readonly List<string> scenename = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: scenename.Add(reader.String()); break;
                 default: reader.Keep(this); break;
@@ -516,8 +516,8 @@ public partial class CfgAvatarConfig : WireRecord
     public readonly List<CfgAvatarShowInfo> avatar_info = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: renderTexture_width = reader.Int32(); break;
                 case 2: renderTexture_height = reader.Int32(); break;
@@ -544,8 +544,8 @@ public partial class CfgAvatarShowInfo : WireRecord
     public readonly List<CfgCalculateAvatarInfo> calculate_info = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: show_type = reader.Int32(); break;
                 case 2: render_target_type = reader.Int32(); break;
@@ -578,8 +578,8 @@ public partial class CfgCalculateAvatarInfo : WireRecord
     public float center_delta_height;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: key = reader.String(); break;
                 case 2: dynamic_max_scale = reader.Float(); break;
@@ -621,8 +621,8 @@ public partial class CfgDialogCameraSheet : WireRecord
     public float height;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: pos_offset = reader.String(); break;

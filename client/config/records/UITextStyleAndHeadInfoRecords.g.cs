@@ -14,8 +14,8 @@ public partial class CfgSongshenConfig : WireRecord
     public readonly List<string> hide_panel = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Int32s(gateway_id); break;
                 case 2: destroy_ui.Add(reader.Record(new SongshenUIDestroyConfig())); break;
@@ -37,8 +37,8 @@ public partial class SongshenUIDestroyConfig : WireRecord
     public readonly List<string> ui_path = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: panel_name = reader.String(); break;
                 case 2: ui_path.Add(reader.String()); break;
@@ -57,8 +57,8 @@ public partial class CfgStaticString : WireRecord
     public readonly List<CfgStringInfo> info = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: info.Add(reader.Record(new CfgStringInfo())); break;
                 default: reader.Keep(this); break;
@@ -76,8 +76,8 @@ public partial class CfgStringInfo : WireRecord
     public string value = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: key = reader.String(); break;
                 case 2: value = reader.String(); break;
@@ -96,8 +96,8 @@ public partial class CfgStyleConfig : WireRecord
     public readonly List<CfgStyleInfo> styleInfo = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: styleInfo.Add(reader.Record(new CfgStyleInfo())); break;
                 default: reader.Keep(this); break;
@@ -115,8 +115,8 @@ public partial class CfgStyleInfo : WireRecord
     public CfgFont? font;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: name = reader.String(); break;
                 case 2: font = reader.Record(font ?? new CfgFont()); break;
@@ -141,8 +141,8 @@ public partial class CfgFont : WireRecord
     public int outLineWidth;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: name = reader.String(); break;
                 case 2: size = reader.Int32(); break;
@@ -172,8 +172,8 @@ public partial class ConfEntityHeadInfoList : WireRecord
     public readonly List<ConfEntityInfo> entity_info = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: common_info = reader.Record(common_info ?? new ConfCommonInfo()); break;
                 case 2: entity_info.Add(reader.Record(new ConfEntityInfo())); break;
@@ -193,8 +193,8 @@ public partial class ConfCommonInfo : WireRecord
     public float head_icon_factor;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: hide_distance = reader.Float(); break;
                 case 2: head_icon_factor = reader.Float(); break;
@@ -218,8 +218,8 @@ public partial class ConfEntityInfo : WireRecord
     public string text_color = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_head_type = reader.Int32(); break;
                 case 2: templete_index = reader.Int32(); break;
@@ -247,8 +247,8 @@ public partial class ConfHeadInfoConfig : WireRecord
     public string absorb_name = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: headInfo.Add(reader.Record(new ConfHeadInfo())); break;
                 case 2: absorb_name = reader.String(); break;
@@ -290,8 +290,8 @@ public partial class ConfHeadInfo : WireRecord
     public int head_info_type;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: name = reader.String(); break;
                 case 2: style = reader.String(); break;

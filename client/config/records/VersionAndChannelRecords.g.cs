@@ -14,8 +14,8 @@ public partial class CfgUpdateConfig : WireRecord
     public readonly List<CfgPlatformInfo> platform = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: version_control = reader.Record(version_control ?? new CfgVersionControl()); break;
                 case 2: special_server.Add(reader.Record(new CfgSpecialInfo())); break;
@@ -47,8 +47,8 @@ public partial class CfgVersionControl : WireRecord
     public int real_latest_version;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: latest_version = reader.Int32(); break;
                 case 2: reader.Int32s(examine_version); break;
@@ -88,8 +88,8 @@ public partial class CfgVersionInfo : WireRecord
     public int res_version;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: client_version = reader.Int32(); break;
                 case 2: res_version = reader.Int32(); break;
@@ -109,8 +109,8 @@ public partial class CfgSpecialInfo : WireRecord
     public int res_version;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: gw_id = reader.Int32(); break;
                 case 2: res_version = reader.Int32(); break;
@@ -131,8 +131,8 @@ public partial class CfgPlatformInfo : WireRecord
     public readonly List<CfgChannelInfo> channel = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: key = reader.String(); break;
                 case 2: notice_url = reader.String(); break;
@@ -162,8 +162,8 @@ public partial class CfgChannelInfo : WireRecord
     public int latest_version;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: key = reader.String(); break;
                 case 2: enable_update = reader.Bool(); break;

@@ -30,8 +30,8 @@ public partial class PBToLuaPlayerAvatar : WireRecord
     public readonly List<PBToLuaAvatarColor> color_setting = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: occu_id = reader.Int32(); break;
                 case 2: gender = reader.Int32(); break;
@@ -85,8 +85,8 @@ public partial class PBToLuaAvatarColor : WireRecord
     public readonly List<PBToLuaAvatarPartColor> part_color = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pos_type = (EFashionPosType)reader.Int32(); break;
                 case 2: part_color.Add(reader.Record(new PBToLuaAvatarPartColor())); break;
@@ -108,8 +108,8 @@ public partial class PBToLuaAvatarPartColor : WireRecord
     public float b = -1f;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: part = reader.Int32(); break;
                 case 2: r = reader.Float(); break;
@@ -141,8 +141,8 @@ public partial class PBToLuaAIAction : WireRecord
     public int line_prefer;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: action_type = reader.Int32(); break;
                 case 2: scene_id = reader.Int32(); break;
@@ -184,8 +184,8 @@ public partial class PBToLuaSceneTrack : WireRecord
     public float offset;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: action_type = reader.Int32(); break;
                 case 2: start_x = reader.Float(); break;

@@ -15,8 +15,8 @@ public partial class PBBrokenBlock : WireRecord
     public long hp;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: x = reader.Int32(); break;
                 case 2: y = reader.Int32(); break;
@@ -42,8 +42,8 @@ public partial class PBRepairBlock : WireRecord
     public int block;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: x = reader.Int32(); break;
                 case 2: y = reader.Int32(); break;
@@ -70,8 +70,8 @@ public partial class PBChunk : WireRecord
     public readonly List<PBBrokenBlock> broken_block = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: index = reader.Int32(); break;
                 case 2: x = reader.Int32(); break;
@@ -96,8 +96,8 @@ public partial class PBMsgChunkLoadRequest : WireRecord
     public int index;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: index = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -115,8 +115,8 @@ public partial class PBMsgChunkLoadResponse : WireRecord
     public PBChunk? chunk;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: chunk = reader.Record(new PBChunk()); break;
@@ -135,8 +135,8 @@ public partial class PBMsgChunkUnloadRequest : WireRecord
     public int index;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: index = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -153,8 +153,8 @@ public partial class PBMsgChunkUnloadResponse : WireRecord
     public int return_code;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -174,8 +174,8 @@ public partial class PBMsgChunkBlockChangeRequest : WireRecord
     public int block;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: x = reader.Int32(); break;
                 case 2: y = reader.Int32(); break;
@@ -198,8 +198,8 @@ public partial class PBMsgChunkBlockChangeResponse : WireRecord
     public int return_code;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -219,8 +219,8 @@ public partial class PBMsgChunkBlockChangeNotify : WireRecord
     public int block;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: x = reader.Int32(); break;
                 case 2: y = reader.Int32(); break;
@@ -247,8 +247,8 @@ public partial class PBMsgChunkPutBlockRequest : WireRecord
     public int pack_pos;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: x = reader.Float(); break;
                 case 2: y = reader.Float(); break;
@@ -279,8 +279,8 @@ public partial class PBMsgChunkPutBlockResponse : WireRecord
     public int item_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: x = reader.Float(); break;
@@ -310,8 +310,8 @@ public partial class PBMsgChunkWorkbenchMakeItemRequest : WireRecord
     public int item_count;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_id = reader.Int32(); break;
                 case 2: item_count = reader.Int32(); break;
@@ -332,8 +332,8 @@ public partial class PBMsgChunkWorkbenchMakeItemResponse : WireRecord
     public int item_count;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: item_id = reader.Int32(); break;
@@ -354,8 +354,8 @@ public partial class PBMsgChunkPickupObjectRequest : WireRecord
     public int pack_pos;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pack_pos = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -373,8 +373,8 @@ public partial class PBMsgChunkPickupObjectResponse : WireRecord
     public int pack_pos;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: pack_pos = reader.Int32(); break;
@@ -394,8 +394,8 @@ public partial class PBMsgChunkPickupObjectNotify : WireRecord
     public int item_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: item_id = reader.Int32(); break;
@@ -414,8 +414,8 @@ public partial class PBMsgChunkCangkuPutInRequest : WireRecord
     public int pack_pos;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pack_pos = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -433,8 +433,8 @@ public partial class PBMsgChunkCangkuPutInResponse : WireRecord
     public int pack_pos;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: pack_pos = reader.Int32(); break;
@@ -454,8 +454,8 @@ public partial class PBMsgChunkCangkuTakeOutRequest : WireRecord
     public int to_pack_pos;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pack_pos = reader.Int32(); break;
                 case 2: to_pack_pos = reader.Int32(); break;
@@ -475,8 +475,8 @@ public partial class PBMsgChunkCangkuTakeOutResponse : WireRecord
     public int pack_pos;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: pack_pos = reader.Int32(); break;
@@ -496,8 +496,8 @@ public partial class PBMsgChunkCangkuSwapItemRequest : WireRecord
     public int to_pack_pos;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pack_pos = reader.Int32(); break;
                 case 2: to_pack_pos = reader.Int32(); break;
@@ -516,8 +516,8 @@ public partial class PBMsgChunkCangkuSwapItemResponse : WireRecord
     public int return_code;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -534,8 +534,8 @@ public partial class PBMsgChunkBrokenBlockAddNotify : WireRecord
     public PBBrokenBlock? broken_block;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: broken_block = reader.Record(new PBBrokenBlock()); break;
                 default: reader.Keep(this); break;
@@ -552,8 +552,8 @@ public partial class PBMsgChunkBrokenBlockChangeNotify : WireRecord
     public PBBrokenBlock? broken_block;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: broken_block = reader.Record(new PBBrokenBlock()); break;
                 default: reader.Keep(this); break;
@@ -572,8 +572,8 @@ public partial class PBMsgChunkBrokenBlockDeleteNotify : WireRecord
     public int z;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: x = reader.Int32(); break;
                 case 2: y = reader.Int32(); break;
@@ -594,8 +594,8 @@ public partial class PBMsgChunkWorkbenchUnlockItemNotify : WireRecord
     public int item_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -612,8 +612,8 @@ public partial class PBMsgChunkWorkbenchUnlockItemRequest : WireRecord
     public int item_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -631,8 +631,8 @@ public partial class PBMsgChunkWorkbenchUnlockItemResponse : WireRecord
     public int item_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: item_id = reader.Int32(); break;
@@ -651,8 +651,8 @@ public partial class PBWorkbench : WireRecord
     public readonly List<int> unlock_item = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Int32s(unlock_item); break;
                 default: reader.Keep(this); break;
@@ -674,8 +674,8 @@ public partial class PBHomeland : WireRecord
     public readonly List<PBPlantSlot> plant_slot = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: workbench = reader.Record(new PBWorkbench()); break;
                 case 2: level = reader.Int32(); break;
@@ -704,8 +704,8 @@ public partial class PBHomelandWeather : WireRecord
     public int max_degree;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: weather = reader.Int32(); break;
                 case 2: min_degree = reader.Int32(); break;
@@ -726,8 +726,8 @@ public partial class PBHomelandDailyTask : WireRecord
     public readonly List<int> task_id = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Int32s(task_id); break;
                 default: reader.Keep(this); break;
@@ -744,8 +744,8 @@ public partial class PBMsgChunkHomelandInitNotify : WireRecord
     public PBHomeland? homeland;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: homeland = reader.Record(new PBHomeland()); break;
                 default: reader.Keep(this); break;
@@ -761,7 +761,7 @@ public partial class PBMsgChunkDurabilityZeroNotify : WireRecord
 {
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
     public override void Write(WireWriter writer)
@@ -774,8 +774,8 @@ public partial class PBRoom : WireRecord
     public readonly List<PBPosition> edge = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: edge.Add(reader.Record(new PBPosition())); break;
                 default: reader.Keep(this); break;
@@ -792,8 +792,8 @@ public partial class PBMsgChunkBuildRoomNotify : WireRecord
     public PBRoom? room;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: room = reader.Record(new PBRoom()); break;
                 default: reader.Keep(this); break;
@@ -810,8 +810,8 @@ public partial class PBMsgChunkAddVoxelModelNotify : WireRecord
     public int sheet_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: sheet_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -828,8 +828,8 @@ public partial class PBMsgChunkRemoveVoxelModelNotify : WireRecord
     public int sheet_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: sheet_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -845,7 +845,7 @@ public partial class PBMsgChunkHomelandUpgradeRequest : WireRecord
 {
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
     public override void Write(WireWriter writer)
@@ -859,8 +859,8 @@ public partial class PBMsgChunkHomelandUpgradeResponse : WireRecord
     public int level;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: level = reader.Int32(); break;
@@ -879,8 +879,8 @@ public partial class PBMsgChunkHomelandWeatherNotify : WireRecord
     public PBHomelandWeather? weather;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: weather = reader.Record(new PBHomelandWeather()); break;
                 default: reader.Keep(this); break;
@@ -897,8 +897,8 @@ public partial class PBMsgChunkHomelandDailyTaskNotify : WireRecord
     public PBHomelandDailyTask? daily_task;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: daily_task = reader.Record(new PBHomelandDailyTask()); break;
                 default: reader.Keep(this); break;
@@ -919,8 +919,8 @@ public partial class PBMsgChunkDestroyErrorFxNotify : WireRecord
     public string fx = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: x = reader.Float(); break;
                 case 2: y = reader.Float(); break;

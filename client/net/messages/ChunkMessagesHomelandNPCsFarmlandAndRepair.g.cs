@@ -16,8 +16,8 @@ public partial class PBHomelandNPC : WireRecord
     public long homeland_score;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: npc_type = (EHomelandNPCType)reader.Int32(); break;
                 case 2: npc_id = reader.Int32(); break;
@@ -43,8 +43,8 @@ public partial class PBHousekeeper : WireRecord
     public int npc_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: npc_type = (EHomelandNPCType)reader.Int32(); break;
                 case 2: npc_id = reader.Int32(); break;
@@ -65,8 +65,8 @@ public partial class PBPlantSlot : WireRecord
     public int npc_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_id = reader.Int32(); break;
                 case 2: npc_type = (EHomelandNPCType)reader.Int32(); break;
@@ -91,8 +91,8 @@ public partial class PBFarmland : WireRecord
     public int entity_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: scarecrow_id = reader.Int32(); break;
                 case 2: position = reader.Record(new PBPosition()); break;
@@ -126,8 +126,8 @@ public partial class PBMsgChunkHomelandSceneInfoNotify : WireRecord
     public readonly List<int> invasion_creature = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: role_id = reader.Int32(); break;
                 case 2: npc.Add(reader.Record(new PBHomelandNPC())); break;
@@ -165,8 +165,8 @@ public partial class PBMsgChunkNPCPlantRequest : WireRecord
     public int scarecrow_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_id = reader.Int32(); break;
                 case 2: npc_type = (EHomelandNPCType)reader.Int32(); break;
@@ -193,8 +193,8 @@ public partial class PBMsgChunkNPCPlantResponse : WireRecord
     public int scarecrow_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: slot_id = reader.Int32(); break;
@@ -220,8 +220,8 @@ public partial class PBMsgChunkSetHouseKeeperRequest : WireRecord
     public int npc_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: npc_type = (EHomelandNPCType)reader.Int32(); break;
                 case 2: npc_id = reader.Int32(); break;
@@ -242,8 +242,8 @@ public partial class PBMsgChunkSetHouseKeeperResponse : WireRecord
     public int npc_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: npc_type = (EHomelandNPCType)reader.Int32(); break;
@@ -265,8 +265,8 @@ public partial class PBFeedItem : WireRecord
     public int item_num;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_id = reader.Int32(); break;
                 case 2: item_num = reader.Int32(); break;
@@ -287,8 +287,8 @@ public partial class PBMsgChunkNPCFeedRequest : WireRecord
     public readonly List<PBFeedItem> item = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: npc_type = (EHomelandNPCType)reader.Int32(); break;
                 case 2: npc_id = reader.Int32(); break;
@@ -311,8 +311,8 @@ public partial class PBMsgChunkNPCFeedResponse : WireRecord
     public int npc_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: npc_type = (EHomelandNPCType)reader.Int32(); break;
@@ -334,8 +334,8 @@ public partial class PBMsgChunkAwardHomelandScoreRequest : WireRecord
     public int npc_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: npc_type = (EHomelandNPCType)reader.Int32(); break;
                 case 2: npc_id = reader.Int32(); break;
@@ -356,8 +356,8 @@ public partial class PBMsgChunkAwardHomelandScoreResponse : WireRecord
     public int npc_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: npc_type = (EHomelandNPCType)reader.Int32(); break;
@@ -380,8 +380,8 @@ public partial class PBMsgChunkNPCTiliNotify : WireRecord
     public long tili;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: npc_type = (EHomelandNPCType)reader.Int32(); break;
                 case 2: npc_id = reader.Int32(); break;
@@ -404,8 +404,8 @@ public partial class PBMsgChunkNPCHomelandScoreNotify : WireRecord
     public long homeland_score;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: npc_type = (EHomelandNPCType)reader.Int32(); break;
                 case 2: npc_id = reader.Int32(); break;
@@ -426,8 +426,8 @@ public partial class PBMsgChunkFarmlandAddNotify : WireRecord
     public PBFarmland? farmland;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: farmland = reader.Record(new PBFarmland()); break;
                 default: reader.Keep(this); break;
@@ -444,8 +444,8 @@ public partial class PBMsgChunkFarmlandRemoveNotify : WireRecord
     public int scarecrow_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: scarecrow_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -462,8 +462,8 @@ public partial class PBMsgChunkHomelandNPCAddNotify : WireRecord
     public PBHomelandNPC? npc;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: npc = reader.Record(new PBHomelandNPC()); break;
                 default: reader.Keep(this); break;
@@ -480,8 +480,8 @@ public partial class PBMsgChunkMatureQuickRateNotify : WireRecord
     public float mature_quick_rate;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: mature_quick_rate = reader.Float(); break;
                 default: reader.Keep(this); break;
@@ -498,8 +498,8 @@ public partial class PBMsgChunkHousekeeperChangeNotify : WireRecord
     public PBHousekeeper? housekeeper;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: housekeeper = reader.Record(new PBHousekeeper()); break;
                 default: reader.Keep(this); break;
@@ -516,8 +516,8 @@ public partial class PBMsgChunkPlantSlotChangeNotify : WireRecord
     public PBPlantSlot? plant_slot;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: plant_slot = reader.Record(new PBPlantSlot()); break;
                 default: reader.Keep(this); break;
@@ -534,8 +534,8 @@ public partial class PBMsgChunkFarmlandChangeNotify : WireRecord
     public PBFarmland? farmland;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: farmland = reader.Record(new PBFarmland()); break;
                 default: reader.Keep(this); break;
@@ -552,8 +552,8 @@ public partial class PBMsgChunkRepairBlockAddNotify : WireRecord
     public PBRepairBlock? block;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: block = reader.Record(new PBRepairBlock()); break;
                 default: reader.Keep(this); break;
@@ -569,7 +569,7 @@ public partial class PBMsgChunkRepairConsumeListRequest : WireRecord
 {
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
     public override void Write(WireWriter writer)
@@ -582,8 +582,8 @@ public partial class PBMsgChunkRepairConsumeListResponse : WireRecord
     public PBItemInfoList? consume_list;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: consume_list = reader.Record(new PBItemInfoList()); break;
                 default: reader.Keep(this); break;
@@ -599,7 +599,7 @@ public partial class PBMsgChunkRepairRequest : WireRecord
 {
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
     public override void Write(WireWriter writer)
@@ -612,8 +612,8 @@ public partial class PBMsgChunkRepairResponse : WireRecord
     public int return_code;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -630,8 +630,8 @@ public partial class PBMsgChunkReviveNpcRequest : WireRecord
     public int entity_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -649,8 +649,8 @@ public partial class PBMsgChunkReviveNpcResponse : WireRecord
     public int entity_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: entity_id = reader.Int32(); break;

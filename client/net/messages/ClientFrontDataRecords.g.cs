@@ -16,8 +16,8 @@ public partial class PBFrontData : WireRecord
     public PBFrontFlagData? flag_data;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: guide_data = reader.Record(new PBGuideData()); break;
                 case 2: cinema_data = reader.Record(new PBCinemaData()); break;
@@ -42,8 +42,8 @@ public partial class PBGuideData : WireRecord
     public readonly List<PBGuideInfo> guideInfo = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: guideInfo.Add(reader.Record(new PBGuideInfo())); break;
                 default: reader.Keep(this); break;
@@ -61,8 +61,8 @@ public partial class PBGuideInfo : WireRecord
     public int step_index;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: guide_index = reader.Int32(); break;
                 case 2: step_index = reader.Int32(); break;
@@ -81,8 +81,8 @@ public partial class PBCinemaData : WireRecord
     public readonly List<int> cinema_id = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Int32s(cinema_id); break;
                 default: reader.Keep(this); break;
@@ -110,8 +110,8 @@ public partial class PBMedicineData : WireRecord
     public bool auto_buy;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: auto_use = reader.Bool(); break;
                 case 2: percent = reader.Int32(); break;
@@ -150,8 +150,8 @@ public partial class PBSuitSettingData : WireRecord
     public readonly List<PBSuitSettingInfo> suit_setting_info = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: suit_setting_info.Add(reader.Record(new PBSuitSettingInfo())); break;
                 default: reader.Keep(this); break;
@@ -169,8 +169,8 @@ public partial class PBSuitSettingInfo : WireRecord
     public int suit_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: module_name = reader.String(); break;
                 case 2: suit_id = reader.Int32(); break;
@@ -189,8 +189,8 @@ public partial class PBFrontFlagData : WireRecord
     public readonly List<PBFrontFlagInfo> flag_info = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: flag_info.Add(reader.Record(new PBFrontFlagInfo())); break;
                 default: reader.Keep(this); break;
@@ -208,8 +208,8 @@ public partial class PBFrontFlagInfo : WireRecord
     public string value = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: module_name = reader.String(); break;
                 case 2: value = reader.String(); break;
@@ -229,8 +229,8 @@ public partial class PBBasicProperty : WireRecord
     public long property_value;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: property_type = (EPropertyType)reader.Int32(); break;
                 case 2: property_value = reader.Int64(); break;

@@ -12,8 +12,8 @@ public partial class PBMsgHeartbeatRequest : WireRecord
     public int key;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: key = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -32,8 +32,8 @@ public partial class PBMsgHeartbeatResponse : WireRecord
     public int server_time;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: key = reader.Int32(); break;
@@ -81,8 +81,8 @@ public partial class PBAccRole4Login : WireRecord
     public int reinforce_gongming_level;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: role_id = reader.Int32(); break;
                 case 2: role_name = reader.String(); break;
@@ -153,8 +153,8 @@ public partial class PBAccRoleList4Login : WireRecord
     public readonly List<PBAccRole4Login> acc_role = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: acc_role.Add(reader.Record(new PBAccRole4Login())); break;
                 default: reader.Keep(this); break;
@@ -172,8 +172,8 @@ public partial class PBMsgRoleRandomNameRequest : WireRecord
     public int female_num;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: male_num = reader.Int32(); break;
                 case 2: female_num = reader.Int32(); break;
@@ -194,8 +194,8 @@ public partial class PBMsgRoleRandomNameResponse : WireRecord
     public readonly List<string> female_name = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: male_name.Add(reader.String()); break;
@@ -217,8 +217,8 @@ public partial class PBMsgRoleRandomNameNotify : WireRecord
     public readonly List<string> female_name = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: male_name.Add(reader.String()); break;
                 case 2: female_name.Add(reader.String()); break;
@@ -266,8 +266,8 @@ public partial class PBMsgLoginDataRequest : WireRecord
     public int platform;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: client_version = reader.String(); break;
                 case 2: user_name = reader.String(); break;
@@ -356,8 +356,8 @@ public partial class PBMsgLoginDataResponse : WireRecord
     public string plat_e_ip_port = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: acc_role_list = reader.Record(new PBAccRoleList4Login()); break;
@@ -408,8 +408,8 @@ public partial class PBMsgNewRoleRequest : WireRecord
     public string invite_code = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: role_name = reader.String(); break;
                 case 2: gender_id = reader.Int32(); break;
@@ -441,8 +441,8 @@ public partial class PBMsgNewRoleResponse : WireRecord
     public int first_role_server;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: acc_role_list = reader.Record(new PBAccRoleList4Login()); break;
@@ -465,8 +465,8 @@ public partial class PBMsgAddInGameRequest : WireRecord
     public int role_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: role_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -492,8 +492,8 @@ public partial class PBMsgAddInGameResponse : WireRecord
     public int occu;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: scene_listen_ip = reader.String(); break;
@@ -539,8 +539,8 @@ public partial class PBMsgEnterGameSceneRequest : WireRecord
     public int param_3;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: scene_session_id = reader.Int32(); break;
                 case 2: role_id = reader.Int32(); break;
@@ -615,8 +615,8 @@ public partial class PBMsgEnterGameSceneResponse : WireRecord
     public PBEventTrackCfg? event_cfg;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: acc_id = reader.Int32(); break;
@@ -705,8 +705,8 @@ public partial class PBMsgOperConfVersionNotify : WireRecord
     public string version = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: version = reader.String(); break;
                 default: reader.Keep(this); break;
@@ -723,8 +723,8 @@ public partial class PBMsgRemoveRoleRequest : WireRecord
     public int role_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: role_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -743,8 +743,8 @@ public partial class PBMsgRemoveRoleResponse : WireRecord
     public int time_before_delete;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: role_id = reader.Int32(); break;
@@ -765,8 +765,8 @@ public partial class PBMsgRecoverRoleRequest : WireRecord
     public int role_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: role_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -784,8 +784,8 @@ public partial class PBMsgRecoverRoleResponse : WireRecord
     public int role_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: role_id = reader.Int32(); break;
@@ -803,7 +803,7 @@ public partial class PBMsgLoginQueueRequest : WireRecord
 {
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
     public override void Write(WireWriter writer)
@@ -816,8 +816,8 @@ public partial class PBMsgLoginQueueResponse : WireRecord
     public int queue_pos;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: queue_pos = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -833,7 +833,7 @@ public partial class PBMsgEnterGameSceneNotify : WireRecord
 {
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
     public override void Write(WireWriter writer)
@@ -848,8 +848,8 @@ public partial class PBMsgSwitchServerNotify : WireRecord
     public int session_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: service_listen_ip = reader.String(); break;
                 case 2: service_listen_port = reader.Int32(); break;
@@ -870,8 +870,8 @@ public partial class PBMsgChargeInfomationRequest : WireRecord
     public int charge_type;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: charge_type = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -908,8 +908,8 @@ public partial class PBClientChargeItemInfo : WireRecord
     public PBItemInfoList? item_list;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: charge_id = reader.Int32(); break;
                 case 2: daily_charge_num = reader.Int32(); break;
@@ -968,8 +968,8 @@ public partial class PBMsgChargeInfomationResponse : WireRecord
     public bool open_pay_flag;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_list.Add(reader.Record(new PBClientChargeItemInfo())); break;
                 case 2: user_ui_flag = reader.Bool(); break;
@@ -992,8 +992,8 @@ public partial class PBMsgDaliyChargeInfomationResponse : WireRecord
     public bool open_pay_flag;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_list.Add(reader.Record(new PBClientChargeItemInfo())); break;
                 case 2: user_ui_flag = reader.Bool(); break;
@@ -1014,8 +1014,8 @@ public partial class PBMsgDisconnectNotify : WireRecord
     public int return_code;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -1032,8 +1032,8 @@ public partial class PBMsgGMCmdReport : WireRecord
     public string command = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: command = reader.String(); break;
                 default: reader.Keep(this); break;
@@ -1049,7 +1049,7 @@ public partial class PBMsgCloseConnectNotify : WireRecord
 {
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
     public override void Write(WireWriter writer)
@@ -1065,8 +1065,8 @@ public partial class PBMsgMsgCodeNotify : WireRecord
     public string forbid_ch_ids = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: notice_id = reader.Int32(); break;
                 case 2: notice = reader.String(); break;
@@ -1089,8 +1089,8 @@ public partial class PBMsgFrontDataReport : WireRecord
     public PBFrontData? front_data;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: front_data = reader.Record(new PBFrontData()); break;
                 default: reader.Keep(this); break;
@@ -1106,7 +1106,7 @@ public partial class PBMsgGoodMorningNotify : WireRecord
 {
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
     public override void Write(WireWriter writer)
@@ -1119,8 +1119,8 @@ public partial class PBMsgDisplayUINotify : WireRecord
     public string ui_param = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: ui_param = reader.String(); break;
                 default: reader.Keep(this); break;
@@ -1139,8 +1139,8 @@ public partial class CfgServerZone : WireRecord
     public readonly List<int> gateway_id = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: zone_id = reader.Int32(); break;
                 case 2: host_gateway_id = reader.Int32(); break;
@@ -1161,8 +1161,8 @@ public partial class PBMsgServerTimerNotify : WireRecord
     public int time_stamp;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: time_stamp = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -1180,8 +1180,8 @@ public partial class PBMsgWorldLevelChangeNotify : WireRecord
     public int small_world_level;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: world_level = reader.Int32(); break;
                 case 2: small_world_level = reader.Int32(); break;
@@ -1203,8 +1203,8 @@ public partial class PBMsgKuafuChangeNotify : WireRecord
     public int zone_create_time;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: kuafu = reader.Bool(); break;
                 case 2: server_zone_id = reader.Int32(); break;
@@ -1226,7 +1226,7 @@ public partial class PBMsgNewWeekNotify : WireRecord
 {
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
     public override void Write(WireWriter writer)
@@ -1238,7 +1238,7 @@ public partial class PBMsgServerVersionRequest : WireRecord
 {
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
     public override void Write(WireWriter writer)
@@ -1252,8 +1252,8 @@ public partial class PBMsgServerVersionResponse : WireRecord
     public string version = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: version = reader.String(); break;
@@ -1271,7 +1271,7 @@ public partial class PBMsgServerMd5Request : WireRecord
 {
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
     public override void Write(WireWriter writer)
@@ -1285,8 +1285,8 @@ public partial class PBMsgServerMd5Response : WireRecord
     public string version = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: version = reader.String(); break;
@@ -1306,8 +1306,8 @@ public partial class PBMsgServerVfyRequest : WireRecord
     public string sign = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: time = reader.Int64(); break;
                 case 2: sign = reader.String(); break;
@@ -1326,8 +1326,8 @@ public partial class PBMsgServerVfyResponse : WireRecord
     public int return_code;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -1348,8 +1348,8 @@ public partial class PBMsgServerNoOpenNotify : WireRecord
     public int pre_create_role_open_time;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: svr_open_time = reader.Int32(); break;
@@ -1374,8 +1374,8 @@ public partial class PBMsgCoreImportantMsgNotify : WireRecord
     public int important_msg_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: important_msg_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -1392,8 +1392,8 @@ public partial class PBMsgCoreImportantMsgReport : WireRecord
     public int important_msg_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: important_msg_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -1415,8 +1415,8 @@ public partial class PBMsgCoreClientTimeReport : WireRecord
     public float realtime_since_startup;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: timestamp = reader.Int32(); break;
                 case 2: frame_count = reader.Int32(); break;
@@ -1443,8 +1443,8 @@ public partial class PBMsgCorePowerSavingModeReport : WireRecord
     public bool power_saving_mode;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: power_saving_mode = reader.Bool(); break;
                 default: reader.Keep(this); break;
@@ -1462,8 +1462,8 @@ public partial class PBMsgCorePing : WireRecord
     public long tick;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: seq = reader.Int32(); break;
                 case 2: tick = reader.Int64(); break;
@@ -1483,8 +1483,8 @@ public partial class PBMsgCorePong : WireRecord
     public long tick;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: seq = reader.Int32(); break;
                 case 2: tick = reader.Int64(); break;
@@ -1504,8 +1504,8 @@ public partial class PBMsgCorePingPong : WireRecord
     public int ping_pong;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: seq = reader.Int32(); break;
                 case 2: ping_pong = reader.Int32(); break;

@@ -12,8 +12,8 @@ public partial class PBBuffEffect : WireRecord
     public readonly List<int> buff_effect = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Int32s(buff_effect); break;
                 default: reader.Keep(this); break;
@@ -30,8 +30,8 @@ public partial class PBBuffList : WireRecord
     public readonly List<PBEntityBuff> entity_buff = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_buff.Add(reader.Record(new PBEntityBuff())); break;
                 default: reader.Keep(this); break;
@@ -56,8 +56,8 @@ public partial class PBEntityBuff : WireRecord
     public int camp_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: identify_id = reader.Int32(); break;
                 case 2: buff_id = reader.Int32(); break;
@@ -92,8 +92,8 @@ public partial class PBItemEntity : WireRecord
     public bool see_by_all;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_info = reader.Record(new PBItemInfo()); break;
                 case 2: loot_right = reader.Int32(); break;
@@ -127,8 +127,8 @@ public partial class PBPetMainData : WireRecord
     public int juexing_lv;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pet_sheet_id = reader.Int32(); break;
                 case 2: owner_role_id = reader.Int32(); break;
@@ -271,8 +271,8 @@ public partial class PBEntityData : WireRecord
     public long max_monster_shield_value;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: entity_type = reader.UInt32(); break;
@@ -492,8 +492,8 @@ public partial class PBEntityTank : WireRecord
     public string tank_name = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: body_id = reader.Int32(); break;
                 case 3: main_id = reader.Int32(); break;
@@ -517,8 +517,8 @@ public partial class PBInteractEntity : WireRecord
     public int entity_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: index = reader.Int32(); break;
                 case 2: entity_id = reader.Int32(); break;
@@ -537,8 +537,8 @@ public partial class PBEntityClientData : WireRecord
     public readonly List<int> data = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Int32s(data); break;
                 default: reader.Keep(this); break;
@@ -559,8 +559,8 @@ public partial class PBEntityHead : WireRecord
     public string str2 = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: type = (EEntityHeadType)reader.Int32(); break;
                 case 2: value1 = reader.Int32(); break;
@@ -585,8 +585,8 @@ public partial class PBMsgSceneEntityInEyeshotNotify : WireRecord
     public readonly List<PBEntityData> entity_list = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_list.Add(reader.Record(new PBEntityData())); break;
                 default: reader.Keep(this); break;
@@ -603,8 +603,8 @@ public partial class PBMsgSceneEntityOutEyeshotNotify : WireRecord
     public readonly List<int> entity_id = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 2: reader.Int32s(entity_id); break;
                 default: reader.Keep(this); break;
@@ -623,8 +623,8 @@ public partial class PBSpawnZone : WireRecord
     public float angle;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: center_pos = reader.String(); break;
                 case 2: radius = reader.Float(); break;
@@ -650,8 +650,8 @@ public partial class PBReviveInfo : WireRecord
     public PBItemInfoList? replace_cost_list;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: revive_type = (EReviveType)reader.Int32(); break;
                 case 2: cur_revive_cnt = reader.Int32(); break;
@@ -695,8 +695,8 @@ public partial class PBMsgSceneSwitchSceneNotify : WireRecord
     public ESceneType force_scene_type;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: scene_id = reader.Int32(); break;
                 case 2: line_id = reader.Int32(); break;

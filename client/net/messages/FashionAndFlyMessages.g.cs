@@ -11,7 +11,7 @@ public partial class PBModuleFashionBegin : WireRecord
 {
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
     public override void Write(WireWriter writer)
@@ -27,8 +27,8 @@ public partial class PBFashionBrief : WireRecord
     public readonly List<PBMsgFashionStarList> fashion_list = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: is_open = reader.Bool(); break;
                 case 2: dress_fashions.Add(reader.Record(new PBDressFashion())); break;
@@ -51,8 +51,8 @@ public partial class PBMsgFashionStarList : WireRecord
     public int id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -71,8 +71,8 @@ public partial class PBFashionShowData : WireRecord
     public int star;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 6: color.Add(reader.Record(new PBFashionColor())); break;
@@ -94,8 +94,8 @@ public partial class PBRoleFashionShow : WireRecord
     public readonly List<PBFigureData> figure_data = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: show_data.Add(reader.Record(new PBFashionShowData())); break;
                 case 2: figure_data.Add(reader.Record(new PBFigureData())); break;
@@ -115,8 +115,8 @@ public partial class PBDressFashion : WireRecord
     public int fashion_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: fashion_pos = (EFashionPosType)reader.Int32(); break;
                 case 2: fashion_id = reader.Int32(); break;
@@ -138,8 +138,8 @@ public partial class PBFashionBase : WireRecord
     public readonly List<PBDressFashion> use_prop_fashions = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: dress_fashions.Add(reader.Record(new PBDressFashion())); break;
                 case 2: is_open = reader.Bool(); break;
@@ -167,8 +167,8 @@ public partial class PBFashionInfo : WireRecord
     public int stage;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: sheet_id = reader.Int32(); break;
                 case 2: expire_time = reader.Int32(); break;
@@ -197,8 +197,8 @@ public partial class PBFashionColor : WireRecord
     public float b = -1f;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: r = reader.Float(); break;
                 case 2: g = reader.Float(); break;
@@ -225,8 +225,8 @@ public partial class PBFashionData : WireRecord
     public readonly List<PBFigureData> figure_data = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: fashion_base = reader.Record(new PBFashionBase()); break;
                 case 2: fashions.Add(reader.Record(new PBFashionInfo())); break;
@@ -256,8 +256,8 @@ public partial class PBFigureData : WireRecord
     public float part_scale;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: part_index = reader.Int32(); break;
                 case 2: part_scale = reader.Float(); break;
@@ -276,8 +276,8 @@ public partial class PBMsgFashionInitNotify : WireRecord
     public PBFashionData? data;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: data = reader.Record(new PBFashionData()); break;
                 default: reader.Keep(this); break;
@@ -294,8 +294,8 @@ public partial class PBMsgFashionBaseNotify : WireRecord
     public PBFashionBase? fashion_base;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: fashion_base = reader.Record(new PBFashionBase()); break;
                 default: reader.Keep(this); break;
@@ -314,8 +314,8 @@ public partial class PBMsgFashionSwitchNotify : WireRecord
     public bool refresh_figure;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: fashion_show = reader.Record(new PBRoleFashionShow()); break;
@@ -335,7 +335,7 @@ public partial class PBMsgFashionOpenNotify : WireRecord
 {
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
     public override void Write(WireWriter writer)
@@ -348,8 +348,8 @@ public partial class PBMsgFashionDressRequest : WireRecord
     public int fashion_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: fashion_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -367,8 +367,8 @@ public partial class PBMsgFashionDressResponse : WireRecord
     public int fashion_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: fashion_id = reader.Int32(); break;
@@ -387,8 +387,8 @@ public partial class PBMsgFashionUnDressRequest : WireRecord
     public EFashionPosType fashion_pos;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: fashion_pos = (EFashionPosType)reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -406,8 +406,8 @@ public partial class PBMsgFashionUnDressResponse : WireRecord
     public EFashionPosType fashion_pos;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: fashion_pos = (EFashionPosType)reader.Int32(); break;
@@ -426,8 +426,8 @@ public partial class PBMsgFashionUnlockRequest : WireRecord
     public int fashion_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: fashion_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -447,8 +447,8 @@ public partial class PBMsgFashionUnlockResponse : WireRecord
     public int item_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: fashion_id = reader.Int32(); break;
@@ -471,8 +471,8 @@ public partial class PBMsgFashionStarRequest : WireRecord
     public int fashion_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: fashion_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -490,8 +490,8 @@ public partial class PBMsgFashionStarResponse : WireRecord
     public PBFashionInfo? fashion;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: fashion = reader.Record(new PBFashionInfo()); break;
@@ -510,8 +510,8 @@ public partial class PBMsgFashionExpireNotify : WireRecord
     public int fashion_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: fashion_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -528,8 +528,8 @@ public partial class PBMsgFashionUpdateNotify : WireRecord
     public PBFashionInfo? fashion;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: fashion = reader.Record(new PBFashionInfo()); break;
                 default: reader.Keep(this); break;
@@ -546,8 +546,8 @@ public partial class PBMsgFashionUnlockNotify : WireRecord
     public PBFashionInfo? fashion;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: fashion = reader.Record(new PBFashionInfo()); break;
                 default: reader.Keep(this); break;
@@ -565,8 +565,8 @@ public partial class PBMsgFashionDyeRequest : WireRecord
     public readonly List<PBFashionColor> color = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: fashion_id = reader.Int32(); break;
                 case 2: color.Add(reader.Record(new PBFashionColor())); break;
@@ -587,8 +587,8 @@ public partial class PBMsgFashionDyeResponse : WireRecord
     public readonly List<PBFashionColor> color = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: fashion_id = reader.Int32(); break;
@@ -611,8 +611,8 @@ public partial class PBMsgFashionLevelExpNotify : WireRecord
     public long max_charm_point;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: charm_level = reader.Int32(); break;
                 case 2: charm_point = reader.Int64(); break;
@@ -633,8 +633,8 @@ public partial class PBMsgFashionUsePropRequest : WireRecord
     public int fashion_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: fashion_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -652,8 +652,8 @@ public partial class PBMsgFashionUsePropResponse : WireRecord
     public int fashion_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: fashion_id = reader.Int32(); break;
@@ -673,8 +673,8 @@ public partial class PBMsgFashionDyeResetRequest : WireRecord
     public int part_index;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: fashion_id = reader.Int32(); break;
                 case 2: part_index = reader.Int32(); break;
@@ -695,8 +695,8 @@ public partial class PBMsgFashionDyeResetResponse : WireRecord
     public readonly List<PBFashionColor> color = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: fashion_id = reader.Int32(); break;
@@ -717,8 +717,8 @@ public partial class PBMsgFashionChangeFaceRequest : WireRecord
     public PBRoleFashionShow? fashion_view;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: fashion_view = reader.Record(new PBRoleFashionShow()); break;
                 default: reader.Keep(this); break;
@@ -735,8 +735,8 @@ public partial class PBMsgFashionChangeFaceResponse : WireRecord
     public int return_code;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -753,8 +753,8 @@ public partial class PBMsgFlyChangeStateRequest : WireRecord
     public EFlyStateType fly_state;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: fly_state = (EFlyStateType)reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -772,8 +772,8 @@ public partial class PBMsgFlyChangeStateResponse : WireRecord
     public EFlyStateType fly_state;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: fly_state = (EFlyStateType)reader.Int32(); break;
@@ -793,8 +793,8 @@ public partial class PBMsgFlyChangeStateNotify : WireRecord
     public EFlyStateType fly_state;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: fly_state = (EFlyStateType)reader.Int32(); break;
@@ -813,8 +813,8 @@ public partial class PBMsgFlyInitNotify : WireRecord
     public PBFlyData? fly_data;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: fly_data = reader.Record(new PBFlyData()); break;
                 default: reader.Keep(this); break;
@@ -831,8 +831,8 @@ public partial class PBFlyData : WireRecord
     public bool is_open;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: is_open = reader.Bool(); break;
                 default: reader.Keep(this); break;
@@ -848,7 +848,7 @@ public partial class PBMsgFlyOpenNotify : WireRecord
 {
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
     public override void Write(WireWriter writer)

@@ -14,8 +14,8 @@ public partial class PBFightAction : WireRecord
     public readonly List<long> action_param = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: action_type = (EFightActionType)reader.Int32(); break;
                 case 2: actor_id = reader.Int32(); break;
@@ -36,8 +36,8 @@ public partial class PBFightReport : WireRecord
     public readonly List<PBFightAction> fight_action = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: fight_action.Add(reader.Record(new PBFightAction())); break;
                 default: reader.Keep(this); break;
@@ -56,8 +56,8 @@ public partial class PBPosition : WireRecord
     public float z;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: x = reader.Float(); break;
                 case 2: y = reader.Float(); break;
@@ -88,8 +88,8 @@ public partial class PBMsgUseSkillRequest : WireRecord
     public bool invalid_flag;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: user = reader.Bool(); break;
                 case 2: pet_entity_type = (EPetEntityType)reader.Int32(); break;
@@ -130,8 +130,8 @@ public partial class PBMsgUseSkillResponse : WireRecord
     public int skill_stage;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: actor_id = reader.Int32(); break;
@@ -158,8 +158,8 @@ public partial class PBSkillCDInfo : WireRecord
     public int total_ms;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: cd_key = reader.Int32(); break;
                 case 2: left_ms = reader.Int32(); break;
@@ -182,8 +182,8 @@ public partial class PBMsgSkillCDNotify : WireRecord
     public int entity_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: secial_id = reader.Int32(); break;
                 case 2: skill_cd_info.Add(reader.Record(new PBSkillCDInfo())); break;
@@ -209,8 +209,8 @@ public partial class PBUserSkillInfo : WireRecord
     public long disappear_time;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: skill_id = reader.Int32(); break;
                 case 2: skill_slot = reader.Int32(); break;
@@ -238,8 +238,8 @@ public partial class PBSkillInfoList : WireRecord
     public readonly List<int> skill_id = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: skillinfo_list.Add(reader.Record(new PBUserSkillInfo())); break;
                 case 2: reader.Int32s(skill_id); break;
@@ -259,8 +259,8 @@ public partial class PBEntityPropInfo : WireRecord
     public long prop_value;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: prop_type = (EPropertyType)reader.Int32(); break;
                 case 2: prop_value = reader.Int64(); break;
@@ -279,8 +279,8 @@ public partial class PBSkillAttrList : WireRecord
     public readonly List<PBSkillPropInfo> skill_property = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: skill_property.Add(reader.Record(new PBSkillPropInfo())); break;
                 default: reader.Keep(this); break;
@@ -298,8 +298,8 @@ public partial class PBSkillPropInfo : WireRecord
     public long skill_prop_value;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: skill_prop_type = (ESkillPropType)reader.Int32(); break;
                 case 2: skill_prop_value = reader.Int64(); break;
@@ -319,8 +319,8 @@ public partial class PBMsCancelBuffRequest : WireRecord
     public int entity_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: buff_guid = reader.Int32(); break;
                 case 2: entity_id = reader.Int32(); break;
@@ -339,8 +339,8 @@ public partial class PBMsgCancelBuffResponse : WireRecord
     public int return_code;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -358,8 +358,8 @@ public partial class PBMsgActivateBuffRequest : WireRecord
     public int entity_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: buff_guid = reader.Int32(); break;
                 case 2: entity_id = reader.Int32(); break;
@@ -378,8 +378,8 @@ public partial class PBMsgActivateBuffRespnose : WireRecord
     public int return_code;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -397,8 +397,8 @@ public partial class PBMsgDeactivateBuffRequest : WireRecord
     public int entity_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: buff_guid = reader.Int32(); break;
                 case 2: entity_id = reader.Int32(); break;
@@ -417,8 +417,8 @@ public partial class PBMsgDeactivateBuffResponse : WireRecord
     public int return_code;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -434,7 +434,7 @@ public partial class PBMsgActiveXPRequest : WireRecord
 {
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
     public override void Write(WireWriter writer)
@@ -447,8 +447,8 @@ public partial class PBMsgActiveXPResponse : WireRecord
     public int return_code;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -465,8 +465,8 @@ public partial class PBMsgAPChangedNotify : WireRecord
     public long cur_ap;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: cur_ap = reader.Int64(); break;
                 default: reader.Keep(this); break;
@@ -484,8 +484,8 @@ public partial class PBMsgEPNotify : WireRecord
     public long max_value;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: cur_value = reader.Int64(); break;
                 case 2: max_value = reader.Int64(); break;
@@ -503,7 +503,7 @@ public partial class PBMsgXPUnLockedNotify : WireRecord
 {
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
     public override void Write(WireWriter writer)
@@ -517,8 +517,8 @@ public partial class PBBuffAttr : WireRecord
     public readonly List<long> attr = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: buff_id = reader.Int32(); break;
                 case 2: reader.Int64s(attr); break;
@@ -536,7 +536,7 @@ public partial class PBMsgBuffAttrRequest : WireRecord
 {
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
     public override void Write(WireWriter writer)
@@ -549,8 +549,8 @@ public partial class PBMsgBuffAttrResponse : WireRecord
     public readonly List<PBBuffAttr> attr = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: attr.Add(reader.Record(new PBBuffAttr())); break;
                 default: reader.Keep(this); break;
@@ -569,8 +569,8 @@ public partial class PBMsgSkillLeftUseCountNotify : WireRecord
     public int restore_time;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: skill_id = reader.Int32(); break;
                 case 2: left_use_count = reader.Int32(); break;
@@ -597,8 +597,8 @@ public partial class PBSkillLine : WireRecord
     public int src_entity_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: line_id = reader.Int32(); break;
                 case 2: sheet_id = reader.Int32(); break;
@@ -627,8 +627,8 @@ public partial class PBMsgFightAddSkillLineNotify : WireRecord
     public PBSkillLine? line;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: line = reader.Record(new PBSkillLine()); break;
                 default: reader.Keep(this); break;
@@ -645,8 +645,8 @@ public partial class PBMsgFightRemoveSkillLineNotify : WireRecord
     public int line_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: line_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -664,8 +664,8 @@ public partial class PBMsgFightHpPoolInitNotify : WireRecord
     public bool auto_restore;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: hp = reader.Int64(); break;
                 case 2: auto_restore = reader.Bool(); break;
@@ -684,8 +684,8 @@ public partial class PBMsgFightHpPoolChangeNotify : WireRecord
     public long hp;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: hp = reader.Int64(); break;
                 default: reader.Keep(this); break;
@@ -702,8 +702,8 @@ public partial class PBMsgFightHpPoolAutoRestoreRequest : WireRecord
     public bool auto_restore;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: auto_restore = reader.Bool(); break;
                 default: reader.Keep(this); break;
@@ -721,8 +721,8 @@ public partial class PBMsgFightHpPoolAutoRestoreResponse : WireRecord
     public bool auto_restore;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: auto_restore = reader.Bool(); break;
@@ -741,8 +741,8 @@ public partial class PBAttrList : WireRecord
     public readonly List<PBEntityPropInfo> attr_list = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: attr_list.Add(reader.Record(new PBEntityPropInfo())); break;
                 default: reader.Keep(this); break;
@@ -760,8 +760,8 @@ public partial class PBMsgFightComboListNotify : WireRecord
     public int group_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Int32s(skill_id); break;
                 case 2: group_id = reader.Int32(); break;
@@ -781,8 +781,8 @@ public partial class PBMsgFightCollisionByBuffReport : WireRecord
     public readonly List<int> entity_id = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: buff_id = reader.Int32(); break;
                 case 2: reader.Int32s(entity_id); break;
@@ -800,7 +800,7 @@ public partial class PBMsgStopSkillRequest : WireRecord
 {
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
     public override void Write(WireWriter writer)
@@ -813,8 +813,8 @@ public partial class PBMsgStopSkillResponse : WireRecord
     public int return_code;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -832,8 +832,8 @@ public partial class PBMsgSkillTargetPositionReport : WireRecord
     public PBPosition? target_position;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: skill_id = reader.Int32(); break;
                 case 2: target_position = reader.Record(new PBPosition()); break;
@@ -852,8 +852,8 @@ public partial class PBMsgFightSkillAbortRequest : WireRecord
     public int skill_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: skill_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -870,8 +870,8 @@ public partial class PBMsgFightSkillAbortResponse : WireRecord
     public int return_code;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -888,8 +888,8 @@ public partial class PBMsgFightPassiveMoveNotify : WireRecord
     public PBPosition? position;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: position = reader.Record(new PBPosition()); break;
                 default: reader.Keep(this); break;
@@ -907,8 +907,8 @@ public partial class PBMsgFightPlayHeadInfoNotify : WireRecord
     public int special_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: target_id = reader.Int32(); break;
                 case 2: special_id = reader.Int32(); break;
@@ -927,8 +927,8 @@ public partial class PBMsgFightShowAddAttrEffectNotify : WireRecord
     public readonly List<PBFightShowAddAttr> add_attr = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: add_attr.Add(reader.Record(new PBFightShowAddAttr())); break;
                 default: reader.Keep(this); break;
@@ -947,8 +947,8 @@ public partial class PBFightShowAddAttr : WireRecord
     public long new_prop_value;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: prop_type = (EPropertyType)reader.Int32(); break;
                 case 2: old_prop_value = reader.Int64(); break;
@@ -970,8 +970,8 @@ public partial class PBMsgFightEnergyChangeNotify : WireRecord
     public int max_energy;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: energy = reader.Int32(); break;
                 case 2: max_energy = reader.Int32(); break;
@@ -991,8 +991,8 @@ public partial class PBMsgFightEnergyInitNotify : WireRecord
     public int max_energy;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: energy = reader.Int32(); break;
                 case 2: max_energy = reader.Int32(); break;
@@ -1012,8 +1012,8 @@ public partial class PBMsgFightSkillPlayFx : WireRecord
     public string fx_name = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: skill_id = reader.Int32(); break;
                 case 2: fx_name = reader.String(); break;
@@ -1033,8 +1033,8 @@ public partial class PBMsgFightCurChordNotify : WireRecord
     public int cur_chord_slot;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: cur_chord_id = reader.Int32(); break;
                 case 2: cur_chord_slot = reader.Int32(); break;
@@ -1054,8 +1054,8 @@ public partial class PBMsgFightCurCurseNotify : WireRecord
     public int cur_curse_slot;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: cur_curse_id = reader.Int32(); break;
                 case 2: cur_curse_slot = reader.Int32(); break;

@@ -13,8 +13,8 @@ public partial class PBMsgHomelandBreedAnimalRequest : WireRecord
     public int num;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: building_id = reader.Int64(); break;
                 case 2: num = reader.Int32(); break;
@@ -34,8 +34,8 @@ public partial class PBMsgHomelandBreedAnimalResponse : WireRecord
     public long building_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: building_id = reader.Int64(); break;
@@ -54,8 +54,8 @@ public partial class PBMsgHomelandBuyAnimalRequest : WireRecord
     public long building_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: building_id = reader.Int64(); break;
                 default: reader.Keep(this); break;
@@ -73,8 +73,8 @@ public partial class PBMsgHomelandBuyAnimalResponse : WireRecord
     public long building_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: building_id = reader.Int64(); break;
@@ -93,8 +93,8 @@ public partial class PBMsgHomelandCollectBreedingRequest : WireRecord
     public long building_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: building_id = reader.Int64(); break;
                 default: reader.Keep(this); break;
@@ -113,8 +113,8 @@ public partial class PBMsgHomelandCollectBreedingResponse : WireRecord
     public PBItemInfoList? item_list;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: building_id = reader.Int64(); break;
@@ -136,8 +136,8 @@ public partial class PBMsgHomelandBreedingChangeNotify : WireRecord
     public readonly List<HomelandBreedingInfo> breeding_list = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: homeland_owner_id = reader.Int32(); break;
                 case 2: breeding_list.Add(reader.Record(new HomelandBreedingInfo())); break;
@@ -158,8 +158,8 @@ public partial class HomelandAnimalInfo : WireRecord
     public readonly List<int> stolen_role_ids = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_id = reader.Int32(); break;
                 case 2: produce_time = reader.Int32(); break;
@@ -181,8 +181,8 @@ public partial class HomelandBreedingInfo : WireRecord
     public long building_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 3: animal_list.Add(reader.Record(new HomelandAnimalInfo())); break;
                 case 4: building_id = reader.Int64(); break;
@@ -202,8 +202,8 @@ public partial class PBMsgHomelandWorkshopChangeNotify : WireRecord
     public HomelandWorkshopInfo? workshop_info;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: homeland_owner_id = reader.Int32(); break;
                 case 2: workshop_info = reader.Record(new HomelandWorkshopInfo()); break;
@@ -223,8 +223,8 @@ public partial class PBMsgHomelandUnlockWorkshopSlotRequest : WireRecord
     public int slot_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_id = reader.Int32(); break;
                 case 2: slot_id = reader.Int32(); break;
@@ -244,8 +244,8 @@ public partial class PBMsgHomelandUnlockWorkshopSlotResponse : WireRecord
     public HomelandWorkshopInfo? workshop_info;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: workshop_info = reader.Record(new HomelandWorkshopInfo()); break;
@@ -265,8 +265,8 @@ public partial class PBMsgHomelandWorkshopProcessRequest : WireRecord
     public int product_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_id = reader.Int32(); break;
                 case 2: product_id = reader.Int32(); break;
@@ -286,8 +286,8 @@ public partial class PBMsgHomelandWorkshopProcessResponse : WireRecord
     public HomelandWorkshopInfo? workshop_info;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: workshop_info = reader.Record(new HomelandWorkshopInfo()); break;
@@ -307,8 +307,8 @@ public partial class PBMsgHomelandWorkshopCancelRequest : WireRecord
     public int slot_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_id = reader.Int32(); break;
                 case 2: slot_id = reader.Int32(); break;
@@ -328,8 +328,8 @@ public partial class PBMsgHomelandWorkshopCancelResponse : WireRecord
     public HomelandWorkshopInfo? workshop_info;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: workshop_info = reader.Record(new HomelandWorkshopInfo()); break;
@@ -349,8 +349,8 @@ public partial class PBMsgHomelandWorkshopHarvestRequest : WireRecord
     public int slot_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_id = reader.Int32(); break;
                 case 2: slot_id = reader.Int32(); break;
@@ -371,8 +371,8 @@ public partial class PBMsgHomelandWorkshopHarvestResponse : WireRecord
     public PBItemInfoList? item_list;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: workshop_info = reader.Record(new HomelandWorkshopInfo()); break;
@@ -393,8 +393,8 @@ public partial class PBMsgHomelandWorkshopOnekeyHarvestRequest : WireRecord
     public int item_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -413,8 +413,8 @@ public partial class PBMsgHomelandWorkshopOnekeyHarvestResponse : WireRecord
     public PBItemInfoList? item_list;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: workshop_info = reader.Record(new HomelandWorkshopInfo()); break;
@@ -437,8 +437,8 @@ public partial class HomelandWorkshopSlotInfo : WireRecord
     public int process_complete_time;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_id = reader.Int32(); break;
                 case 2: product_id = reader.Int32(); break;
@@ -461,8 +461,8 @@ public partial class HomelandWorkshopInfo : WireRecord
     public long process_second;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_id = reader.Int32(); break;
                 case 2: slot_list.Add(reader.Record(new HomelandWorkshopSlotInfo())); break;
@@ -483,8 +483,8 @@ public partial class HomelandUnlockedPlant : WireRecord
     public int plant_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: plant_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -502,8 +502,8 @@ public partial class PBMsgHomelandOrderChangeNotify : WireRecord
     public int homeland_owner_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: order_board = reader.Record(new HomelandOrderBoardInfo()); break;
                 case 2: homeland_owner_id = reader.Int32(); break;
@@ -522,8 +522,8 @@ public partial class PBMsgHomelandSubmitOrderRequest : WireRecord
     public int slot_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -542,8 +542,8 @@ public partial class PBMsgHomelandSubmitOrderResponse : WireRecord
     public PBItemInfoList? item_list;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: order_board = reader.Record(new HomelandOrderBoardInfo()); break;
@@ -564,8 +564,8 @@ public partial class PBMsgHomelandRefreshOrderRequest : WireRecord
     public int slot_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -583,8 +583,8 @@ public partial class PBMsgHomelandRefreshOrderResponse : WireRecord
     public HomelandOrderBoardInfo? order_board;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: order_board = reader.Record(new HomelandOrderBoardInfo()); break;
@@ -604,8 +604,8 @@ public partial class PBMsgHomelandHelpOrderRequest : WireRecord
     public uint friend_role_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_id = reader.Int32(); break;
                 case 2: friend_role_id = reader.UInt32(); break;
@@ -625,8 +625,8 @@ public partial class PBMsgHomelandHelpOrderResponse : WireRecord
     public HomelandOrderBoardInfo? order_board;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: order_board = reader.Record(new HomelandOrderBoardInfo()); break;
@@ -646,8 +646,8 @@ public partial class PBMsgHomelandAssistOrderRequest : WireRecord
     public int slot_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: target_role_id = reader.UInt32(); break;
                 case 2: slot_id = reader.Int32(); break;
@@ -667,8 +667,8 @@ public partial class PBMsgHomelandAssistOrderResponse : WireRecord
     public int assist_count;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: assist_count = reader.Int32(); break;
@@ -687,8 +687,8 @@ public partial class PBMsgHomelandCancelHelpRequest : WireRecord
     public int slot_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -706,8 +706,8 @@ public partial class PBMsgHomelandCancelHelpResponse : WireRecord
     public HomelandOrderBoardInfo? order_board;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: order_board = reader.Record(new HomelandOrderBoardInfo()); break;
@@ -732,8 +732,8 @@ public partial class HomelandOrderInfo : WireRecord
     public int requirement_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_id = reader.Int32(); break;
                 case 2: order_id = reader.Int32(); break;
@@ -772,8 +772,8 @@ public partial class HomelandOrderBoardInfo : WireRecord
     public int help_friend_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: order_list.Add(reader.Record(new HomelandOrderInfo())); break;
                 case 2: first_unlock_index = reader.Int32(); break;
@@ -813,8 +813,8 @@ public partial class HomeHelpOrderInfo : WireRecord
     public int help_requirement_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: help_end_time = reader.Int32(); break;
                 case 2: help_slot_id = reader.Int32(); break;
@@ -837,8 +837,8 @@ public partial class PBMsgHomelandDispatchUploadRequest : WireRecord
     public int slot_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -857,8 +857,8 @@ public partial class PBMsgHomelandDispatchUploadResponse : WireRecord
     public PBItemInfoList? item_list;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: dispatch_info = reader.Record(new HomelandDragonCatDispatchInfo()); break;
@@ -879,8 +879,8 @@ public partial class PBMsgHomelandDispatchStartRequest : WireRecord
     public int travel_time;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: travel_time = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -898,8 +898,8 @@ public partial class PBMsgHomelandDispatchStartResponse : WireRecord
     public HomelandDragonCatDispatchInfo? dispatch_info;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: dispatch_info = reader.Record(new HomelandDragonCatDispatchInfo()); break;
@@ -917,7 +917,7 @@ public partial class PBMsgHomelandDispatchReceiveRequest : WireRecord
 {
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
     public override void Write(WireWriter writer)
@@ -932,8 +932,8 @@ public partial class PBMsgHomelandDispatchReceiveResponse : WireRecord
     public PBItemInfoList? item_list;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: dispatch_info = reader.Record(new HomelandDragonCatDispatchInfo()); break;
@@ -956,8 +956,8 @@ public partial class HomelandDispatchSlotInfo : WireRecord
     public int sheet_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_id = reader.Int32(); break;
                 case 2: has_uploaded_item = reader.Bool(); break;
@@ -984,8 +984,8 @@ public partial class HomelandDragonCatDispatchInfo : WireRecord
     public int dispatch_count;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: first_unlock_stage = reader.Int32(); break;
                 case 2: pool_id = reader.Int32(); break;

@@ -12,8 +12,8 @@ public partial class PBMsgHomelandBuildingExchangeRequest : WireRecord
     public int building_item_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: building_item_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -31,8 +31,8 @@ public partial class PBMsgHomelandBuildingExchangeResponse : WireRecord
     public PBItemInfoList? awards;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: awards = reader.Record(new PBItemInfoList()); break;
@@ -54,8 +54,8 @@ public partial class PBMsgHomelandFashionExchangeRequest : WireRecord
     public int fashion_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: theme_index = reader.Int32(); break;
                 case 2: suit_index = reader.Int32(); break;
@@ -79,8 +79,8 @@ public partial class PBMsgHomelandFashionExchangeResponse : WireRecord
     public PBItemInfoList? awards;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: awards = reader.Record(new PBItemInfoList()); break;
@@ -99,8 +99,8 @@ public partial class PBMsgHomelandVisitorSettingRequest : WireRecord
     public EHomelandVisitorPermissionType visitor_permission;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: visitor_permission = (EHomelandVisitorPermissionType)reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -118,8 +118,8 @@ public partial class PBMsgHomelandVisitorSettingResponse : WireRecord
     public EHomelandVisitorPermissionType visitor_permission;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: visitor_permission = (EHomelandVisitorPermissionType)reader.Int32(); break;
@@ -138,8 +138,8 @@ public partial class PBMsgHomelandVisitorSettingNotify : WireRecord
     public EHomelandVisitorPermissionType visitor_permission;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: visitor_permission = (EHomelandVisitorPermissionType)reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -156,8 +156,8 @@ public partial class PBMsgHomelandCangKuExpandRequest : WireRecord
     public int expand_num;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: expand_num = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -175,8 +175,8 @@ public partial class PBMsgHomelandCangKuExpandResponse : WireRecord
     public long cangku_item_limit;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: cangku_item_limit = reader.Int64(); break;
@@ -197,8 +197,8 @@ public partial class PBMsgHomelandCangKuDiscardRequest : WireRecord
     public int tpl_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pos = reader.Int32(); break;
                 case 2: drop_num = reader.Int32(); break;
@@ -222,8 +222,8 @@ public partial class PBMsgHomelandCangKuDiscardResponse : WireRecord
     public int tpl_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: pos = reader.Int32(); break;
@@ -245,7 +245,7 @@ public partial class PBMsgHomelandInfoReport : WireRecord
 {
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
     public override void Write(WireWriter writer)
@@ -259,8 +259,8 @@ public partial class PBMsgHomelandTeamInfoNotify : WireRecord
     public int homeland_gateway_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: homeland_owner_id = reader.Int32(); break;
                 case 2: homeland_gateway_id = reader.Int32(); break;
@@ -279,8 +279,8 @@ public partial class PBMsgHomelandTeamInfoRequest : WireRecord
     public int team_role_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: team_role_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -299,8 +299,8 @@ public partial class PBMsgHomelandTeamInfoResponse : WireRecord
     public int homeland_gateway_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: homeland_owner_id = reader.Int32(); break;
@@ -322,8 +322,8 @@ public partial class PBMsgHomelandKickVisitorRequest : WireRecord
     public int target_gateway_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: target_role_id = reader.Int32(); break;
                 case 2: target_gateway_id = reader.Int32(); break;
@@ -342,8 +342,8 @@ public partial class PBMsgHomelandKickVisitorResponse : WireRecord
     public int return_code;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -363,8 +363,8 @@ public partial class PBMsgHomelandPlantSpeedUpRequest : WireRecord
     public bool use_free;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Int64s(building_ids); break;
                 case 2: speed_item_id = reader.Int32(); break;
@@ -389,8 +389,8 @@ public partial class PBMsgHomelandPlantSpeedUpResponse : WireRecord
     public int cur_free_speed_up_used;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: farmland_list.Add(reader.Record(new HomelandFarmlandInfo())); break;
@@ -415,8 +415,8 @@ public partial class PBMsgHomelandBreedSpeedUpRequest : WireRecord
     public bool use_free;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: building_id = reader.Int64(); break;
                 case 2: reader.Int32s(animal_indexes); break;
@@ -443,8 +443,8 @@ public partial class PBMsgHomelandBreedSpeedUpResponse : WireRecord
     public int cur_free_speed_up_used;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: breeding_info = reader.Record(new HomelandBreedingInfo()); break;
@@ -468,8 +468,8 @@ public partial class PBMsgHomelandWorkshopSpeedUpRequest : WireRecord
     public bool use_free;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_id = reader.Int32(); break;
                 case 2: count = reader.Int32(); break;
@@ -494,8 +494,8 @@ public partial class PBMsgHomelandWorkshopSpeedUpResponse : WireRecord
     public int cur_free_speed_up_used;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: workshop_info = reader.Record(new HomelandWorkshopInfo()); break;
@@ -518,8 +518,8 @@ public partial class PBMsgHomelandOrderSpeedUpRequest : WireRecord
     public bool use_free;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_id = reader.Int32(); break;
                 case 2: speed_item_id = reader.Int32(); break;
@@ -542,8 +542,8 @@ public partial class PBMsgHomelandOrderSpeedUpResponse : WireRecord
     public int cur_free_speed_up_used;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: order_info = reader.Record(new HomelandOrderInfo()); break;
@@ -563,7 +563,7 @@ public partial class PBMsgHomelandSpeedItemPouchClaimRequest : WireRecord
 {
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
     public override void Write(WireWriter writer)
@@ -578,8 +578,8 @@ public partial class PBMsgHomelandSpeedItemPouchClaimResponse : WireRecord
     public int pouch_time;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: claim_count = reader.Int32(); break;
@@ -601,8 +601,8 @@ public partial class PBMsgHomelandLikeRequest : WireRecord
     public int homeland_owner_gateway_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: homeland_owner_id = reader.Int32(); break;
                 case 2: homeland_owner_gateway_id = reader.Int32(); break;
@@ -626,8 +626,8 @@ public partial class PBMsgHomelandLikeResponse : WireRecord
     public int owner_gateway_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: owner_id = reader.Int32(); break;
@@ -658,8 +658,8 @@ public partial class HomelandLikeRecord : WireRecord
     public int liker_gateway_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: liker_role_id = reader.Int32(); break;
                 case 2: liker_name = reader.String(); break;
@@ -684,8 +684,8 @@ public partial class PBMsgHomelandLikeRecordRequest : WireRecord
     public int role_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: role_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -703,8 +703,8 @@ public partial class PBMsgHomelandLikeRecordResponse : WireRecord
     public readonly List<HomelandLikeRecord> records = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: records.Add(reader.Record(new HomelandLikeRecord())); break;
@@ -723,8 +723,8 @@ public partial class PBMsgHomelandTodayLikerListRequest : WireRecord
     public int role_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: role_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -743,8 +743,8 @@ public partial class PBMsgHomelandTodayLikerListResponse : WireRecord
     public readonly List<int> liked_role_ids = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: role_id = reader.Int32(); break;
@@ -765,8 +765,8 @@ public partial class PBMsgHomelandStealRequest : WireRecord
     public readonly List<long> building_ids = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Int64s(building_ids); break;
                 default: reader.Keep(this); break;
@@ -790,8 +790,8 @@ public partial class PBMsgHomelandStealResponse : WireRecord
     public int caught_dog_item_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: stolen_items = reader.Record(new PBItemInfoList()); break;
@@ -821,7 +821,7 @@ public partial class PBMsgHomelandOnekeyStealRequest : WireRecord
 {
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
     public override void Write(WireWriter writer)
@@ -841,8 +841,8 @@ public partial class PBMsgHomelandOnekeyStealResponse : WireRecord
     public int caught_dog_item_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: stolen_items = reader.Record(new PBItemInfoList()); break;
@@ -876,8 +876,8 @@ public partial class HomelandStealRecord : WireRecord
     public int steal_count;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: stealer_role_id = reader.Int32(); break;
                 case 2: stealer_name = reader.String(); break;
@@ -900,8 +900,8 @@ public partial class PBMsgHomelandStealRecordRequest : WireRecord
     public int role_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: role_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -919,8 +919,8 @@ public partial class PBMsgHomelandStealRecordResponse : WireRecord
     public readonly List<HomelandStealRecord> records = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: records.Add(reader.Record(new HomelandStealRecord())); break;
@@ -943,8 +943,8 @@ public partial class HomelandGuardDogInfo : WireRecord
     public int food_left_seconds;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Int32s(owned_dog_item_ids); break;
                 case 2: active_dog_item_id = reader.Int32(); break;
@@ -973,8 +973,8 @@ public partial class HomelandGuardRecord : WireRecord
     public int captured_count;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: intruder_role_id = reader.Int32(); break;
                 case 2: intruder_name = reader.String(); break;
@@ -999,8 +999,8 @@ public partial class PBMsgHomelandActivateDogRequest : WireRecord
     public int dog_item_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: dog_item_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -1018,8 +1018,8 @@ public partial class PBMsgHomelandActivateDogResponse : WireRecord
     public HomelandGuardDogInfo? info;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: info = reader.Record(new HomelandGuardDogInfo()); break;
@@ -1039,8 +1039,8 @@ public partial class PBMsgHomelandAddDogFoodRequest : WireRecord
     public int count;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: food_item_id = reader.Int32(); break;
                 case 2: count = reader.Int32(); break;
@@ -1060,8 +1060,8 @@ public partial class PBMsgHomelandAddDogFoodResponse : WireRecord
     public HomelandGuardDogInfo? info;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: info = reader.Record(new HomelandGuardDogInfo()); break;
@@ -1080,8 +1080,8 @@ public partial class PBMsgHomelandGuardRecordRequest : WireRecord
     public int role_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: role_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -1099,8 +1099,8 @@ public partial class PBMsgHomelandGuardRecordResponse : WireRecord
     public readonly List<HomelandGuardRecord> records = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: records.Add(reader.Record(new HomelandGuardRecord())); break;
@@ -1120,8 +1120,8 @@ public partial class PBMsgHomelandDogGuardRequest : WireRecord
     public bool cancel;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: dog_item_id = reader.Int32(); break;
                 case 2: cancel = reader.Bool(); break;
@@ -1141,8 +1141,8 @@ public partial class PBMsgHomelandDogGuardResponse : WireRecord
     public HomelandGuardDogInfo? info;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: info = reader.Record(new HomelandGuardDogInfo()); break;

@@ -12,8 +12,8 @@ public partial class PBMsgHomelandGuildRankRequest : WireRecord
     public int role_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: role_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -36,8 +36,8 @@ public partial class HomelandGuildRankNode : WireRecord
     public int homeland_level;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: role_id = reader.Int32(); break;
                 case 2: role_name = reader.String(); break;
@@ -68,8 +68,8 @@ public partial class PBMsgHomelandGuildRankResponse : WireRecord
     public int my_rank;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: rank_list.Add(reader.Record(new HomelandGuildRankNode())); break;
@@ -89,7 +89,7 @@ public partial class PBMsgHomelandStealableListRequest : WireRecord
 {
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
     public override void Write(WireWriter writer)
@@ -103,8 +103,8 @@ public partial class HomelandStealablePlayerNode : WireRecord
     public int gateway_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: role_id = reader.Int32(); break;
                 case 3: gateway_id = reader.Int32(); break;
@@ -124,8 +124,8 @@ public partial class PBMsgHomelandStealableListResponse : WireRecord
     public readonly List<HomelandStealablePlayerNode> player_list = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: player_list.Add(reader.Record(new HomelandStealablePlayerNode())); break;
@@ -145,8 +145,8 @@ public partial class PBMsgHomelandEnterSceneRequest : WireRecord
     public int homeland_gateway_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: homeland_owner_id = reader.Int32(); break;
                 case 2: homeland_gateway_id = reader.Int32(); break;
@@ -165,8 +165,8 @@ public partial class PBMsgHomelandEnterSceneResponse : WireRecord
     public int return_code;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -183,8 +183,8 @@ public partial class PBMsgHomelandUnlockAreaRequest : WireRecord
     public int area_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: area_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -202,8 +202,8 @@ public partial class PBMsgHomelandUnlockAreaResponse : WireRecord
     public int area_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: area_id = reader.Int32(); break;
@@ -222,8 +222,8 @@ public partial class PBMsgHomelandUnlockAreaNotify : WireRecord
     public int area_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: area_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -241,8 +241,8 @@ public partial class PBMsgHomelandClearDebrisRequest : WireRecord
     public string position = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: creature_id = reader.Int32(); break;
                 case 2: position = reader.String(); break;
@@ -261,8 +261,8 @@ public partial class PBMsgHomelandClearDebrisResponse : WireRecord
     public int return_code;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -281,8 +281,8 @@ public partial class PBMsgHomelandPlaceBuildingRequest : WireRecord
     public int pos;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: position = reader.String(); break;
                 case 2: angle = reader.Float(); break;
@@ -304,8 +304,8 @@ public partial class PBMsgHomelandPlaceBuildingResponse : WireRecord
     public HomelandBuildingInfo? info;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: info = reader.Record(new HomelandBuildingInfo()); break;
@@ -330,8 +330,8 @@ public partial class HomelandBuildingInfo : WireRecord
     public int index;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: building_id = reader.Int64(); break;
                 case 2: position = reader.String(); break;
@@ -360,8 +360,8 @@ public partial class PBMsgHomelandSaveBuildingsRequest : WireRecord
     public readonly List<HomelandSaveBuilding> buildings = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: buildings.Add(reader.Record(new HomelandSaveBuilding())); break;
                 default: reader.Keep(this); break;
@@ -380,8 +380,8 @@ public partial class HomelandSaveBuilding : WireRecord
     public float angle;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: building_id = reader.Int64(); break;
                 case 2: position = reader.String(); break;
@@ -403,8 +403,8 @@ public partial class PBMsgHomelandSaveBuildingsResponse : WireRecord
     public readonly List<HomelandSaveBuilding> buildings = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: buildings.Add(reader.Record(new HomelandSaveBuilding())); break;
@@ -423,8 +423,8 @@ public partial class PBMsgHomelandCollectBuildingNotify : WireRecord
     public readonly List<long> building_id = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Int64s(building_id); break;
                 default: reader.Keep(this); break;
@@ -441,8 +441,8 @@ public partial class PBMsgHomelandCollectBuildingRequest : WireRecord
     public readonly List<long> building_id = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Int64s(building_id); break;
                 default: reader.Keep(this); break;
@@ -460,8 +460,8 @@ public partial class PBMsgHomelandCollectBuildingResponse : WireRecord
     public readonly List<long> building_id = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: reader.Int64s(building_id); break;
@@ -481,8 +481,8 @@ public partial class PBHomelandFreeSpeedUpUsed : WireRecord
     public int used;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: subsys = reader.Int32(); break;
                 case 2: used = reader.Int32(); break;
@@ -522,8 +522,8 @@ public partial class PBMsgHomelandInfoNotify : WireRecord
     public HomelandGuardDogInfo? guard_dog;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: homeland_owner_id = reader.Int32(); break;
                 case 2: homeland_level = reader.Int32(); break;
@@ -586,8 +586,8 @@ public partial class PBMsgHomelandBaseInfoUpdateNotify : WireRecord
     public int homeland_owner_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: homeland_level = reader.Int32(); break;
                 case 2: homeland_exp = reader.Int64(); break;
@@ -612,8 +612,8 @@ public partial class PBMsgHomelandChangeNameRequest : WireRecord
     public string name = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: name = reader.String(); break;
                 default: reader.Keep(this); break;
@@ -630,8 +630,8 @@ public partial class PBMsgHomelandChangeNameResponse : WireRecord
     public int return_code;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -649,8 +649,8 @@ public partial class PBDBHomelandUnlockedBuilding : WireRecord
     public int count;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_id = reader.Int32(); break;
                 case 2: count = reader.Int32(); break;
@@ -669,8 +669,8 @@ public partial class PBMsgHomelandUnlockBuildingRequest : WireRecord
     public long building_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: building_id = reader.Int64(); break;
                 default: reader.Keep(this); break;
@@ -688,8 +688,8 @@ public partial class PBMsgHomelandUnlockBuildingResponse : WireRecord
     public long building_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: building_id = reader.Int64(); break;
@@ -708,8 +708,8 @@ public partial class PBMsgHomelandUnlockItemRequest : WireRecord
     public int item_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -727,8 +727,8 @@ public partial class PBMsgHomelandUnlockItemResponse : WireRecord
     public int item_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: item_id = reader.Int32(); break;
@@ -747,8 +747,8 @@ public partial class PBMsgHomelandBuildingChangeNotify : WireRecord
     public HomelandBuildingInfo? info;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: info = reader.Record(new HomelandBuildingInfo()); break;
                 default: reader.Keep(this); break;
@@ -765,8 +765,8 @@ public partial class PBMsgHomelandVisitorRecordRequest : WireRecord
     public int role_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: role_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -784,8 +784,8 @@ public partial class PBMsgHomelandVisitorRecordResponse : WireRecord
     public readonly List<HomelandVisitorRecord> visitor_record = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: visitor_record.Add(reader.Record(new HomelandVisitorRecord())); break;
@@ -805,8 +805,8 @@ public partial class PBMsgHomelandPlantRequest : WireRecord
     public int plant_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Int64s(building_ids); break;
                 case 2: plant_id = reader.Int32(); break;
@@ -826,8 +826,8 @@ public partial class PBMsgHomelandPlantResponse : WireRecord
     public readonly List<HomelandFarmlandInfo> farmland_list = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: farmland_list.Add(reader.Record(new HomelandFarmlandInfo())); break;
@@ -852,8 +852,8 @@ public partial class HomelandVisitorRecord : WireRecord
     public PBItemInfoList? steal_items;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: visitor_role_id = reader.Int32(); break;
                 case 2: visitor_name = reader.String(); break;
@@ -882,8 +882,8 @@ public partial class PBMsgHomelandHarvestRequest : WireRecord
     public readonly List<long> building_ids = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Int64s(building_ids); break;
                 default: reader.Keep(this); break;
@@ -902,8 +902,8 @@ public partial class PBMsgHomelandHarvestResponse : WireRecord
     public PBItemInfoList? item_list;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: farmland_list.Add(reader.Record(new HomelandFarmlandInfo())); break;
@@ -923,7 +923,7 @@ public partial class PBMsgHomelandOnekeyHarvestRequest : WireRecord
 {
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
     public override void Write(WireWriter writer)
@@ -938,8 +938,8 @@ public partial class PBMsgHomelandOnekeyHarvestResponse : WireRecord
     public PBItemInfoList? item_list;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: farmland_list.Add(reader.Record(new HomelandFarmlandInfo())); break;
@@ -960,8 +960,8 @@ public partial class PBMsgHomelandPlantRemoveRequest : WireRecord
     public readonly List<long> building_ids = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Int64s(building_ids); break;
                 default: reader.Keep(this); break;
@@ -978,8 +978,8 @@ public partial class PBMsgHomelandPlantRemoveResponse : WireRecord
     public int return_code;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -997,8 +997,8 @@ public partial class PBMsgHomelandPlantChangeNotify : WireRecord
     public readonly List<HomelandFarmlandInfo> farmland_list = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: homeland_owner_id = reader.Int32(); break;
                 case 2: farmland_list.Add(reader.Record(new HomelandFarmlandInfo())); break;
@@ -1020,8 +1020,8 @@ public partial class HomelandFarmlandInfo : WireRecord
     public readonly List<int> stolen_role_ids = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 2: plant_id = reader.Int32(); break;
                 case 3: finish_time = reader.Int32(); break;

@@ -11,7 +11,7 @@ public partial class PBMsgHonorInfoRequest : WireRecord
 {
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
     public override void Write(WireWriter writer)
@@ -24,8 +24,8 @@ public partial class PBMsgHonorInfoResponse : WireRecord
     public PBRoleHonorInfo? info;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: info = reader.Record(new PBRoleHonorInfo()); break;
                 default: reader.Keep(this); break;
@@ -42,8 +42,8 @@ public partial class PBMsgHonorInfoUpdateNotify : WireRecord
     public PBRoleHonorInfo? info;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: info = reader.Record(new PBRoleHonorInfo()); break;
                 default: reader.Keep(this); break;
@@ -60,8 +60,8 @@ public partial class PBMsgHonorWearRequest : WireRecord
     public int uid;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: uid = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -79,8 +79,8 @@ public partial class PBMsgHonorWearResponse : WireRecord
     public int uid;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: uid = reader.Int32(); break;
@@ -98,7 +98,7 @@ public partial class PBMsgHonorUnloadRequest : WireRecord
 {
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
     public override void Write(WireWriter writer)
@@ -111,8 +111,8 @@ public partial class PBMsgHonorUnloadResponse : WireRecord
     public int return_code;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -128,7 +128,7 @@ public partial class PBMsgHonorRefreshNewRequest : WireRecord
 {
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
     public override void Write(WireWriter writer)
@@ -141,8 +141,8 @@ public partial class PBMsgHonorRefreshNewResponse : WireRecord
     public int return_code;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -160,8 +160,8 @@ public partial class PBMsgHonorPlayerInfoRequest : WireRecord
     public int target_gateway_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: target_role_id = reader.Int32(); break;
                 case 2: target_gateway_id = reader.Int32(); break;
@@ -182,8 +182,8 @@ public partial class PBMsgHonorPlayerInfoResponse : WireRecord
     public int target_gateway_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: target_role_id = reader.Int32(); break;
                 case 2: honor_badge = reader.Record(new PBRoleHonorInfo()); break;
@@ -204,8 +204,8 @@ public partial class PBMsgHonorNewBadgeNotify : WireRecord
     public int uid;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: uid = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -223,8 +223,8 @@ public partial class PBRoleHonorInfo : WireRecord
     public readonly List<PBHonorBadge> badge_info = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: wear_uid = reader.Int32(); break;
                 case 2: badge_info.Add(reader.Record(new PBHonorBadge())); break;
@@ -249,8 +249,8 @@ public partial class PBHonorBadge : WireRecord
     public int arg2;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: uid = reader.Int32(); break;
                 case 2: can_expire = reader.Bool(); break;
@@ -281,8 +281,8 @@ public partial class PBRoleHonorBrief : WireRecord
     public int arg1;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: uid = reader.Int32(); break;
                 case 2: expire_time = reader.Int32(); break;

@@ -13,8 +13,8 @@ public partial class PBMsgItemExchangeRequest : WireRecord
     public int times;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: times = reader.Int32(); break;
@@ -36,8 +36,8 @@ public partial class PBMsgItemExchangeResponse : WireRecord
     public PBItemInfoList? item_list;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: times = reader.Int32(); break;
@@ -62,8 +62,8 @@ public partial class PBMsgItemExchangeGroupRequest : WireRecord
     public readonly List<PBtemExchangeGroupConsume> consumes = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: pack_type = (EPackageType)reader.Int32(); break;
@@ -85,8 +85,8 @@ public partial class PBtemExchangeGroupConsume : WireRecord
     public int num;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pos = reader.Int32(); break;
                 case 2: num = reader.Int32(); break;
@@ -107,8 +107,8 @@ public partial class PBMsgItemExchangeGroupResponse : WireRecord
     public PBItemInfoList? item_list;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: id = reader.Int32(); break;
@@ -130,8 +130,8 @@ public partial class PBMsgItemScoreChangeNotify : WireRecord
     public long refinePower;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: strengthPower = reader.Int64(); break;
                 case 2: refinePower = reader.Int64(); break;
@@ -151,8 +151,8 @@ public partial class PBMsgItemResolveEquipRequest : WireRecord
     public int pos;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pack_type = (EPackageType)reader.Int32(); break;
                 case 2: pos = reader.Int32(); break;
@@ -173,8 +173,8 @@ public partial class PBMsgItemResolveEquipResponse : WireRecord
     public int return_code;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pack_type = (EPackageType)reader.Int32(); break;
                 case 2: pos = reader.Int32(); break;
@@ -195,8 +195,8 @@ public partial class PBMsgEquipRefineRequest : WireRecord
     public int equip_slot;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: equip_slot = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -216,8 +216,8 @@ public partial class PBMsgEquipRefineResponse : WireRecord
     public bool baoji;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: equip_slot = reader.Int32(); break;
                 case 2: return_code = reader.Int32(); break;
@@ -240,8 +240,8 @@ public partial class PBMsgEquipForgeRequest : WireRecord
     public int equip_slot;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: equip_slot = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -260,8 +260,8 @@ public partial class PBMsgEquipForgeResponse : WireRecord
     public PBEquipRefineData? qianghua_data;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: equip_slot = reader.Int32(); break;
                 case 2: return_code = reader.Int32(); break;
@@ -285,8 +285,8 @@ public partial class PBMsgItemUnbindRequest : WireRecord
     public int item_tpl_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pack_type = (EPackageType)reader.Int32(); break;
                 case 2: pos = reader.Int32(); break;
@@ -313,8 +313,8 @@ public partial class PBMsgItemUnbindResponse : WireRecord
     public int unbind_num;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: pack_type = (EPackageType)reader.Int32(); break;
@@ -342,8 +342,8 @@ public partial class PBMsgItemDowngradeRequest : WireRecord
     public int item_tpl_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pack_type = (EPackageType)reader.Int32(); break;
                 case 2: pos = reader.Int32(); break;
@@ -370,8 +370,8 @@ public partial class PBMsgItemDowngradeResponse : WireRecord
     public int item_num;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: pack_type = (EPackageType)reader.Int32(); break;
@@ -396,8 +396,8 @@ public partial class PBMsgItemCangKuInitNotify : WireRecord
     public readonly List<PBItemPackage> cangku = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: cangku.Add(reader.Record(new PBItemPackage())); break;
                 default: reader.Keep(this); break;
@@ -416,8 +416,8 @@ public partial class PBMsgItemCangKuPutInRequest : WireRecord
     public int cangku_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pack_type = (EPackageType)reader.Int32(); break;
                 case 2: pack_pos = reader.Int32(); break;
@@ -438,8 +438,8 @@ public partial class PBMsgItemCangKuPutInResponse : WireRecord
     public int return_code;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -457,8 +457,8 @@ public partial class PBMsgItemCangKuTakeOutRequest : WireRecord
     public int pack_pos;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: cangku_id = reader.Int32(); break;
                 case 2: pack_pos = reader.Int32(); break;
@@ -477,8 +477,8 @@ public partial class PBMsgItemCangKuTakeOutResponse : WireRecord
     public int return_code;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -494,7 +494,7 @@ public partial class PBMsgItemCangKuUnlockReuest : WireRecord
 {
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
     public override void Write(WireWriter writer)
@@ -508,8 +508,8 @@ public partial class PBMsgItemCangKuUnlockResponse : WireRecord
     public PBItemPackage? cangku;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: cangku = reader.Record(new PBItemPackage()); break;
@@ -529,8 +529,8 @@ public partial class PBMsgItemCangKuExpandRequest : WireRecord
     public int expand_num;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: cangku_id = reader.Int32(); break;
                 case 2: expand_num = reader.Int32(); break;
@@ -551,8 +551,8 @@ public partial class PBMsgItemCangKuExpandResponse : WireRecord
     public int expand_num;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: cangku_id = reader.Int32(); break;
@@ -574,8 +574,8 @@ public partial class PBMsgItemCangKuRenameRequest : WireRecord
     public string cangku_name = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: cangku_id = reader.Int32(); break;
                 case 2: cangku_name = reader.String(); break;
@@ -596,8 +596,8 @@ public partial class PBMsgItemCangKuRenameResponse : WireRecord
     public string cangku_name = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: cangku_id = reader.Int32(); break;
@@ -620,8 +620,8 @@ public partial class PBMsgItemCangKuUpdateNotify : WireRecord
     public int reason_param;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: update_list.Add(reader.Record(new PBItemUpdate())); break;
                 case 2: reason = reader.Int32(); break;
@@ -642,8 +642,8 @@ public partial class PBMsgItemSlotReplacePowerRequest : WireRecord
     public EEquipSlotType slot_id = (EEquipSlotType)29; // EEquipSlot_PosCount
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_id = (EEquipSlotType)reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -662,8 +662,8 @@ public partial class PBMsgItemSlotReplacePowerResponse : WireRecord
     public int return_code;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_id = (EEquipSlotType)reader.Int32(); break;
                 case 2: gaoji_lianqi_power = reader.Int64(); break;
@@ -685,8 +685,8 @@ public partial class PBMsgEquipZhulingRequest : WireRecord
     public int level;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: equip_slot = reader.Int32(); break;
                 case 2: level = reader.Int32(); break;
@@ -708,8 +708,8 @@ public partial class PBMsgEquipZhulingResponse : WireRecord
     public PBEquipZhulingData? zhuling;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: equip_slot = reader.Int32(); break;
                 case 2: level = reader.Int32(); break;
@@ -734,8 +734,8 @@ public partial class PBMsgEquipButianshiInlayRequest : WireRecord
     public int pos;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: equip_slot_id = reader.Int32(); break;
                 case 2: slot_id = reader.Int32(); break;
@@ -760,8 +760,8 @@ public partial class PBMsgEquipButianshiInlayResponse : WireRecord
     public int return_code;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: equip_slot_id = reader.Int32(); break;
                 case 2: slot_id = reader.Int32(); break;
@@ -787,8 +787,8 @@ public partial class PBMsgEquipButianshiTeardownRequest : WireRecord
     public int slot_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: equip_slot_id = reader.Int32(); break;
                 case 2: slot_id = reader.Int32(); break;
@@ -810,8 +810,8 @@ public partial class PBMsgEquipButianshiTeardownResponse : WireRecord
     public int return_code;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: equip_slot_id = reader.Int32(); break;
                 case 2: slot_id = reader.Int32(); break;
@@ -834,8 +834,8 @@ public partial class PBMsgEquipButianshiReForgeRequest : WireRecord
     public readonly List<int> cost_item_pos = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Int32s(cost_item_pos); break;
                 default: reader.Keep(this); break;
@@ -854,8 +854,8 @@ public partial class PBMsgEquipButianshiReForgeResponse : WireRecord
     public int return_code;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Int32s(cost_item_pos); break;
                 case 2: item_list = reader.Record(new PBItemInfoList()); break;
@@ -876,8 +876,8 @@ public partial class PBMsgEquipButianshiUpgradeRequest : WireRecord
     public readonly List<int> cost_item_pos = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Int32s(cost_item_pos); break;
                 default: reader.Keep(this); break;
@@ -896,8 +896,8 @@ public partial class PBMsgEquipButianshiUpgradeResponse : WireRecord
     public int return_code;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Int32s(cost_item_pos); break;
                 case 2: item_list = reader.Record(new PBItemInfoList()); break;
@@ -919,8 +919,8 @@ public partial class PBMsgEquipButianshiQianghuaRequest : WireRecord
     public readonly List<PBEquipButianshiQianghuaList> equip_list = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: equip_slot_id = reader.Int32(); break;
                 case 3: equip_list.Add(reader.Record(new PBEquipButianshiQianghuaList())); break;
@@ -940,8 +940,8 @@ public partial class PBEquipButianshiQianghuaList : WireRecord
     public int item_num;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_pos = reader.Int32(); break;
                 case 2: item_num = reader.Int32(); break;
@@ -962,8 +962,8 @@ public partial class PBMsgEquipButianshiQianghuaResponse : WireRecord
     public int return_code;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: equip_slot_id = reader.Int32(); break;
                 case 2: butianshi = reader.Record(new PBButianshiData()); break;
@@ -984,8 +984,8 @@ public partial class PBMsgEquipButianshiTupoRequest : WireRecord
     public int equip_slot_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: equip_slot_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -1004,8 +1004,8 @@ public partial class PBMsgEquipButianshiTupoResponse : WireRecord
     public int return_code;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: equip_slot_id = reader.Int32(); break;
                 case 2: butianshi = reader.Record(new PBButianshiData()); break;
@@ -1027,8 +1027,8 @@ public partial class PBMsgEquipButianshiXilianRequest : WireRecord
     public readonly List<int> lock_prop_slot = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: equip_slot_id = reader.Int32(); break;
                 case 3: reader.Int32s(lock_prop_slot); break;
@@ -1050,8 +1050,8 @@ public partial class PBMsgEquipButianshiXilianResponse : WireRecord
     public int xilian_free;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: equip_slot_id = reader.Int32(); break;
                 case 3: xilian = reader.Record(new PBButianshiSlotXiLianData()); break;
@@ -1074,8 +1074,8 @@ public partial class PBMsgEquipButianshiXilianReplaceRequest : WireRecord
     public int equip_slot_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: equip_slot_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -1094,8 +1094,8 @@ public partial class PBMsgEquipButianshiXilianReplaceResponse : WireRecord
     public int return_code;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: equip_slot_id = reader.Int32(); break;
                 case 2: butianshi = reader.Record(new PBButianshiData()); break;
@@ -1118,8 +1118,8 @@ public partial class PBMsgEquipButianshiActiveBigSuitRequest : WireRecord
     public EItemColorType property_color = (EItemColorType)10; // EItemColor_Count
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: first_name_id = reader.Int32(); break;
                 case 2: count = reader.Int32(); break;
@@ -1143,8 +1143,8 @@ public partial class PBMsgEquipButianshiActiveBigSuitResponse : WireRecord
     public EItemColorType property_color = (EItemColorType)10; // EItemColor_Count
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: first_name_id = reader.Int32(); break;
                 case 2: count = reader.Int32(); break;
@@ -1168,8 +1168,8 @@ public partial class PBMsgEquipButianshiJiandingRequest : WireRecord
     public int count;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_id = reader.Int32(); break;
                 case 2: count = reader.Int32(); break;
@@ -1191,8 +1191,8 @@ public partial class PBMsgEquipButianshiJiandingResponse : WireRecord
     public PBItemInfoList? item_list;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_id = reader.Int32(); break;
                 case 2: count = reader.Int32(); break;
@@ -1215,8 +1215,8 @@ public partial class PBMsgEquipButianshiXilianFreeTimeNotify : WireRecord
     public int butianshi_xilian_free;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: butianshi_xilian_free = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -1233,8 +1233,8 @@ public partial class PBMsgEquipButianshiBigSuigUpdateNotify : WireRecord
     public PBButianshiBigSuit? butianshi_big_suit;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: butianshi_big_suit = reader.Record(new PBButianshiBigSuit()); break;
                 default: reader.Keep(this); break;
@@ -1254,8 +1254,8 @@ public partial class PBMsgItemEventBoxShowNotify : WireRecord
     public int from;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_tpl_id = reader.Int32(); break;
                 case 2: use_num = reader.Int32(); break;
@@ -1278,8 +1278,8 @@ public partial class PBMsgEquipButianshiXilianReplacePowerRequest : WireRecord
     public int equip_slot_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: equip_slot_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -1298,8 +1298,8 @@ public partial class PBMsgEquipButianshiXilianReplacePowerResponse : WireRecord
     public int return_code;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: equip_slot_id = reader.Int32(); break;
                 case 2: power = reader.Int64(); break;

@@ -14,8 +14,8 @@ public partial class PBResolveIntegralInfo : WireRecord
     public EPackageType pack_type;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_pos = reader.Int32(); break;
                 case 2: num = reader.Int32(); break;
@@ -36,8 +36,8 @@ public partial class PBResolveIntegralRequest : WireRecord
     public readonly List<PBResolveIntegralInfo> resolve_integral_info = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: resolve_integral_info.Add(reader.Record(new PBResolveIntegralInfo())); break;
                 default: reader.Keep(this); break;
@@ -55,8 +55,8 @@ public partial class PBResolveIntegralResponse : WireRecord
     public long integral_sum;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int64(); break;
                 case 2: integral_sum = reader.Int64(); break;
@@ -76,8 +76,8 @@ public partial class PBMsgEquipStrengthenRequest : WireRecord
     public readonly List<PBItemPosCount> item_pos_count = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_id = (EEquipSlotType)reader.Int32(); break;
                 case 2: item_pos_count.Add(reader.Record(new PBItemPosCount())); break;
@@ -99,8 +99,8 @@ public partial class PBMsgEquipStrengthenResponse : WireRecord
     public PBEquipSlot? equip_slot;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: slot_id = (EEquipSlotType)reader.Int32(); break;
@@ -125,8 +125,8 @@ public partial class PBMsgItemUseSkillRequest : WireRecord
     public int skill_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pack_type = (EPackageType)reader.Int32(); break;
                 case 2: pack_pos = reader.Int32(); break;
@@ -147,8 +147,8 @@ public partial class PBMsgItemUseSkillResponse : WireRecord
     public int return_code;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -166,8 +166,8 @@ public partial class PBMsgDaZaoItemRequest : WireRecord
     public int dazao_count;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: dazao_type = (EDaZaoType)reader.Int32(); break;
                 case 2: dazao_count = reader.Int32(); break;
@@ -188,8 +188,8 @@ public partial class PBMsgDaZaoItemResponse : WireRecord
     public int chuilian_value;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: reader.Int32s(item_id); break;
@@ -210,8 +210,8 @@ public partial class PBMsgPackAllUseRequest : WireRecord
     public PBAutoUseTable? use_table;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: use_table = reader.Record(new PBAutoUseTable()); break;
                 default: reader.Keep(this); break;
@@ -230,8 +230,8 @@ public partial class PBMsgPackAllUseResponse : WireRecord
     public PBItemDropResultList? result_list;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: item_list = reader.Record(new PBItemInfoList()); break;
@@ -252,8 +252,8 @@ public partial class PBAutoUseTable : WireRecord
     public readonly List<PBAutoUseItem> use_item = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: use_item.Add(reader.Record(new PBAutoUseItem())); break;
                 default: reader.Keep(this); break;
@@ -271,8 +271,8 @@ public partial class PBAutoUseItem : WireRecord
     public int item_num;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pos = reader.Int32(); break;
                 case 2: item_num = reader.Int32(); break;
@@ -290,7 +290,7 @@ public partial class PBMsgPackAutoSortRequest : WireRecord
 {
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
     public override void Write(WireWriter writer)
@@ -304,8 +304,8 @@ public partial class PBMsgPackAutoSortResponse : WireRecord
     public readonly List<PBItemGrid> grid_list = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: grid_list.Add(reader.Record(new PBItemGrid())); break;
@@ -323,7 +323,7 @@ public partial class PBMsgDaZaoInfoRequest : WireRecord
 {
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
     public override void Write(WireWriter writer)
@@ -336,8 +336,8 @@ public partial class PBMsgDaZaoInfoResponse : WireRecord
     public int chuilian_value;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: chuilian_value = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -355,8 +355,8 @@ public partial class PBMsgDaZaoJewelryRequest : WireRecord
     public int dazao_count;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pool_id = reader.Int32(); break;
                 case 2: dazao_count = reader.Int32(); break;
@@ -376,8 +376,8 @@ public partial class PBMsgDaZaoJewelryResponse : WireRecord
     public readonly List<int> item_id = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: reader.Int32s(item_id); break;
@@ -396,8 +396,8 @@ public partial class PBMsgEquipStrengthenGongmingActiveRequest : WireRecord
     public int level;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: level = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -415,8 +415,8 @@ public partial class PBMsgEquipStrengthenGongmingActiveResponse : WireRecord
     public int level;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: level = reader.Int32(); break;
@@ -435,8 +435,8 @@ public partial class PBMsgEquipRefineGongmingActiveRequest : WireRecord
     public int level;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: level = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -454,8 +454,8 @@ public partial class PBMsgEquipRefineGongmingActiveResponse : WireRecord
     public int level;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: level = reader.Int32(); break;
@@ -476,8 +476,8 @@ public partial class PBMsgItemAddUserLockRequest : WireRecord
     public bool item_lock;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pack_type = (EPackageType)reader.Int32(); break;
                 case 2: pack_pos = reader.Int32(); break;
@@ -501,8 +501,8 @@ public partial class PBMsgItemAddUserLockResponse : WireRecord
     public bool item_lock;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: pack_type = (EPackageType)reader.Int32(); break;
@@ -526,8 +526,8 @@ public partial class PBItemDropExternQiBao : WireRecord
     public PBItemGrid? qibao_grid;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: active = reader.Bool(); break;
                 case 2: qibao_grid = reader.Record(new PBItemGrid()); break;
@@ -547,8 +547,8 @@ public partial class PBItemDropExternEquip : WireRecord
     public PBItemGrid? equip_grid;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: active = reader.Bool(); break;
                 case 2: equip_grid = reader.Record(new PBItemGrid()); break;
@@ -568,8 +568,8 @@ public partial class PBItemDropExternPetResolve : WireRecord
     public PBItemInfo? prop;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: active = reader.Bool(); break;
                 case 2: prop = reader.Record(new PBItemInfo()); break;
@@ -589,8 +589,8 @@ public partial class PBItemDropExternWuHunResolve : WireRecord
     public PBItemInfoList? prop_list;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: active = reader.Bool(); break;
                 case 2: prop_list = reader.Record(new PBItemInfoList()); break;
@@ -610,8 +610,8 @@ public partial class PBItemDropExternEquipResolve : WireRecord
     public PBItemInfoList? prop_list;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: active = reader.Bool(); break;
                 case 2: prop_list = reader.Record(new PBItemInfoList()); break;
@@ -634,8 +634,8 @@ public partial class PBItemDropExtern : WireRecord
     public PBItemDropExternEquipResolve? equip_resolve;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pet_resolved = reader.Record(new PBItemDropExternPetResolve()); break;
                 case 2: equip = reader.Record(new PBItemDropExternEquip()); break;
@@ -661,8 +661,8 @@ public partial class PBItemDropResultList : WireRecord
     public readonly List<PBItemDropExtern> @extern = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: iteminfo_list.Add(reader.Record(new PBItemInfo())); break;
                 case 2: @extern.Add(reader.Record(new PBItemDropExtern())); break;
@@ -693,8 +693,8 @@ public partial class PBQiBaoObj : WireRecord
     public PBQiBaoXiLian? xilian_result;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: base_attr_factor = reader.Record(new PBAttrList()); break;
                 case 2: awake = reader.Bool(); break;
@@ -735,8 +735,8 @@ public partial class PBQiBaoAttrList : WireRecord
     public readonly List<PBQiBaoProperty> property = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: property.Add(reader.Record(new PBQiBaoProperty())); break;
                 default: reader.Keep(this); break;
@@ -756,8 +756,8 @@ public partial class PBQiBaoMingwen : WireRecord
     public int mingwen_rand_count;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: has_mingwen_result = reader.Bool(); break;
                 case 2: citiao.Add(reader.Record(new PBQiBaoMingwenCitiao())); break;
@@ -781,8 +781,8 @@ public partial class PBQiBaoMingwenCitiao : WireRecord
     public int param;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: param = reader.Int32(); break;
@@ -801,8 +801,8 @@ public partial class PBQiBaoMingwenLuck : WireRecord
     public long luck_value;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: luck_value = reader.Int64(); break;
                 default: reader.Keep(this); break;
@@ -820,8 +820,8 @@ public partial class PBQiBaoProperty : WireRecord
     public long property_value;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: property_type = (EPropertyType)reader.Int32(); break;
                 case 2: property_value = reader.Int64(); break;
@@ -841,8 +841,8 @@ public partial class PBQiBaoRoll : WireRecord
     public readonly List<PBQiBaoPassiveSlot> passive_skill_slot2 = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: passive_skill_slot.Add(reader.Record(new PBQiBaoPassiveSlot())); break;
                 case 2: passive_skill_slot2.Add(reader.Record(new PBQiBaoPassiveSlot())); break;
@@ -862,8 +862,8 @@ public partial class PBQiBaoXiLian : WireRecord
     public PBQiBaoAttrList? xilian_prop;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 4: base_prop = reader.Record(new PBQiBaoAttrList()); break;
                 case 5: xilian_prop = reader.Record(new PBQiBaoAttrList()); break;
@@ -885,8 +885,8 @@ public partial class PBQiBaoPassiveSlot : WireRecord
     public bool skill_enable;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_index = reader.Int32(); break;
                 case 2: passive_skill_id = reader.Int32(); break;
@@ -912,8 +912,8 @@ public partial class PBRetrieveItem : WireRecord
     public int add_time;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: uuid = reader.String(); break;
                 case 2: need_cost = reader.String(); break;
@@ -937,8 +937,8 @@ public partial class PBMsgRetrieveItemRequest : WireRecord
     public long count;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: uuid = reader.String(); break;
                 case 2: count = reader.Int64(); break;
@@ -958,8 +958,8 @@ public partial class PBMsgRetrieveItemResponse : WireRecord
     public readonly List<PBRetrieveItem> retrieve_item = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: retrieve_item.Add(reader.Record(new PBRetrieveItem())); break;
@@ -978,8 +978,8 @@ public partial class PBMsgRetrieveInfoNotify : WireRecord
     public readonly List<PBRetrieveItem> retrieve_item = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: retrieve_item.Add(reader.Record(new PBRetrieveItem())); break;
                 default: reader.Keep(this); break;
@@ -996,8 +996,8 @@ public partial class PBMsgDynamicSaleInfoNotify : WireRecord
     public readonly List<int> dis_sale_tag = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Int32s(dis_sale_tag); break;
                 default: reader.Keep(this); break;
@@ -1013,7 +1013,7 @@ public partial class PBMsgItemUseRecordInitRequest : WireRecord
 {
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
     public override void Write(WireWriter writer)
@@ -1028,8 +1028,8 @@ public partial class PBMsgItemUseRecordInitResponse : WireRecord
     public readonly List<PBMsgItemUseRecordInfo> month = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: day.Add(reader.Record(new PBMsgItemUseRecordInfo())); break;
                 case 2: week.Add(reader.Record(new PBMsgItemUseRecordInfo())); break;
@@ -1051,8 +1051,8 @@ public partial class PBMsgItemUseRecordInfo : WireRecord
     public long count;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: record_id = reader.Int32(); break;
                 case 2: count = reader.Int64(); break;
@@ -1072,8 +1072,8 @@ public partial class PBMsgItemUseRecordChangeNotify : WireRecord
     public PBMsgItemUseRecordInfo? info;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: record_type = (EItemUseRecordType)reader.Int32(); break;
                 case 2: info = reader.Record(new PBMsgItemUseRecordInfo()); break;
@@ -1122,8 +1122,8 @@ public partial class PBCompanionCardObj : WireRecord
     public int skin_index;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 5: jie = reader.Int32(); break;
@@ -1202,8 +1202,8 @@ public partial class PBCompanionCardCiZu : WireRecord
     public int skill_lv;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: unlock_jie = reader.Int32(); break;
                 case 2: property.Add(reader.Record(new PBBasicProperty())); break;
@@ -1226,8 +1226,8 @@ public partial class PBSuperSoulRefineEntry : WireRecord
     public int skill_lv;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: unlock_stage = reader.Int32(); break;
                 case 2: attr.Add(reader.Record(new PBBasicProperty())); break;
@@ -1249,8 +1249,8 @@ public partial class PBSuperSoulFusionEntry : WireRecord
     public int index;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: is_refine = reader.Bool(); break;
                 case 2: index = reader.Int32(); break;
@@ -1271,8 +1271,8 @@ public partial class PBMiJiObj : WireRecord
     public readonly List<PBMiJiConsume> break_consume_record = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: level = reader.Int32(); break;
                 case 2: break_level = reader.Int32(); break;
@@ -1294,8 +1294,8 @@ public partial class PBMiJiConsume : WireRecord
     public int num;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: tpl_id = reader.Int32(); break;
                 case 2: num = reader.Int32(); break;
@@ -1316,8 +1316,8 @@ public partial class PBMsgEquipIdentifyAttributeRequest : WireRecord
     public readonly List<PBIndetifyItem> identify_upgrow = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: from = reader.Int32(); break;
                 case 2: identify_wuxun.Add(reader.Record(new PBIndetifyItem())); break;
@@ -1341,8 +1341,8 @@ public partial class PBMsgEquipIdentifyAttributeResponse : WireRecord
     public PBItemDropResultList? result_upgrow;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: from = reader.Int32(); break;
@@ -1366,8 +1366,8 @@ public partial class PBIndetifyItem : WireRecord
     public int tpl_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pos = reader.Int32(); break;
                 case 2: tpl_id = reader.Int32(); break;
@@ -1388,8 +1388,8 @@ public partial class PBEquipUpGrowIdentify : WireRecord
     public long property_value;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: open = reader.Bool(); break;
                 case 2: property_type = (EPropertyType)reader.Int32(); break;

@@ -32,8 +32,8 @@ public partial class PBEquipObj : WireRecord
     public readonly List<PBEquipUpGrowIdentify> upgrow_identify = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: star = reader.Int32(); break;
                 case 2: equip_level = reader.Int32(); break;
@@ -92,8 +92,8 @@ public partial class PBEquipWuXunZhuLin : WireRecord
     public long property_value;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: open = reader.Bool(); break;
                 case 2: property_type = (EPropertyType)reader.Int32(); break;
@@ -118,8 +118,8 @@ public partial class PBEquipGem : WireRecord
     public int gem_bind;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pos = reader.Int32(); break;
                 case 2: gem_id = reader.Int32(); break;
@@ -145,8 +145,8 @@ public partial class PBEquipShuXingGem : WireRecord
     public int slot_level;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: shuxing_gem_id = reader.Int32(); break;
                 case 2: slot_level = reader.Int32(); break;
@@ -166,8 +166,8 @@ public partial class PBEquipGemEx : WireRecord
     public int gem_level;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: gem_id = reader.Int32(); break;
                 case 2: gem_level = reader.Int32(); break;
@@ -187,8 +187,8 @@ public partial class PBEquipLuckValue : WireRecord
     public int luck_value;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: level_span_id = reader.Int32(); break;
                 case 2: luck_value = reader.Int32(); break;
@@ -208,8 +208,8 @@ public partial class PBEquipUnLuckValue : WireRecord
     public int luck_value;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: level = reader.Int32(); break;
                 case 2: luck_value = reader.Int32(); break;
@@ -229,8 +229,8 @@ public partial class PBEquipAppendProperty : WireRecord
     public long property_value;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: property_type = (EPropertyType)reader.Int32(); break;
                 case 2: property_value = reader.Int64(); break;
@@ -259,8 +259,8 @@ public partial class PBEquipXiLian : WireRecord
     public bool has_xilian_result_high;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: xilian_count = reader.Int32(); break;
                 case 2: xilian_prop = reader.Record(new PBEquipAttrList()); break;
@@ -297,8 +297,8 @@ public partial class PBEquipXiLianResult : WireRecord
     public PBEquipAttrList? xilian_prop;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: xilian_prop = reader.Record(new PBEquipAttrList()); break;
                 default: reader.Keep(this); break;
@@ -315,8 +315,8 @@ public partial class PBEquipAttrList : WireRecord
     public readonly List<PBEquipXiLianProperty> property = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: property.Add(reader.Record(new PBEquipXiLianProperty())); break;
                 default: reader.Keep(this); break;
@@ -334,8 +334,8 @@ public partial class PBEquipXiLianProperty : WireRecord
     public long property_value;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: property_type = (EPropertyType)reader.Int32(); break;
                 case 2: property_value = reader.Int64(); break;
@@ -356,8 +356,8 @@ public partial class PBEquipXiLianColorData : WireRecord
     public int baodi;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: color = (EItemColorType)reader.Int32(); break;
                 case 2: xilian_count = reader.Int32(); break;
@@ -379,8 +379,8 @@ public partial class PBEquipWordData : WireRecord
     public readonly List<PBEquipWordSuitInfo> active_suit = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: word_slot.Add(reader.Record(new PBEquipWordSlot())); break;
                 case 2: active_suit.Add(reader.Record(new PBEquipWordSuitInfo())); break;
@@ -400,8 +400,8 @@ public partial class PBEquipWordSuitInfo : WireRecord
     public readonly List<PBEquipWordSubSuit> sub_suit = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: suit_id = reader.Int32(); break;
                 case 2: sub_suit.Add(reader.Record(new PBEquipWordSubSuit())); break;
@@ -421,8 +421,8 @@ public partial class PBEquipWordSubSuit : WireRecord
     public int suit_level;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: sub_id = reader.Int32(); break;
                 case 2: suit_level = reader.Int32(); break;
@@ -445,8 +445,8 @@ public partial class PBEquipWordSlot : WireRecord
     public int bind;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_id = reader.Int32(); break;
                 case 2: tpl_id = reader.Int32(); break;
@@ -472,8 +472,8 @@ public partial class PBEquipWordInsertLevel : WireRecord
     public int insert_num;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: word_level = reader.Int32(); break;
                 case 2: insert_num = reader.Int32(); break;
@@ -500,8 +500,8 @@ public partial class PBItemInfo : WireRecord
     public int notice_id1;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: tpl_id = reader.Int32(); break;
                 case 2: item_num = reader.Int64(); break;
@@ -534,8 +534,8 @@ public partial class PBItemInfoList : WireRecord
     public readonly List<PBItemInfo> iteminfo_list = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: iteminfo_list.Add(reader.Record(new PBItemInfo())); break;
                 default: reader.Keep(this); break;
@@ -553,8 +553,8 @@ public partial class PBItemExtend : WireRecord
     public PBItemInfoList? combine_list;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: equip_obj = reader.Record(new PBEquipObj()); break;
                 case 2: combine_list = reader.Record(new PBItemInfoList()); break;
@@ -574,8 +574,8 @@ public partial class PBItemRepoInfo : WireRecord
     public int lose_type;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: lose_time = reader.Int32(); break;
                 case 2: lose_type = reader.Int32(); break;
@@ -595,8 +595,8 @@ public partial class PBZhanhunEquip : WireRecord
     public readonly List<PBZhanhunEquipProperty> zhanhun_equip_property = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: base_score = reader.Int64(); break;
                 case 2: zhanhun_equip_property.Add(reader.Record(new PBZhanhunEquipProperty())); break;
@@ -617,8 +617,8 @@ public partial class PBXuanjing : WireRecord
     public long fenjie_exp;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: xuanjing_level = reader.Int32(); break;
                 case 2: xuanjing_exp = reader.Int64(); break;
@@ -640,8 +640,8 @@ public partial class PBMsgEquipBreakRequest : WireRecord
     public bool is_auto;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: packs.Add(reader.Record(new PBMsgItemBreakList())); break;
                 case 2: is_auto = reader.Bool(); break;
@@ -662,8 +662,8 @@ public partial class PBMsgItemBreakList : WireRecord
     public readonly List<int> item_check_tpl = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: package_type = (EPackageType)reader.Int32(); break;
                 case 2: reader.Int32s(item_pos); break;
@@ -686,8 +686,8 @@ public partial class PBMsgEquipBreakResponse : WireRecord
     public bool is_auto;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: item_list = reader.Record(new PBItemInfoList()); break;
@@ -710,8 +710,8 @@ public partial class PBLingshi : WireRecord
     public readonly List<PBLingshiProperty> good_property = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: base_score = reader.Int64(); break;
                 case 2: base_property.Add(reader.Record(new PBLingshiProperty())); break;
@@ -736,8 +736,8 @@ public partial class PBLingshiProperty : WireRecord
     public long max_value;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: property_type = (EPropertyType)reader.Int32(); break;
                 case 2: property_value = reader.Int64(); break;
@@ -791,8 +791,8 @@ public partial class PBItem : WireRecord
     public PBCompanionCardObj? companion_card;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_id = reader.Int64(); break;
                 case 2: generate_time = reader.Int32(); break;
@@ -868,8 +868,8 @@ public partial class PBMechaObj : WireRecord
     public readonly List<PBMechaXiLianProperty> xilian_attr_list = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: is_identify = reader.Bool(); break;
                 case 2: xilian_attr_list.Add(reader.Record(new PBMechaXiLianProperty())); break;
@@ -892,8 +892,8 @@ public partial class PBMechaXiLianProperty : WireRecord
     public int skill_level;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: property_type = (EPropertyType)reader.Int32(); break;
                 case 2: property_value = reader.Int64(); break;
@@ -924,8 +924,8 @@ public partial class PBMechaChipObj : WireRecord
     public int star;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: strengthen_level = reader.Int32(); break;
                 case 2: attr.Add(reader.Record(new PBMechaChipProperty())); break;
@@ -957,8 +957,8 @@ public partial class PBMechaChipProperty : WireRecord
     public bool unlock;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: property_type = (EPropertyType)reader.Int32(); break;
                 case 2: property_value = reader.Int64(); break;
@@ -982,8 +982,8 @@ public partial class PBMechaWingObj : WireRecord
     public readonly List<PBMechaWingEvolveStage> evolve_stage = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: revamp_stage.Add(reader.Record(new PBMechaWingRevampStage())); break;
                 case 2: evolve_stage.Add(reader.Record(new PBMechaWingEvolveStage())); break;
@@ -1004,8 +1004,8 @@ public partial class PBMechaWingRevampStage : WireRecord
     public int fail_times;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: stage_index = reader.Int32(); break;
                 case 2: node_level = reader.Int32(); break;
@@ -1028,8 +1028,8 @@ public partial class PBMechaWingRevampSubNode : WireRecord
     public int fail_times;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: node_id = reader.Int32(); break;
                 case 2: is_unlock = reader.Bool(); break;
@@ -1053,8 +1053,8 @@ public partial class PBMechaWingEvolveStage : WireRecord
     public int rebuild_times;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: stage_index = reader.Int32(); break;
                 case 2: is_unlock = reader.Bool(); break;
@@ -1077,8 +1077,8 @@ public partial class PBBaoXiangObj : WireRecord
     public readonly List<PBBXLevel> baoxiang_level_count = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: baoxiang_level_count.Add(reader.Record(new PBBXLevel())); break;
                 default: reader.Keep(this); break;
@@ -1096,8 +1096,8 @@ public partial class PBBXLevel : WireRecord
     public int count;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: level = reader.Int32(); break;
                 case 2: count = reader.Int32(); break;
@@ -1116,8 +1116,8 @@ public partial class PBTankPartObj : WireRecord
     public int star;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: star = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -1136,8 +1136,8 @@ public partial class PBChariotCoreObj : WireRecord
     public PBChariotPropertyList? property_list;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: level = reader.Int32(); break;
                 case 2: point = reader.Int32(); break;
@@ -1160,8 +1160,8 @@ public partial class PBChariotProperty : WireRecord
     public int suit_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: property_type = (EPropertyType)reader.Int32(); break;
                 case 2: property_value = reader.Int32(); break;
@@ -1184,8 +1184,8 @@ public partial class PBChariotPropertyList : WireRecord
     public readonly List<PBChariotProperty> clean_property = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: random_number = reader.Int32(); break;
                 case 2: now_property.Add(reader.Record(new PBChariotProperty())); break;
@@ -1207,8 +1207,8 @@ public partial class PBItemPosCount : WireRecord
     public int count;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pos = reader.Int32(); break;
                 case 2: count = reader.Int32(); break;
@@ -1231,8 +1231,8 @@ public partial class PBPetEquipObj : WireRecord
     public long max_exp;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: star = reader.Int32(); break;
                 case 2: jie = reader.Int32(); break;
@@ -1283,8 +1283,8 @@ public partial class PBPetObj : WireRecord
     public long passive_score;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: level = reader.Int32(); break;
                 case 4: star = reader.Int32(); break;
@@ -1354,8 +1354,8 @@ public partial class PBPetNewSkillSlotData : WireRecord
     public int skill_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_id = reader.Int32(); break;
                 case 2: skill_id = reader.Int32(); break;
@@ -1376,8 +1376,8 @@ public partial class PBPetSkillSlot : WireRecord
     public bool open;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: index = reader.Int32(); break;
                 case 2: skill_id = reader.Int32(); break;
@@ -1399,8 +1399,8 @@ public partial class PBPetXiSuiRecord : WireRecord
     public int count;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: break_level = reader.Int32(); break;
                 case 2: count = reader.Int32(); break;
@@ -1422,8 +1422,8 @@ public partial class PBPetXiSuiProp : WireRecord
     public EPropertyType prop_type;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: type = (EPetZiZhi)reader.Int32(); break;
                 case 2: value = reader.Int64(); break;
@@ -1447,8 +1447,8 @@ public partial class PBItemGrid : WireRecord
     public PBItem? pb_item;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pos = reader.Int32(); break;
                 case 2: pb_item = reader.Record(new PBItem()); break;
@@ -1467,8 +1467,8 @@ public partial class PBItemList : WireRecord
     public readonly List<PBItem> item_list = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_list.Add(reader.Record(new PBItem())); break;
                 default: reader.Keep(this); break;

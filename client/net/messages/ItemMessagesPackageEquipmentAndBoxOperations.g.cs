@@ -14,8 +14,8 @@ public partial class PBMsgItemSellSysRequest : WireRecord
     public bool is_auto;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pack_type = (EPackageType)reader.Int32(); break;
                 case 2: sell_pos_list.Add(reader.Record(new PBItemSellSys())); break;
@@ -37,8 +37,8 @@ public partial class PBItemSellSys : WireRecord
     public int count;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pos = reader.Int32(); break;
                 case 2: count = reader.Int32(); break;
@@ -59,8 +59,8 @@ public partial class PBMsgItemSellSysResonse : WireRecord
     public bool is_auto;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: item_list = reader.Record(new PBItemInfoList()); break;
@@ -84,8 +84,8 @@ public partial class PBMsgItemUseRequest : WireRecord
     public int item_tpl_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pack_type = (EPackageType)reader.Int32(); break;
                 case 2: pos = reader.Int32(); break;
@@ -114,8 +114,8 @@ public partial class PBMsgItemUseRespone : WireRecord
     public int cd;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: pack_type = (EPackageType)reader.Int32(); break;
@@ -146,8 +146,8 @@ public partial class PBMsgItemHandInRequest : WireRecord
     public int pack_type;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_pos = reader.Int32(); break;
                 case 2: item_count = reader.Int32(); break;
@@ -168,8 +168,8 @@ public partial class PBMsgItemHandInResponse : WireRecord
     public int return_code;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -186,8 +186,8 @@ public partial class PBMsgPackageExpandRequest : WireRecord
     public int expand_num;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: expand_num = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -205,8 +205,8 @@ public partial class PBMsgPackageExpandResponse : WireRecord
     public int expand_num;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: expand_num = reader.Int32(); break;
@@ -229,8 +229,8 @@ public partial class PBMsgUseOptionalGiftRequest : WireRecord
     public readonly List<int> drop_pos = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pack_type = (EPackageType)reader.Int32(); break;
                 case 2: pos = reader.Int32(); break;
@@ -262,8 +262,8 @@ public partial class PBMsgUseOptionalGiftRespone : WireRecord
     public int cd;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: pack_type = (EPackageType)reader.Int32(); break;
@@ -294,8 +294,8 @@ public partial class PBMsgEquipTakeOffRequest : WireRecord
     public EEquipSlotType slot_id = (EEquipSlotType)29; // EEquipSlot_PosCount
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_id = (EEquipSlotType)reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -313,8 +313,8 @@ public partial class PBMsgEquipTakeOffResponse : WireRecord
     public EEquipSlotType slot_id = (EEquipSlotType)29; // EEquipSlot_PosCount
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: slot_id = (EEquipSlotType)reader.Int32(); break;
@@ -334,8 +334,8 @@ public partial class PBMsgEquipPutOnRequest : WireRecord
     public EEquipSlotType slot_id = (EEquipSlotType)29; // EEquipSlot_PosCount
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pos = reader.Int32(); break;
                 case 2: slot_id = (EEquipSlotType)reader.Int32(); break;
@@ -359,8 +359,8 @@ public partial class PBMsgEquipPutOnResponse : WireRecord
     public PBEquipSlot? old_equip_slot;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: pos = reader.Int32(); break;
@@ -389,8 +389,8 @@ public partial class PBZhanhunEquipProperty : WireRecord
     public EItemColorType property_color = (EItemColorType)10; // EItemColor_Count
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: property_type = (EPropertyType)reader.Int32(); break;
                 case 2: property_value = reader.Int64(); break;
@@ -413,8 +413,8 @@ public partial class PBMsgXilianOpenSlotRequest : WireRecord
     public bool advanced_xilian;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: equip_slot = reader.Int32(); break;
                 case 2: prop_slot = reader.Int32(); break;
@@ -439,8 +439,8 @@ public partial class PBMsgXilianOpenSlotResponse : WireRecord
     public bool advanced_xilian;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: equip_slot = reader.Int32(); break;
@@ -468,8 +468,8 @@ public partial class PBMsgXiLianRequest : WireRecord
     public bool advanced_xilian;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: equip_slot = reader.Int32(); break;
                 case 2: reader.Int32s(lock_prop_slot); break;
@@ -497,8 +497,8 @@ public partial class PBMsgXiLianResponse : WireRecord
     public bool advanced_xilian;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: equip_slot = reader.Int32(); break;
@@ -526,8 +526,8 @@ public partial class PBMsgAdvancedXiLianOpenNotify : WireRecord
     public PBSlotXiLianData? xilian_data;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: equip_slot = reader.Int32(); break;
                 case 2: xilian_data = reader.Record(new PBSlotXiLianData()); break;
@@ -547,8 +547,8 @@ public partial class PBMsgXiLianReplaceRequest : WireRecord
     public bool advanced_xilian;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: equip_slot = reader.Int32(); break;
                 case 2: advanced_xilian = reader.Bool(); break;
@@ -570,8 +570,8 @@ public partial class PBMsgXiLianReplaceResponse : WireRecord
     public bool advanced_xilian;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: equip_slot = reader.Int32(); break;
@@ -595,8 +595,8 @@ public partial class PBMsgXiLianFreeTimeNotify : WireRecord
     public int advanced_free_time;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: free_time = reader.Int32(); break;
                 case 2: advanced_free_time = reader.Int32(); break;
@@ -621,8 +621,8 @@ public partial class PBMsgEquipExchangeRequest : WireRecord
     public bool replace_consume;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Int32s(pack_pos); break;
                 case 2: star = reader.Int32(); break;
@@ -652,8 +652,8 @@ public partial class PBMsgEquipExchangeResponse : WireRecord
     public int target_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: target_id = reader.Int32(); break;
@@ -678,8 +678,8 @@ public partial class PBMsgEquipUpgradeRequest : WireRecord
     public bool replace_consume;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: equip_pos = reader.Int32(); break;
                 case 2: reader.Int32s(pack_pos); break;
@@ -709,8 +709,8 @@ public partial class PBMsgEquipUpgradeResponse : WireRecord
     public int equip_pack_pos;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: equip_pack_pos = reader.Int32(); break;
@@ -731,8 +731,8 @@ public partial class PBMsgZhenYanUpgradeRequest : WireRecord
     public readonly List<int> pack_pos = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: equip_slot_id = reader.Int32(); break;
                 case 2: zhenyan_slot_id = reader.Int32(); break;
@@ -758,8 +758,8 @@ public partial class PBMsgZhenYanUpgradeResponse : WireRecord
     public PBZhenYanSuitProp? zhenyan_suit;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: equip_slot_id = reader.Int32(); break;
@@ -787,8 +787,8 @@ public partial class PBMsgZhenYanTakeOffRequest : WireRecord
     public int zhenyan_slot_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: equip_slot_id = reader.Int32(); break;
                 case 2: zhenyan_slot_id = reader.Int32(); break;
@@ -811,8 +811,8 @@ public partial class PBMsgZhenYanTakeOffResponse : WireRecord
     public PBZhenYanSuitProp? zhenyan_suit;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: equip_slot_id = reader.Int32(); break;
@@ -839,8 +839,8 @@ public partial class PBMsgZhenYanInlayRequest : WireRecord
     public int zhenyan_pos;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: equip_slot_id = reader.Int32(); break;
                 case 2: zhenyan_slot_id = reader.Int32(); break;
@@ -865,8 +865,8 @@ public partial class PBMsgZhenYanInlayResponse : WireRecord
     public PBZhenYanSuitProp? zhenyan_suit;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: equip_slot_id = reader.Int32(); break;
@@ -894,8 +894,8 @@ public partial class PBMsgCombineZhenYanRequest : WireRecord
     public readonly List<int> zhenyan_pos = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: zhenyan_id = reader.Int32(); break;
                 case 2: reader.Int32s(cost_zhenyan_pos); break;
@@ -920,8 +920,8 @@ public partial class PBMsgCombineZhenYanResponse : WireRecord
     public int count;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: zhenyan_id = reader.Int32(); break;
@@ -942,8 +942,8 @@ public partial class PBMsgBoxPreviewRequest : WireRecord
     public int sheet_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: sheet_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -962,8 +962,8 @@ public partial class PBMsgBoxPreviewResponse : WireRecord
     public PBMsgBoxPreview? preview;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: sheet_id = reader.Int32(); break;
                 case 2: return_code = reader.Int32(); break;
@@ -986,8 +986,8 @@ public partial class PBMsgBoxPreview : WireRecord
     public PBMsgBoxPreviewInfo? random;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: one.Add(reader.Record(new PBMsgBoxPreviewInfo())); break;
                 case 2: @fixed = reader.Record(new PBItemInfoList()); break;
@@ -1008,8 +1008,8 @@ public partial class PBMsgBoxPreviewInfo : WireRecord
     public readonly List<PBMsgBoxPreviewInfoItem> item_list = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_list.Add(reader.Record(new PBMsgBoxPreviewInfoItem())); break;
                 default: reader.Keep(this); break;
@@ -1027,8 +1027,8 @@ public partial class PBMsgBoxPreviewInfoItem : WireRecord
     public int rate;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_info = reader.Record(new PBItemInfo()); break;
                 case 2: rate = reader.Int32(); break;
@@ -1048,8 +1048,8 @@ public partial class PBMsgBoxOpenRequest : WireRecord
     public int count = 1;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pos = reader.Int32(); break;
                 case 2: count = reader.Int32(); break;
@@ -1072,8 +1072,8 @@ public partial class PBMsgBoxOpenResponse : WireRecord
     public PBItemDropResultList? result_list;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pos = reader.Int32(); break;
                 case 2: count = reader.Int32(); break;
@@ -1099,8 +1099,8 @@ public partial class PBMsgFixedBoxOpenRequest : WireRecord
     public int count = 1;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pos = reader.Int32(); break;
                 case 2: count = reader.Int32(); break;
@@ -1124,8 +1124,8 @@ public partial class PBMsgFixedBoxOpenResponse : WireRecord
     public PBItemDropResultList? result_list;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pos = reader.Int32(); break;
                 case 2: count = reader.Int32(); break;
@@ -1156,8 +1156,8 @@ public partial class PBMsgBoxOptionRequest : WireRecord
     public EPackageType pack_type;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pos = reader.Int32(); break;
                 case 2: count = reader.Int32(); break;
@@ -1188,8 +1188,8 @@ public partial class PBMsgBoxOptionResponse : WireRecord
     public EPackageType pack_type;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pos = reader.Int32(); break;
                 case 2: count = reader.Int32(); break;
@@ -1219,8 +1219,8 @@ public partial class PBBoxOptionInfo : WireRecord
     public int index;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: count = reader.Int32(); break;
                 case 2: index = reader.Int32(); break;

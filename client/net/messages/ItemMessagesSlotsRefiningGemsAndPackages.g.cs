@@ -16,8 +16,8 @@ public partial class PBEquipProperty : WireRecord
     public long max_value;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: property_type = (EPropertyType)reader.Int32(); break;
                 case 2: property_value = reader.Int64(); break;
@@ -46,8 +46,8 @@ public partial class PBItemPackage : WireRecord
     public string pack_name = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: package_type = (EPackageType)reader.Int32(); break;
                 case 2: package_capacity = reader.Int32(); break;
@@ -76,8 +76,8 @@ public partial class PBSlotXiLian : WireRecord
     public bool can_unlock = true;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pos = reader.Int32(); break;
                 case 2: locked = reader.Bool(); break;
@@ -106,8 +106,8 @@ public partial class PBSlotXiLianData : WireRecord
     public long gaoji_lianqi_power;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: list.Add(reader.Record(new PBSlotXiLian())); break;
                 case 2: lianqi_score = reader.Int64(); break;
@@ -135,8 +135,8 @@ public partial class PBEquipZhulingData : WireRecord
     public bool open_zhuling;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: zhuling_data.Add(reader.Record(new PBEquipZhulingLevel())); break;
                 case 2: score = reader.Int64(); break;
@@ -159,8 +159,8 @@ public partial class PBUniverseEquipObj : WireRecord
     public PBEquipUVStar? star;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: star = reader.Record(new PBEquipUVStar()); break;
                 default: reader.Keep(this); break;
@@ -179,8 +179,8 @@ public partial class PBEquipUVStar : WireRecord
     public readonly List<int> common_property_id = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: star = reader.Int32(); break;
                 case 2: reader.Int32s(universe_property_id); break;
@@ -202,8 +202,8 @@ public partial class PBMsgEquipOpenZhulingChangeNotify : WireRecord
     public PBEquipZhulingData? zhuling_data;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_id = reader.Int32(); break;
                 case 2: zhuling_data = reader.Record(new PBEquipZhulingData()); break;
@@ -223,8 +223,8 @@ public partial class PBEquipZhulingLevel : WireRecord
     public long step;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: zhuling_lv = reader.Int32(); break;
                 case 2: step = reader.Int64(); break;
@@ -247,8 +247,8 @@ public partial class PBEquipRefineData : WireRecord
     public long forge_score;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: refine_lv = reader.Int32(); break;
                 case 2: forge_lv = reader.Int32(); break;
@@ -284,8 +284,8 @@ public partial class PBSlotData : WireRecord
     public PBEquipWordData? equip_word_data;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: gem = reader.Record(new PBGemData()); break;
                 case 2: xilian = reader.Record(new PBEquipXiLian()); break;
@@ -331,8 +331,8 @@ public partial class PBButianshiData : WireRecord
     public PBButianshiSlotXiLianData? xilian;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: qianghua_lv = reader.Int32(); break;
                 case 2: tupo_lv = reader.Int32(); break;
@@ -366,8 +366,8 @@ public partial class PBButianshiSlotXiLian : WireRecord
     public PBEquipProperty? roll_property;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pos = reader.Int32(); break;
                 case 2: locked = reader.Bool(); break;
@@ -392,8 +392,8 @@ public partial class PBButianshiSlotXiLianData : WireRecord
     public long lianqi_power;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: list.Add(reader.Record(new PBButianshiSlotXiLian())); break;
                 case 2: xilian_times = reader.Int32(); break;
@@ -414,8 +414,8 @@ public partial class PBButianshiSuit : WireRecord
     public readonly List<PBButianshiSuitPropList> prop_list = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: prop_list.Add(reader.Record(new PBButianshiSuitPropList())); break;
                 default: reader.Keep(this); break;
@@ -434,8 +434,8 @@ public partial class PBButianshiSuitPropList : WireRecord
     public int suit_count;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: suit_id = reader.Int32(); break;
                 case 2: suit_prop.Add(reader.Record(new PBEffectButianshiSuitProp())); break;
@@ -457,8 +457,8 @@ public partial class PBButianshiBigSuit : WireRecord
     public long score;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: prop_list.Add(reader.Record(new PBButianshiBigSuitPropList())); break;
                 case 2: score = reader.Int64(); break;
@@ -479,8 +479,8 @@ public partial class PBButianshiBigSuitPropList : WireRecord
     public int suit_count;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: first_name_id = reader.Int32(); break;
                 case 2: suit_prop.Add(reader.Record(new PBEffectButianshiSuitProp())); break;
@@ -503,8 +503,8 @@ public partial class PBEffectButianshiSuitProp : WireRecord
     public int suit_count;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: property_color = (EItemColorType)reader.Int32(); break;
                 case 2: prop_id = reader.Int32(); break;
@@ -530,8 +530,8 @@ public partial class PBGemData : WireRecord
     public int gem_lv;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: gem_list = reader.Record(new PBItemPackage()); break;
                 case 2: gem_power = reader.Int64(); break;
@@ -560,8 +560,8 @@ public partial class PBGemLockData : WireRecord
     public bool open_unlocked;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pos = reader.Int32(); break;
                 case 2: locked = reader.Bool(); break;
@@ -584,8 +584,8 @@ public partial class PBGemSlotGongming : WireRecord
     public long score;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: gem_lv = reader.Int32(); break;
                 case 2: gongming_lv = reader.Int32(); break;
@@ -609,8 +609,8 @@ public partial class PBGemGongming : WireRecord
     public int max_color_gem_gongming;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: gem_gongming = reader.Int32(); break;
                 case 2: color_gem_gongming = reader.Int32(); break;
@@ -634,8 +634,8 @@ public partial class PBZhenyanLockData : WireRecord
     public bool locked;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pos = reader.Int32(); break;
                 case 2: locked = reader.Bool(); break;
@@ -656,8 +656,8 @@ public partial class PBZhenYanData : WireRecord
     public readonly List<PBZhenyanLockData> lock_data = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: zhenyan_list = reader.Record(new PBItemPackage()); break;
                 case 2: zhenyan_score = reader.Int64(); break;
@@ -680,8 +680,8 @@ public partial class PBEffectZhenYanSuitProp : WireRecord
     public int prop_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: count = reader.Int32(); break;
                 case 2: property_color = (EItemColorType)reader.Int32(); break;
@@ -703,8 +703,8 @@ public partial class PBEffectZhanYanSuitItem : WireRecord
     public EItemColorType best_color = (EItemColorType)10; // EItemColor_Count
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: index = reader.Int32(); break;
                 case 2: best_color = (EItemColorType)reader.Int32(); break;
@@ -725,8 +725,8 @@ public partial class PBZhenYanSuitPropList : WireRecord
     public readonly List<PBEffectZhanYanSuitItem> suit_item = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: suit_id = reader.Int32(); break;
                 case 2: suit_prop.Add(reader.Record(new PBEffectZhenYanSuitProp())); break;
@@ -748,8 +748,8 @@ public partial class PBZhenYanSuitProp : WireRecord
     public long score;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: prop_list.Add(reader.Record(new PBZhenYanSuitPropList())); break;
                 case 2: score = reader.Int64(); break;
@@ -771,8 +771,8 @@ public partial class PBEquipSlot : WireRecord
     public long power;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_id = (EEquipSlotType)reader.Int32(); break;
                 case 2: slot_data = reader.Record(new PBSlotData()); break;
@@ -796,8 +796,8 @@ public partial class PBSuitPower : WireRecord
     public int suit_power;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: suit_id = reader.Int32(); break;
                 case 2: suit_power = reader.Int32(); break;
@@ -822,8 +822,8 @@ public partial class PBEquipPackage : WireRecord
     public int equip_reinforce_gongming_level;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_list.Add(reader.Record(new PBEquipSlot())); break;
                 case 2: gem_gongming = reader.Record(new PBGemGongming()); break;
@@ -854,8 +854,8 @@ public partial class PBMsgItemPackageInitNotify : WireRecord
     public long homeland_cangku_limit_expand;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_pack.Add(reader.Record(new PBItemPackage())); break;
                 case 2: equip_pack = reader.Record(new PBEquipPackage()); break;
@@ -876,8 +876,8 @@ public partial class PBMsgItemPackageInitNotify2 : WireRecord
     public readonly List<PBItemPackage> item_pack = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_pack.Add(reader.Record(new PBItemPackage())); break;
                 default: reader.Keep(this); break;
@@ -894,8 +894,8 @@ public partial class PBMsgItemPackageInitNotify3 : WireRecord
     public readonly List<PBItemPackage> item_pack = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_pack.Add(reader.Record(new PBItemPackage())); break;
                 default: reader.Keep(this); break;
@@ -915,8 +915,8 @@ public partial class PBMsgItemPackageUpdateNotify : WireRecord
     public int pack_slot_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: update_list.Add(reader.Record(new PBItemUpdate())); break;
                 case 2: reason = reader.Int32(); break;
@@ -943,8 +943,8 @@ public partial class PBItemUpdate : WireRecord
     public int pack_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pack_type = (EPackageType)reader.Int32(); break;
                 case 2: update_type = (EPackageUpdateType)reader.Int32(); break;
@@ -969,8 +969,8 @@ public partial class PBMsgEquipPackageUpdateNotify : WireRecord
     public PBEquipPackage? pack_update;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pack_update = reader.Record(new PBEquipPackage()); break;
                 default: reader.Keep(this); break;

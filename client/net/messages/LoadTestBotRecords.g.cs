@@ -12,8 +12,8 @@ public partial class PBRobotSendingRecord : WireRecord
     public readonly List<PBRobotSendingPacket> packet = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: packet.Add(reader.Record(new PBRobotSendingPacket())); break;
                 default: reader.Keep(this); break;
@@ -32,8 +32,8 @@ public partial class PBRobotSendingPacket : WireRecord
     public int switch_scene_cnt;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: sending_time = reader.Float(); break;
                 case 2: sending_data = reader.Bytes(); break;
@@ -55,8 +55,8 @@ public partial class PBRobotAccount : WireRecord
     public string password = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: account = reader.String(); break;
                 case 2: password = reader.String(); break;
@@ -80,8 +80,8 @@ public partial class CfgRobotRecord : WireRecord
     public int style;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: record_id = reader.Int32(); break;
                 case 2: record_file = reader.String(); break;
@@ -114,8 +114,8 @@ public partial class CfgRobotConfig : WireRecord
     public string conf_path = "../../../conf";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: count = reader.Int32(); break;
                 case 2: interval = reader.Int32(); break;

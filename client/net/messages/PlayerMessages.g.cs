@@ -12,8 +12,8 @@ public partial class PBMsgPlayerRenameRequest : WireRecord
     public string new_role_name = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: new_role_name = reader.String(); break;
                 default: reader.Keep(this); break;
@@ -31,8 +31,8 @@ public partial class PBMsgPlayerRenameResponse : WireRecord
     public string new_role_name = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: new_role_name = reader.String(); break;
@@ -50,7 +50,7 @@ public partial class PBMsgPlayerBianqiangRequest : WireRecord
 {
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
     public override void Write(WireWriter writer)
@@ -64,8 +64,8 @@ public partial class PBMsgPlayerBianqiangResponse : WireRecord
     public readonly List<int> value_list = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: reader.Int32s(value_list); break;
@@ -85,8 +85,8 @@ public partial class PBCurNumerical : WireRecord
     public int num_value;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: num_type = reader.Int32(); break;
                 case 2: num_value = reader.Int32(); break;
@@ -117,8 +117,8 @@ public partial class PBPlayerNumericalData : WireRecord
     public long yuanbao_untradable;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: yuanbao = reader.Int64(); break;
                 case 2: yuanbao_bind = reader.Int64(); break;
@@ -160,8 +160,8 @@ public partial class PBMsgPlayerNumericalDataNotify : WireRecord
     public int reason;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: num_data = reader.Record(new PBPlayerNumericalData()); break;
                 case 2: reason = reader.Int32(); break;
@@ -184,8 +184,8 @@ public partial class PBMsgPlayerExpChangeNotify : WireRecord
     public int bonfire_item_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: change_exp = reader.Int64(); break;
                 case 2: exp_addition = reader.Int32(); break;
@@ -211,8 +211,8 @@ public partial class PBChangeNumerical : WireRecord
     public int change_num;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: number_type = (EItemChildType)reader.Int32(); break;
                 case 2: change_num = reader.Int32(); break;
@@ -231,8 +231,8 @@ public partial class PBMsgPlayerNumericalChangeNotify : WireRecord
     public readonly List<PBChangeNumerical> num_list = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: num_list.Add(reader.Record(new PBChangeNumerical())); break;
                 default: reader.Keep(this); break;
@@ -257,8 +257,8 @@ public partial class PBMsgPlayerPowerNotify : WireRecord
     public long universe_module_power;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: role_power = reader.Int64(); break;
                 case 2: init_flag = reader.Bool(); break;
@@ -291,8 +291,8 @@ public partial class PBRolePowerModule : WireRecord
     public readonly List<PBPowerModule> power_module = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: power_module.Add(reader.Record(new PBPowerModule())); break;
                 default: reader.Keep(this); break;
@@ -310,8 +310,8 @@ public partial class PBPowerModule : WireRecord
     public long module_power;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: module_key = (EPowerModuleType)reader.Int32(); break;
                 case 2: module_power = reader.Int64(); break;
@@ -331,8 +331,8 @@ public partial class PBShield : WireRecord
     public bool shield_flag;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: shield_type = (EShieldType)reader.Int32(); break;
                 case 2: shield_flag = reader.Bool(); break;
@@ -351,8 +351,8 @@ public partial class PBShieldData : WireRecord
     public readonly List<PBShield> shield_list = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: shield_list.Add(reader.Record(new PBShield())); break;
                 default: reader.Keep(this); break;
@@ -370,8 +370,8 @@ public partial class PBMsgPlayerShieldRequest : WireRecord
     public bool shield;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: shield_type = (EShieldType)reader.Int32(); break;
                 case 2: shield = reader.Bool(); break;
@@ -392,8 +392,8 @@ public partial class PBMsgPlayerShieldResponse : WireRecord
     public bool shield;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: shield_type = (EShieldType)reader.Int32(); break;
@@ -414,8 +414,8 @@ public partial class PBMsgPlayerShieldDataNotify : WireRecord
     public PBShieldData? shield_data;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: shield_data = reader.Record(new PBShieldData()); break;
                 default: reader.Keep(this); break;
@@ -435,8 +435,8 @@ public partial class PBShenBingInfo : WireRecord
     public long power;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: shenbing_id = reader.Int32(); break;
                 case 2: status = (EShenbingStatusType)reader.Int32(); break;
@@ -460,8 +460,8 @@ public partial class PBMsgPlayerLoginDayNotify : WireRecord
     public int role_create_day;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: login_day = reader.Int32(); break;
                 case 2: role_create_day = reader.Int32(); break;
@@ -481,8 +481,8 @@ public partial class PBZhuanShengFeed : WireRecord
     public int feed_count;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: feed_count = reader.Int32(); break;
@@ -501,8 +501,8 @@ public partial class PBZhuanShengFeedData : WireRecord
     public readonly List<PBZhuanShengFeed> feed = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: feed.Add(reader.Record(new PBZhuanShengFeed())); break;
                 default: reader.Keep(this); break;
@@ -518,7 +518,7 @@ public partial class PBMsgZhuanShengFeedInfoRquest : WireRecord
 {
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
     public override void Write(WireWriter writer)
@@ -531,8 +531,8 @@ public partial class PBMsgZhuanShengFeedInfoResponse : WireRecord
     public PBZhuanShengFeedData? data;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: data = reader.Record(new PBZhuanShengFeedData()); break;
                 default: reader.Keep(this); break;
@@ -551,8 +551,8 @@ public partial class PBMsgZhuanShengFeedRequest : WireRecord
     public bool use_exp;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: pos = reader.Int32(); break;
@@ -576,8 +576,8 @@ public partial class PBMsgZhuanShengFeedResponse : WireRecord
     public PBZhuanShengFeedData? data;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: id = reader.Int32(); break;
@@ -600,8 +600,8 @@ public partial class PBMsgZhuanShengLvChangeNotify : WireRecord
     public int zhuansheng_lv;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: zhuansheng_lv = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -618,8 +618,8 @@ public partial class PBMsgZhuanShengCompleteRequest : WireRecord
     public int lv;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: lv = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -637,8 +637,8 @@ public partial class PBMsgZhuanShengCompleteResponse : WireRecord
     public int return_code;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: lv = reader.Int32(); break;
                 case 2: return_code = reader.Int32(); break;
@@ -657,8 +657,8 @@ public partial class PBMsgPlayerOpenFuncInitNotify : WireRecord
     public readonly List<int> gained_id = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Int32s(gained_id); break;
                 default: reader.Keep(this); break;
@@ -675,8 +675,8 @@ public partial class PBMsgPlayerGainOpenFuncRequest : WireRecord
     public int id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -694,8 +694,8 @@ public partial class PBMsgPlayerGainOpenFuncResponse : WireRecord
     public int return_code;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: return_code = reader.Int32(); break;
@@ -714,8 +714,8 @@ public partial class PBMsgPlayerFunctionVideoInitNotify : WireRecord
     public readonly List<int> gained_id = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Int32s(gained_id); break;
                 default: reader.Keep(this); break;
@@ -732,8 +732,8 @@ public partial class PBMsgPlayerFunctionVideoGainRequest : WireRecord
     public int id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -751,8 +751,8 @@ public partial class PBMsgPlayerFunctionVideoGainResponse : WireRecord
     public int return_code;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: return_code = reader.Int32(); break;
@@ -770,7 +770,7 @@ public partial class PBMsgZhuanShengMaxLevelRoleCountRequest : WireRecord
 {
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
     public override void Write(WireWriter writer)
@@ -784,8 +784,8 @@ public partial class PBMsgZhuanShengMaxLevelRoleCountResponse : WireRecord
     public bool auto_complete;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: role_count = reader.Int32(); break;
                 case 2: auto_complete = reader.Bool(); break;
@@ -803,7 +803,7 @@ public partial class PBMsgZhuanShengUpdateTaskRequest : WireRecord
 {
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
     public override void Write(WireWriter writer)
@@ -816,8 +816,8 @@ public partial class PBMsgZhuanShengUpdateTaskResponse : WireRecord
     public int return_code;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -833,7 +833,7 @@ public partial class PBMsgExpInfoRequest : WireRecord
 {
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
     public override void Write(WireWriter writer)
@@ -851,8 +851,8 @@ public partial class PBMsgExpInfoResposne : WireRecord
     public long limit_level_exp_addition;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: daily_got_exp = reader.Int64(); break;
                 case 2: daily_max_exp = reader.Int64(); break;
@@ -879,8 +879,8 @@ public partial class PBMsgExpTransRequest : WireRecord
     public long trans_value;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: trans_value = reader.Int64(); break;
                 default: reader.Keep(this); break;
@@ -898,8 +898,8 @@ public partial class PBMsgExpTransResponse : WireRecord
     public long trans_value;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: trans_value = reader.Int64(); break;
@@ -919,8 +919,8 @@ public partial class PBMsgPlayerClientEventReport : WireRecord
     public readonly List<string> event_param = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: event_name = reader.String(); break;
                 case 2: event_param.Add(reader.String()); break;
@@ -939,8 +939,8 @@ public partial class PBMsgExpAddChangeNotify : WireRecord
     public readonly List<PBExpAdd> exp_add = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: exp_add.Add(reader.Record(new PBExpAdd())); break;
                 default: reader.Keep(this); break;
@@ -958,8 +958,8 @@ public partial class PBExpAdd : WireRecord
     public long exp_add_value;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: exp_add_type = (EExpAddModuleType)reader.Int32(); break;
                 case 2: exp_add_value = reader.Int64(); break;
@@ -978,8 +978,8 @@ public partial class PBMsgPlayerOccuCountRequest : WireRecord
     public int reason;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reason = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -997,8 +997,8 @@ public partial class PBMsgPlayerOccuCountResponse : WireRecord
     public readonly List<PBPlayerOccuCount> occu_count = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reason = reader.Int32(); break;
                 case 2: occu_count.Add(reader.Record(new PBPlayerOccuCount())); break;
@@ -1018,8 +1018,8 @@ public partial class PBPlayerOccuCount : WireRecord
     public int count;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: occup_type = (EOccupationType)reader.Int32(); break;
                 case 2: count = reader.Int32(); break;
@@ -1037,7 +1037,7 @@ public partial class PBMsgPlayerChangeGenderRequest : WireRecord
 {
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
     public override void Write(WireWriter writer)
@@ -1052,8 +1052,8 @@ public partial class PBMsgPlayerChangeGenderResponse : WireRecord
     public int gender;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: occu_id = reader.Int32(); break;
@@ -1075,8 +1075,8 @@ public partial class PBMsgPlayerEnterGameTokenNotify : WireRecord
     public string game_token = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: role_id = reader.Int32(); break;
                 case 2: game_token = reader.String(); break;
@@ -1096,8 +1096,8 @@ public partial class PBMsgPlayerLimitLevelInfoNotify : WireRecord
     public int limit_level_num;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: limit_level = reader.Int32(); break;
                 case 2: limit_level_num = reader.Int32(); break;
@@ -1115,7 +1115,7 @@ public partial class PBMsgPlayerLimitLevelNumRequest : WireRecord
 {
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
     public override void Write(WireWriter writer)
@@ -1129,8 +1129,8 @@ public partial class PBMsgPlayerLimitLevelNumResponse : WireRecord
     public int num;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: num = reader.Int32(); break;
@@ -1150,8 +1150,8 @@ public partial class PBMsgPlayerCallClientFunctionNotify : WireRecord
     public string param_str = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: function_id = reader.Int32(); break;
                 case 2: param_str = reader.String(); break;

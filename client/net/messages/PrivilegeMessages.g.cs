@@ -15,8 +15,8 @@ public partial class PBPrivilegeSetting : WireRecord
     public float float_value;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: key = reader.String(); break;
                 case 10: string_value = reader.String(); break;
@@ -40,8 +40,8 @@ public partial class PBSubPrivilege : WireRecord
     public int end_time;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: sub_id = reader.Int32(); break;
                 case 2: end_time = reader.Int32(); break;
@@ -63,8 +63,8 @@ public partial class PBPrivilege : WireRecord
     public readonly List<PBSubPrivilege> active_sub = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: privilege_type = (EPrivilegeType)reader.Int32(); break;
                 case 2: start_time = reader.Int32(); break;
@@ -89,8 +89,8 @@ public partial class PBMsgPrivilegeInfoNotify : WireRecord
     public bool enter_game;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: info.Add(reader.Record(new PBPrivilege())); break;
                 case 2: setting.Add(reader.Record(new PBPrivilegeSetting())); break;
@@ -111,8 +111,8 @@ public partial class PBMsgPrivilegeChangeNotify : WireRecord
     public PBPrivilege? info;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: info = reader.Record(new PBPrivilege()); break;
                 default: reader.Keep(this); break;
@@ -129,8 +129,8 @@ public partial class PBMsgPrivilegeSettingRequest : WireRecord
     public PBPrivilegeSetting? setting;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: setting = reader.Record(new PBPrivilegeSetting()); break;
                 default: reader.Keep(this); break;
@@ -148,8 +148,8 @@ public partial class PBMsgPrivilegeSettingResponse : WireRecord
     public PBPrivilegeSetting? setting;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: setting = reader.Record(new PBPrivilegeSetting()); break;
@@ -169,8 +169,8 @@ public partial class PBMsgPrivilegeSceneChangeNotify : WireRecord
     public readonly List<PBPrivilege> info = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: info.Add(reader.Record(new PBPrivilege())); break;
@@ -188,7 +188,7 @@ public partial class PBMsgPrivilegeCrossServerLineActiveRequest : WireRecord
 {
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
     public override void Write(WireWriter writer)
@@ -201,8 +201,8 @@ public partial class PBMsgPrivilegeCrossServerLineActiveResponse : WireRecord
     public int return_code;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;

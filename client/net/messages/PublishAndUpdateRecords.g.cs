@@ -16,8 +16,8 @@ public partial class PbCfgPublishVersionLimit2 : WireRecord
     public int max_res_version;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: update_ctl_id = reader.String(); break;
                 case 2: min_client_version = reader.Int32(); break;
@@ -56,8 +56,8 @@ public partial class PBMsgPublishUpdateInfo2Response : WireRecord
     public int client_debug_version;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: update_type = reader.Int32(); break;
                 case 2: copy_res = reader.Bool(); break;
@@ -123,8 +123,8 @@ public partial class PBMsgPublishResUpdate2Response : WireRecord
     public string data_name = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: update_type = reader.Int32(); break;
                 case 2: conf_update_type = reader.Int32(); break;
@@ -189,8 +189,8 @@ public partial class PBMsgPublishClientSettingResponse : WireRecord
     public bool report_client_log;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: platform_info = reader.Record(new PbCfgPlatformInfo()); break;
@@ -222,8 +222,8 @@ public partial class PBMsgPublishClientSettingAllInOneResponse : WireRecord
     public PBMsgPublishResUpdate2Response? res_update_response;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: client_setting_response = reader.Record(new PBMsgPublishClientSettingResponse()); break;
@@ -247,8 +247,8 @@ public partial class PBMsgPublishUpdateCheckResponse : WireRecord
     public PbCfgUpdateCheck? update_check;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: update_check = reader.Record(new PbCfgUpdateCheck()); break;
@@ -268,8 +268,8 @@ public partial class PbCfgVersionTip : WireRecord
     public int version2;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: version1 = reader.Int32(); break;
                 case 2: version2 = reader.Int32(); break;
@@ -289,8 +289,8 @@ public partial class PbCfgUpdateCheck : WireRecord
     public PbCfgVersionTip? res_verion;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: client_verion = reader.Record(new PbCfgVersionTip()); break;
                 case 2: res_verion = reader.Record(new PbCfgVersionTip()); break;
@@ -329,8 +329,8 @@ public partial class PbCfgPlatformInfo : WireRecord
     public string client_log_url = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: platform_name = reader.String(); break;
                 case 2: lang = reader.String(); break;
@@ -413,8 +413,8 @@ public partial class PbCfgChannelInfoSetting : WireRecord
     public bool forbid_login;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: ch_id = reader.String(); break;
                 case 2: account_from = reader.String(); break;
@@ -492,8 +492,8 @@ public partial class PBMsgShareInfo : WireRecord
     public string share_title = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: path = reader.String(); break;
                 case 2: version = reader.Int32(); break;
@@ -529,8 +529,8 @@ public partial class PbCfgPublishFile2 : WireRecord
     public string url = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: file = reader.String(); break;
                 case 2: url = reader.String(); break;
@@ -549,8 +549,8 @@ public partial class PbCfgUpdateCtl2 : WireRecord
     public List<PbCfgUpdateCtlBrief2> cfg = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: cfg.Add(reader.Record(new PbCfgUpdateCtlBrief2())); break;
                 default: reader.Keep(this); break;
@@ -568,8 +568,8 @@ public partial class PbCfgUpdateCtlBrief2 : WireRecord
     public string update_ctl_id = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: update_ctl_file = reader.String(); break;
                 case 2: update_ctl_id = reader.String(); break;
@@ -590,8 +590,8 @@ public partial class PbCfgPublishSrvlistSetting : WireRecord
     public PbCfgUpdateCtl2? update_ctl;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: srv_list_url = reader.Record(new PbCfgPublishFile2()); break;
                 case 2: standby_srv_list_url = reader.Record(new PbCfgPublishFile2()); break;
@@ -614,8 +614,8 @@ public partial class PbCfgPublishPlatformSetting : WireRecord
     public PbCfgRealtimePointList? realtime_report;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: channel.Add(reader.Record(new PbCfgPublishChannel())); break;
                 case 2: platform_info.Add(reader.Record(new PbCfgPlatformInfo())); break;
@@ -636,8 +636,8 @@ public partial class PbCfgRealtimePointList : WireRecord
     public List<PbCfgRealtimePointInfo> point = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: point.Add(reader.Record(new PbCfgRealtimePointInfo())); break;
                 default: reader.Keep(this); break;
@@ -655,8 +655,8 @@ public partial class PbCfgRealtimePointInfo : WireRecord
     public bool contains;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: name = reader.String(); break;
                 case 2: contains = reader.Bool(); break;
@@ -679,8 +679,8 @@ public partial class PbCfgPublishChannel : WireRecord
     public string platform_name = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: srvlist_file = reader.String(); break;
                 case 2: channel_file = reader.String(); break;

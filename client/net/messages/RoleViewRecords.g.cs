@@ -14,8 +14,8 @@ public partial class PBSceneMarryData : WireRecord
     public int marry_type;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: partener_id = reader.Int32(); break;
                 case 2: partener_name = reader.String(); break;
@@ -37,8 +37,8 @@ public partial class PBRoleMahjong : WireRecord
     public int room_status;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: room_id = reader.Int32(); break;
                 case 2: room_status = reader.Int32(); break;
@@ -153,8 +153,8 @@ public partial class PBRoleMainData : WireRecord
     public readonly List<EPrivilegeType> push_privilege = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: role_id = reader.Int32(); break;
                 case 2: gateway_id = reader.Int32(); break;
@@ -364,8 +364,8 @@ public partial class PBRoleFightTeam : WireRecord
     public string fight_team_name = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: fight_team_id = reader.Int64(); break;
                 case 2: fight_team_name = reader.String(); break;
@@ -386,8 +386,8 @@ public partial class PBRoleSworn : WireRecord
     public string diy_title = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: sworn_id = reader.String(); break;
                 case 2: sworn_name = reader.String(); break;
@@ -408,8 +408,8 @@ public partial class PBRolePrivilege : WireRecord
     public readonly List<PBPrivilege> info = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: info.Add(reader.Record(new PBPrivilege())); break;
                 default: reader.Keep(this); break;
@@ -427,8 +427,8 @@ public partial class PBWudaoPVPRoleData : WireRecord
     public int rank_score;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: rank_level = reader.Int32(); break;
                 case 2: rank_score = reader.Int32(); break;
@@ -464,8 +464,8 @@ public partial class PBRolePrivacy : WireRecord
     public string privacy_local = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: privacy_sex = (EGenderType)reader.Int32(); break;
                 case 2: privacy_portrait.Add(reader.String()); break;
@@ -517,8 +517,8 @@ public partial class PBRoleShituInfo : WireRecord
     public readonly List<int> tudi_role_id = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: shifu_role_id = reader.Int32(); break;
                 case 2: reader.Int32s(tudi_role_id); break;

@@ -13,8 +13,8 @@ public partial class PBMsgSceneDawankaChangeNotify : WireRecord
     public int dawanka_level;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: dawanka_level = reader.Int32(); break;
@@ -33,8 +33,8 @@ public partial class PBMsgChargeRoleGSIdentityNotify : WireRecord
     public bool is_gs;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: is_gs = reader.Bool(); break;
                 default: reader.Keep(this); break;
@@ -51,8 +51,8 @@ public partial class PBMsgEventTrackChangeNotify : WireRecord
     public PBEventTrackCfg? cfg_info;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: cfg_info = reader.Record(new PBEventTrackCfg()); break;
                 default: reader.Keep(this); break;
@@ -70,8 +70,8 @@ public partial class PBEventTrackCfg : WireRecord
     public readonly List<string> special_event = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: open_report = reader.Bool(); break;
                 case 2: special_event.Add(reader.String()); break;
@@ -91,8 +91,8 @@ public partial class PBMsgSceneTADataNotify : WireRecord
     public readonly List<PBMsgTaParam> @params = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: event_name = reader.String(); break;
                 case 2: @params.Add(reader.Record(new PBMsgTaParam())); break;
@@ -112,8 +112,8 @@ public partial class PBMsgTaParam : WireRecord
     public string value = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: key = reader.String(); break;
                 case 2: value = reader.String(); break;
@@ -133,8 +133,8 @@ public partial class PBMsgScenePlayerLimitReport : WireRecord
     public int msg_num_limit;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: vision_num_limit = reader.Int32(); break;
                 case 2: msg_num_limit = reader.Int32(); break;
@@ -154,8 +154,8 @@ public partial class PBMsgSceneEnterReadyRequest : WireRecord
     public int msg_num_limit;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: vision_num_limit = reader.Int32(); break;
                 case 2: msg_num_limit = reader.Int32(); break;
@@ -174,8 +174,8 @@ public partial class PBMsgSceneEnterReadyResponse : WireRecord
     public int return_code;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -194,8 +194,8 @@ public partial class PBRoleVizovaView : WireRecord
     public string model_id = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: file_id = reader.String(); break;
                 case 2: action_url = reader.String(); break;
@@ -219,8 +219,8 @@ public partial class PBMsgSceneTeleportReqReport : WireRecord
     public int target_line_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: tele_id = reader.Int32(); break;
                 case 2: prefer_line_type = reader.Int32(); break;
@@ -246,8 +246,8 @@ public partial class PBMsgSceneTeleportLastPositionReport : WireRecord
     public float last_angle;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: last_scene_id = reader.Int32(); break;
                 case 2: last_line_id = reader.Int32(); break;
@@ -269,7 +269,7 @@ public partial class PBMsgFetchWeiduanAwardRequest : WireRecord
 {
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
     public override void Write(WireWriter writer)
@@ -282,8 +282,8 @@ public partial class PBMsgFetchWeiduanAwardResponse : WireRecord
     public int return_code;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -303,8 +303,8 @@ public partial class PBMsgSceneSwitchSceneReqReport : WireRecord
     public float angle;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: scene_id = reader.Int32(); break;
                 case 2: line_id = reader.Int32(); break;

@@ -12,8 +12,8 @@ public partial class PBMsgSceneEntityAttrRequest : WireRecord
     public int entity_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -31,8 +31,8 @@ public partial class PBMsgSceneEntityAttrResponse : WireRecord
     public PBAttrList? attr_list;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: attr_list = reader.Record(new PBAttrList()); break;
@@ -50,7 +50,7 @@ public partial class PBMsgSceneEntitySameSceneTeleportReadyReport : WireRecord
 {
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
     public override void Write(WireWriter writer)
@@ -65,8 +65,8 @@ public partial class PBMsgSceneTankChangeNotify : WireRecord
     public PBEntityTank? tank;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: in_tank = reader.Bool(); break;
@@ -92,8 +92,8 @@ public partial class PBMsgSceneMoveLimitNotify : WireRecord
     public bool stay;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: limit = reader.Bool(); break;
                 case 2: start_point = reader.Record(new PBPosition()); break;
@@ -120,8 +120,8 @@ public partial class PBMsgSceneMoveForwardNotify : WireRecord
     public bool limit;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: limit = reader.Bool(); break;
                 default: reader.Keep(this); break;
@@ -139,8 +139,8 @@ public partial class PBMsgSceneEntityWeaponSoulChangeNotify : WireRecord
     public int id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: id = reader.Int32(); break;
@@ -160,8 +160,8 @@ public partial class PBMsgSceneEntityWeaponShuXingShowChangeNotify : WireRecord
     public int id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: id = reader.Int32(); break;
@@ -181,8 +181,8 @@ public partial class PBMsgSceneEntityStageNameChangeNotify : WireRecord
     public int id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: id = reader.Int32(); break;
@@ -201,8 +201,8 @@ public partial class PBMsgSceneTrafficPauseNotify : WireRecord
     public bool pause;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pause = reader.Bool(); break;
                 default: reader.Keep(this); break;
@@ -219,8 +219,8 @@ public partial class PBMsgSceneChangeTargetNotify : WireRecord
     public int target_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: target_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -237,8 +237,8 @@ public partial class PBMsgSceneGuideTrafficRecoverNotify : WireRecord
     public int entity_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -254,7 +254,7 @@ public partial class PBMsgSceneGuideTrafficRecoverReport : WireRecord
 {
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
     public override void Write(WireWriter writer)
@@ -273,8 +273,8 @@ public partial class PBMsgSceneEntityMobileGroundStateReport : WireRecord
     public int elevator_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: user = reader.Bool(); break;
                 case 2: pet_entity_type = (EPetEntityType)reader.Int32(); break;
@@ -308,8 +308,8 @@ public partial class PBMsgSceneEntityMobileGroundStateNotify : WireRecord
     public int elevator_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: pos = reader.Record(new PBPosition()); break;
@@ -336,8 +336,8 @@ public partial class PBMsgSceneChangeWatchModeRequest : WireRecord
     public bool watch_mode;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: watch_mode = reader.Bool(); break;
                 default: reader.Keep(this); break;
@@ -355,8 +355,8 @@ public partial class PBMsgSceneChangeWatchModeResponse : WireRecord
     public bool watch_mode;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: watch_mode = reader.Bool(); break;
@@ -376,8 +376,8 @@ public partial class PBMsgSceneEntityWatchChangeNotify : WireRecord
     public bool watch_mode;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: watch_mode = reader.Bool(); break;
@@ -399,8 +399,8 @@ public partial class PBMsgSceneParamFunctionNotify : WireRecord
     public string function_param = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: receiver_index = reader.Int32(); break;
                 case 2: receiver_name = reader.String(); break;
@@ -424,8 +424,8 @@ public partial class PBMsgSceneChangeCampNotify : WireRecord
     public int camp;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: camp = reader.Int32(); break;
@@ -447,8 +447,8 @@ public partial class PBDamageSource : WireRecord
     public string role_name = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: team_id = reader.Int32(); break;
                 case 2: captain_name = reader.String(); break;
@@ -472,8 +472,8 @@ public partial class PBMsgSceneEntityOwnershipChangeNotify : WireRecord
     public PBDamageSource? ownership;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: ownership = reader.Record(new PBDamageSource()); break;
@@ -493,8 +493,8 @@ public partial class PBMsgEntityShetuanNameChangeNotify : WireRecord
     public string bangpai_name = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: bangpai_name = reader.String(); break;
@@ -514,8 +514,8 @@ public partial class PBMsgSceneLineDataListRequest : WireRecord
     public bool link_scene;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Int32s(scene_id); break;
                 case 2: link_scene = reader.Bool(); break;
@@ -534,8 +534,8 @@ public partial class PBMsgSceneLineDataListResponse : WireRecord
     public readonly List<PBSceneLineData> scene_line = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: scene_line.Add(reader.Record(new PBSceneLineData())); break;
                 default: reader.Keep(this); break;
@@ -556,8 +556,8 @@ public partial class PBMsgSceneLocationValidRequest : WireRecord
     public int code;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: scene_id = reader.Int32(); break;
                 case 2: x = reader.Float(); break;
@@ -587,8 +587,8 @@ public partial class PBMsgSceneLocationValidResponse : WireRecord
     public int return_code;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: scene_id = reader.Int32(); break;
                 case 2: x = reader.Float(); break;
@@ -616,8 +616,8 @@ public partial class PBMsgSceneTrusteeChangeNotify : WireRecord
     public bool trustee_mode;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: trustee_mode = reader.Bool(); break;
@@ -637,8 +637,8 @@ public partial class PBMsgSceneShieldChangeNotify : WireRecord
     public bool is_pvp_shield;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: is_pvp_shield = reader.Bool(); break;
@@ -657,8 +657,8 @@ public partial class PBMsgChargeQiuyuanNotify : WireRecord
     public bool is_show_qiuyuan_mark;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: is_show_qiuyuan_mark = reader.Bool(); break;
                 default: reader.Keep(this); break;
@@ -676,8 +676,8 @@ public partial class PBMsgSceneEntityWingUpdateNotify : WireRecord
     public int wing_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: wing_id = reader.Int32(); break;
@@ -697,8 +697,8 @@ public partial class PBMsgSceneQiBaoChangeNotify : WireRecord
     public int qibao_skin_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: qibao_skin_id = reader.Int32(); break;
@@ -718,8 +718,8 @@ public partial class PBMsgSceneHeadDisplayChangeNotify : WireRecord
     public EHeadDisplayType head_display_type;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: head_display_type = (EHeadDisplayType)reader.Int32(); break;
@@ -740,8 +740,8 @@ public partial class PBMsgSceneAttachEntityNotify : WireRecord
     public string attach_bone_name = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: attach_entity_id = reader.Int32(); break;
@@ -763,8 +763,8 @@ public partial class PBMsgSceneUnAttachEntityNotify : WireRecord
     public int attach_entity_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: attach_entity_id = reader.Int32(); break;
@@ -786,8 +786,8 @@ public partial class PBSceneFlattererDataInfo : WireRecord
     public readonly List<PBSceneFlattererData> flatterer = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: type = (EFlattererType)reader.Int32(); break;
                 case 2: glamorous = reader.Int64(); break;
@@ -811,8 +811,8 @@ public partial class PBSceneFlattererData : WireRecord
     public int glamorous;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: role_id = reader.Int32(); break;
                 case 2: glamorous = reader.Int32(); break;
@@ -834,8 +834,8 @@ public partial class PBMsgSceneEntityShieldChangeNotify : WireRecord
     public bool is_monster_shield;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: shield_value = reader.Int64(); break;
@@ -859,8 +859,8 @@ public partial class PBMsgSceneFaceChangeNotify : WireRecord
     public int face_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: face_id = reader.Int32(); break;
@@ -882,8 +882,8 @@ public partial class PBMsgSceneEntityPartDressChangeNotify : WireRecord
     public int change_dress_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: reader.Int32s(part_dress_id); break;
@@ -908,8 +908,8 @@ public partial class PBMsgSendEntityDamageDataNotify : WireRecord
     public int target_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: damage_value = reader.Int64(); break;
                 case 2: target_id = reader.Int32(); break;
@@ -931,8 +931,8 @@ public partial class PBMsgSceneEntityMechaNotify : WireRecord
     public PBEntityMecha? mecha;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: mecha = reader.Record(new PBEntityMecha()); break;
@@ -953,8 +953,8 @@ public partial class PBMsgSceneEntityMechaBianShenUnlockNotify : WireRecord
     public PBEntityMecha? mecha;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: mecha_bianshen_unlock = reader.Bool(); break;
@@ -984,8 +984,8 @@ public partial class PBEntityMecha : WireRecord
     public int mecha_wing_heart_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: mecha_state = reader.Bool(); break;
                 case 2: reader.Int32s(mecha_dressed_fashion); break;
@@ -1021,8 +1021,8 @@ public partial class PBEntityMechaFashionAfx : WireRecord
     public int afx_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pos_type = (EMechaFashionPosType)reader.Int32(); break;
                 case 2: afx_id = reader.Int32(); break;
@@ -1042,8 +1042,8 @@ public partial class PBMsgSceneEntityReinforceGongMingChangeNotify : WireRecord
     public int level;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: level = reader.Int32(); break;
@@ -1064,8 +1064,8 @@ public partial class PBMsgSceneEntityMechaShieldChangeNotify : WireRecord
     public long max_mecha_shield_value;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: mecha_shield_value = reader.Int64(); break;
@@ -1087,8 +1087,8 @@ public partial class PBMsgScenePlayerTargetNotify : WireRecord
     public int target_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: target_id = reader.Int32(); break;
@@ -1108,8 +1108,8 @@ public partial class PBMsgSceneEntityLookTargetNotify : WireRecord
     public int target_entity_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: target_entity_id = reader.Int32(); break;
@@ -1129,8 +1129,8 @@ public partial class PBMsgScenePlayerGrassAreaNotify : WireRecord
     public int grass_area_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: role_id = reader.Int32(); break;
                 case 2: grass_area_id = reader.Int32(); break;
@@ -1148,7 +1148,7 @@ public partial class PBMsgSceneFakePlayerInfoRequest : WireRecord
 {
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
     public override void Write(WireWriter writer)
@@ -1161,8 +1161,8 @@ public partial class PBMsgSceneFakePlayerInfoResponse : WireRecord
     public bool active;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: active = reader.Bool(); break;
                 default: reader.Keep(this); break;
@@ -1183,8 +1183,8 @@ public partial class PBMsgSceneEntityCircleAroundNotify : WireRecord
     public long begin_time;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: center_entity_id = reader.Int32(); break;
@@ -1209,8 +1209,8 @@ public partial class PBMsgSceneExpOverSharedParamRequest : WireRecord
     public int monster_sheet_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: monster_sheet_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -1229,8 +1229,8 @@ public partial class PBMsgSceneExpOverSharedParamResponse : WireRecord
     public long monster_efficiency;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: exp_over_shared_param = reader.Int64(); break;
@@ -1252,8 +1252,8 @@ public partial class PBMsgSceneSelfBuff : WireRecord
     public readonly List<PBEntityBuff> entity_buff = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: entity_buff.Add(reader.Record(new PBEntityBuff())); break;
@@ -1273,8 +1273,8 @@ public partial class PBMsgSceneSelfBuffChangeNotify : WireRecord
     public readonly List<PBMsgSceneSelfBuff> self_buff = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: opt = reader.Int32(); break;
                 case 2: self_buff.Add(reader.Record(new PBMsgSceneSelfBuff())); break;

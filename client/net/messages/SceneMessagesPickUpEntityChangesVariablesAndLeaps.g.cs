@@ -12,8 +12,8 @@ public partial class PBMsgScenePickItemRequest : WireRecord
     public int entity_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -30,8 +30,8 @@ public partial class PBMsgScenePickItemResponse : WireRecord
     public int retcode;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: retcode = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -49,8 +49,8 @@ public partial class PBMsgScenePickItemNotify : WireRecord
     public int entity_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: role_id = reader.Int32(); break;
                 case 2: entity_id = reader.Int32(); break;
@@ -70,8 +70,8 @@ public partial class PBMsgSceneLootRightChangeNotify : WireRecord
     public int loot_right;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: loot_right = reader.Int32(); break;
@@ -92,8 +92,8 @@ public partial class PBMsgSceneWingChangeNotify : WireRecord
     public int star;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: wing_id = reader.Int32(); break;
@@ -116,8 +116,8 @@ public partial class PBMsgSceneFabaoChangeNotify : WireRecord
     public int star;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: fabao_id = reader.Int32(); break;
@@ -138,8 +138,8 @@ public partial class PBMsgSceneHelpFindPathRequest : WireRecord
     public PBPosition? mark_position;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: mark_position = reader.Record(new PBPosition()); break;
                 default: reader.Keep(this); break;
@@ -157,8 +157,8 @@ public partial class PBMsgSceneHelpFindPathResponse : WireRecord
     public PBPosition? mark_position;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: mark_position = reader.Record(new PBPosition()); break;
@@ -178,8 +178,8 @@ public partial class PBMsgZhanhunJiChangeNotify : WireRecord
     public int ji;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: ji = reader.Int32(); break;
@@ -199,8 +199,8 @@ public partial class PBMsgMarrySceneDataChangeNotify : WireRecord
     public PBSceneMarryData? marry_data;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: marry_data = reader.Record(new PBSceneMarryData()); break;
@@ -219,8 +219,8 @@ public partial class PBMsgBulletDestroyNotify : WireRecord
     public int entity_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -240,8 +240,8 @@ public partial class PBMsgSceneVIPChangeNotify : WireRecord
     public int real_vip_level;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: vip = reader.Int32(); break;
@@ -266,8 +266,8 @@ public partial class PBMsgSceneFeiXieRequest : WireRecord
     public float angle;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: scene_id = reader.Int32(); break;
                 case 2: position = reader.Record(new PBPosition()); break;
@@ -288,8 +288,8 @@ public partial class PBMsgSceneFeiXieResponse : WireRecord
     public int return_code;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -306,8 +306,8 @@ public partial class PBMsgSceneTeleportLinkRequest : WireRecord
     public string link_id = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: link_id = reader.String(); break;
                 default: reader.Keep(this); break;
@@ -324,8 +324,8 @@ public partial class PBMsgSceneTeleportLinkResponse : WireRecord
     public int return_code;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -343,8 +343,8 @@ public partial class PBMsgSceneStarNotify : WireRecord
     public int option;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: star = reader.Int32(); break;
                 case 2: option = reader.Int32(); break;
@@ -363,8 +363,8 @@ public partial class PBMsgSceneActiveGuide : WireRecord
     public int guide_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: guide_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -388,8 +388,8 @@ public partial class PBMsgSceneCallUpNotify : WireRecord
     public int expire_time;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: call_up_type = (ECallUpType)reader.Int32(); break;
                 case 2: call_up_id = reader.Int32(); break;
@@ -421,8 +421,8 @@ public partial class PBMsgSceneCallUpAcceptRequest : WireRecord
     public int call_up_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: call_up_type = (ECallUpType)reader.Int32(); break;
                 case 2: call_up_id = reader.Int32(); break;
@@ -441,8 +441,8 @@ public partial class PBMsgSceneCallUpAcceptResponse : WireRecord
     public int return_code;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -468,8 +468,8 @@ public partial class PBMsgScenePowerChangeNotify : WireRecord
     public long base_def;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: base_atk_power = reader.Int64(); break;
                 case 2: base_def_power = reader.Int64(); break;
@@ -503,7 +503,7 @@ public partial class PBMsgScenePhotographRequest : WireRecord
 {
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
     public override void Write(WireWriter writer)
@@ -516,8 +516,8 @@ public partial class PBMsgScenePhotographResponse : WireRecord
     public int return_code;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -533,7 +533,7 @@ public partial class PBMsgSceneShareRequest : WireRecord
 {
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
     public override void Write(WireWriter writer)
@@ -546,8 +546,8 @@ public partial class PBMsgSceneShareResponse : WireRecord
     public int return_code;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -568,8 +568,8 @@ public partial class PBMsgScenePetNameChangeNotify : WireRecord
     public int talent_lv;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: bianyi_level = reader.Int32(); break;
@@ -595,8 +595,8 @@ public partial class PBMsgSceneWeekFubenChangeNotify : WireRecord
     public int weekfuben_room_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: weekfuben_room_id = reader.Int32(); break;
@@ -615,8 +615,8 @@ public partial class PBMsgSceneEntityAutoFightRequest : WireRecord
     public bool auto_fight;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: auto_fight = reader.Bool(); break;
                 default: reader.Keep(this); break;
@@ -633,8 +633,8 @@ public partial class PBMsgSceneEntityAutoFightResponse : WireRecord
     public int return_code;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -652,8 +652,8 @@ public partial class PBMsgSceneEntityAutoFightNotify : WireRecord
     public bool auto_fight;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: auto_fight = reader.Bool(); break;
@@ -673,8 +673,8 @@ public partial class PBMsgSceneBangpaiIdChangeNotify : WireRecord
     public long bangpai_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: bangpai_id = reader.Int64(); break;
@@ -694,8 +694,8 @@ public partial class PBMsgSceneEntityBianshenChangeNotify : WireRecord
     public bool bianshen;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: bianshen = reader.Bool(); break;
@@ -716,8 +716,8 @@ public partial class PBMsgScenePlayerSecretSettingNotify : WireRecord
     public int role_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: secret = reader.Record(new PBSecretSetting()); break;
@@ -739,8 +739,8 @@ public partial class PBSecretSetting : WireRecord
     public bool hide_diy_icon;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: hide_vip = reader.Bool(); break;
                 case 2: hide_diy_icon = reader.Bool(); break;
@@ -760,8 +760,8 @@ public partial class PBMsgSceneEntityHeadUpdateNotify : WireRecord
     public readonly List<PBEntityHead> entity_head = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: entity_head.Add(reader.Record(new PBEntityHead())); break;
@@ -781,8 +781,8 @@ public partial class PBMsgSceneEntityJingJi3V3LayerNotify : WireRecord
     public int layer;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: enity_id = reader.Int32(); break;
                 case 2: layer = reader.Int32(); break;
@@ -802,8 +802,8 @@ public partial class PBMsgSceneEntityJingJiCoupleLayerNotify : WireRecord
     public int layer;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: enity_id = reader.Int32(); break;
                 case 2: layer = reader.Int32(); break;
@@ -823,8 +823,8 @@ public partial class PBRoleShowData : WireRecord
     public PBRoleFashionShow? fashion_view;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: role_main_data = reader.Record(new PBRoleMainData()); break;
                 case 2: fashion_view = reader.Record(new PBRoleFashionShow()); break;
@@ -844,8 +844,8 @@ public partial class PBMsgSceneEntityPetDataChangeNotify : WireRecord
     public PBPetMainData? pet_data;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: enity_id = reader.Int32(); break;
                 case 2: pet_data = reader.Record(new PBPetMainData()); break;
@@ -865,8 +865,8 @@ public partial class PBMsgSceneVar : WireRecord
     public string value = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: key = reader.String(); break;
                 case 2: value = reader.String(); break;
@@ -885,8 +885,8 @@ public partial class PBMsgSceneSyncVarNotify : WireRecord
     public readonly List<PBMsgSceneVar> var_list = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: var_list.Add(reader.Record(new PBMsgSceneVar())); break;
                 default: reader.Keep(this); break;
@@ -904,8 +904,8 @@ public partial class PBMsgSceneSetVarRequest : WireRecord
     public string value = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: key = reader.String(); break;
                 case 2: value = reader.String(); break;
@@ -924,8 +924,8 @@ public partial class PBMsgSceneSetVarResponse : WireRecord
     public int return_code;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -943,8 +943,8 @@ public partial class PBMsgSceneSetVarNotify : WireRecord
     public string value = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: key = reader.String(); break;
                 case 2: value = reader.String(); break;
@@ -965,8 +965,8 @@ public partial class PBMsgSceneClientShowNotify : WireRecord
     public readonly List<string> @params = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: name = reader.Int32(); break;
                 case 2: param1 = reader.Int32(); break;
@@ -986,7 +986,7 @@ public partial class PBMsgSceneJumpRequest : WireRecord
 {
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
     public override void Write(WireWriter writer)
@@ -999,8 +999,8 @@ public partial class PBMsgSceneJumpRespnose : WireRecord
     public int return_code;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -1018,8 +1018,8 @@ public partial class PBMsgSceneJumpNotify : WireRecord
     public EJumpStateType jump_state = (EJumpStateType)1; // EJumpState_One
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: jump_state = (EJumpStateType)reader.Int32(); break;
@@ -1039,8 +1039,8 @@ public partial class PBMsgSceneQingGongRequest : WireRecord
     public EQingGongStateType qinggong_type;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: stage = reader.Int32(); break;
                 case 2: qinggong_type = (EQingGongStateType)reader.Int32(); break;
@@ -1060,8 +1060,8 @@ public partial class PBMsgSceneQingGongRespnose : WireRecord
     public EQingGongStateType qinggong_type;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: qinggong_type = (EQingGongStateType)reader.Int32(); break;
@@ -1082,8 +1082,8 @@ public partial class PBMsgSceneQingGongNotify : WireRecord
     public EQingGongStateType qinggong_type;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: stage = reader.Int32(); break;
@@ -1104,8 +1104,8 @@ public partial class PBMsgSceneQingGongEndReport : WireRecord
     public int entity_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -1122,8 +1122,8 @@ public partial class PBMsgSceneQingGongMoveRequest : WireRecord
     public EQingGongType qg_move_type;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: qg_move_type = (EQingGongType)reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -1141,8 +1141,8 @@ public partial class PBMsgSceneQingGongMoveResponse : WireRecord
     public EQingGongType qg_move_type;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: qg_move_type = (EQingGongType)reader.Int32(); break;
@@ -1162,8 +1162,8 @@ public partial class PBMsgSceneQingGongMoveNotify : WireRecord
     public EQingGongType qg_move_type;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: qg_move_type = (EQingGongType)reader.Int32(); break;

@@ -19,8 +19,8 @@ public partial class PBMsgSceneEntityPosUpdateNotify : WireRecord
     public bool stop_find_path;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: pos = reader.Record(new PBPosition()); break;
@@ -55,8 +55,8 @@ public partial class PBMsgSceneEntityPositionResetNotify : WireRecord
     public float move_angle;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: position = reader.Record(new PBPosition()); break;
@@ -86,8 +86,8 @@ public partial class PBMsgSceneEntitySameSceneTeleportNotify : WireRecord
     public bool check_jump;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: position = reader.Record(new PBPosition()); break;
@@ -116,8 +116,8 @@ public partial class PBMsgSceneFightModeNotify : WireRecord
     public ESelectTargetModeType select_target_mode = (ESelectTargetModeType)1; // ESelectMode_MonsterFirst
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: fight_mode = (EFightModeType)reader.Int32(); break;
@@ -139,8 +139,8 @@ public partial class PBMsgSceneActorStateNotify : WireRecord
     public int state;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: state = reader.Int32(); break;
@@ -160,8 +160,8 @@ public partial class PBMsgSceneEntityModeChangeNotify : WireRecord
     public int modes;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: modes = reader.Int32(); break;
@@ -179,7 +179,7 @@ public partial class PBMsgReviveOtherInfoRequest : WireRecord
 {
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
     public override void Write(WireWriter writer)
@@ -194,8 +194,8 @@ public partial class PBMsgReviveOtherInfoResponse : WireRecord
     public int cross_server_line_daily_auto_revive_times;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: daily_auto_revive_times = reader.Int32(); break;
                 case 2: daily_free_yuandi_revive_count = reader.Int64(); break;
@@ -217,8 +217,8 @@ public partial class PBMsgSceneReviveRequest : WireRecord
     public bool auto_revive;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: revive_type = (EReviveType)reader.Int32(); break;
                 case 2: auto_revive = reader.Bool(); break;
@@ -242,8 +242,8 @@ public partial class PBMsgSceneReviveResponse : WireRecord
     public int cross_server_line_daily_auto_revive_times;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: revive_info.Add(reader.Record(new PBReviveInfo())); break;
@@ -270,8 +270,8 @@ public partial class PBMsgSceneReviveNotify : WireRecord
     public int entity_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -288,8 +288,8 @@ public partial class PBRolePlayedStoryList : WireRecord
     public readonly List<int> story_id = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Int32s(story_id); break;
                 default: reader.Keep(this); break;
@@ -308,8 +308,8 @@ public partial class PBMsgSceneCinemaPlayNotify : WireRecord
     public string param = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: cinema_type = reader.Int32(); break;
                 case 2: cinema_id = reader.Int32(); break;
@@ -330,8 +330,8 @@ public partial class PBMsgSceneCinemaPlayFinishNotify : WireRecord
     public int cinema_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: cinema_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -350,8 +350,8 @@ public partial class PBVector3 : WireRecord
     public float z;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: x = reader.Float(); break;
                 case 2: y = reader.Float(); break;
@@ -379,8 +379,8 @@ public partial class PBMsgSceneEntityMoveReport : WireRecord
     public int scene_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: user = reader.Bool(); break;
                 case 2: pet_entity_type = (EPetEntityType)reader.Int32(); break;
@@ -415,8 +415,8 @@ public partial class PBMsgSceneEntityPositionSetNotify : WireRecord
     public PBVector3? fly_dir;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: entity_id = reader.Int32(); break;
@@ -447,8 +447,8 @@ public partial class PBLineInfo : WireRecord
     public bool is_cross_server;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: line_id = reader.Int32(); break;
                 case 2: cur_role_cnt = reader.Int32(); break;
@@ -479,8 +479,8 @@ public partial class PBSceneLineData : WireRecord
     public readonly List<PBLineInfo> line_list = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: scene_id = reader.Int32(); break;
                 case 2: cur_line_id = reader.Int32(); break;
@@ -500,7 +500,7 @@ public partial class PBMsgSceneLineDataRequest : WireRecord
 {
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
     public override void Write(WireWriter writer)
@@ -513,8 +513,8 @@ public partial class PBMsgSceneLineDataResponse : WireRecord
     public PBSceneLineData? scene_line;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: scene_line = reader.Record(new PBSceneLineData()); break;
                 default: reader.Keep(this); break;
@@ -531,8 +531,8 @@ public partial class PBMsgSceneSwitchLineRequest : WireRecord
     public int line_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: line_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -549,8 +549,8 @@ public partial class PBMsgSceneSwitchLineResponse : WireRecord
     public int return_code;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -568,8 +568,8 @@ public partial class PBMsgSceneEntityBuffEffectNotify : WireRecord
     public PBBuffEffect? buff_effect;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: buff_effect = reader.Record(new PBBuffEffect()); break;
@@ -593,8 +593,8 @@ public partial class PBMsgSceneEntityMountUpdateNotify : WireRecord
     public bool mouse;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: mount = reader.Record(new PBInUseMount()); break;
@@ -622,8 +622,8 @@ public partial class PBMsgSceneEntityMountFollowUpdateNotify : WireRecord
     public PBInUseMount? mount_follow;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: mount_follow = reader.Record(new PBInUseMount()); break;
@@ -646,8 +646,8 @@ public partial class PBMsgSceneEntityPropertyUpdateNotify : WireRecord
     public bool force;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: prop_info.Add(reader.Record(new PBEntityPropInfo())); break;
@@ -673,8 +673,8 @@ public partial class PBViewProp : WireRecord
     public long prop_value;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: prop_type = (EViewPropType)reader.Int32(); break;
                 case 2: prop_value = reader.Int64(); break;
@@ -694,8 +694,8 @@ public partial class PBMsgSceneViewPropNotify : WireRecord
     public readonly List<PBViewProp> view_prop = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: view_prop.Add(reader.Record(new PBViewProp())); break;
@@ -715,8 +715,8 @@ public partial class PBMsgScenePlayerDataNotify : WireRecord
     public PBRoleMainData? main_data;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: main_data = reader.Record(new PBRoleMainData()); break;
@@ -736,8 +736,8 @@ public partial class PBMsgSceneCreatureDropNotify : WireRecord
     public readonly List<PBEntityData> item_list = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: creature_id = reader.Int32(); break;
                 case 2: item_list.Add(reader.Record(new PBEntityData())); break;
@@ -758,8 +758,8 @@ public partial class PBMsgSceneTitleDataNotify : WireRecord
     public readonly List<int> wearing_diy_title = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: title_id = reader.Int32(); break;
@@ -781,8 +781,8 @@ public partial class PBMsgSceneSwitchFightModeRequest : WireRecord
     public int select_target_mode;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: fight_mode = reader.Int32(); break;
                 case 2: select_target_mode = reader.Int32(); break;
@@ -803,8 +803,8 @@ public partial class PBMsgSceneSwitchFightModeResponse : WireRecord
     public int select_target_mode;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: fight_mode = reader.Int32(); break;
@@ -828,8 +828,8 @@ public partial class PBMsgScenePetSwitchNotify : WireRecord
     public int star;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: pet_sheet_id = reader.Int32(); break;
@@ -851,7 +851,7 @@ public partial class PBMsgSceneTeleportSpawnReqReport : WireRecord
 {
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
     public override void Write(WireWriter writer)
@@ -865,8 +865,8 @@ public partial class PBMsgSceneZaijuDriveNotify : WireRecord
     public int zaiju_entity_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: driver_entity_id = reader.Int32(); break;
                 case 2: zaiju_entity_id = reader.Int32(); break;
@@ -886,8 +886,8 @@ public partial class PBMsgSceneZaijuDriveStopNotify : WireRecord
     public int zaiju_entity_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: driver_entity_id = reader.Int32(); break;
                 case 2: zaiju_entity_id = reader.Int32(); break;
@@ -907,8 +907,8 @@ public partial class PBMsgSceneActorRaceNotify : WireRecord
     public int race_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: race_id = reader.Int32(); break;
@@ -928,8 +928,8 @@ public partial class PBMsgSceneSafeZoneNotify : WireRecord
     public bool in_safe_zone;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: in_safe_zone = reader.Bool(); break;
@@ -949,8 +949,8 @@ public partial class PBMsgSceneKillNotify : WireRecord
     public PBRoleMainData? dead_main_data;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: killer_main_data = reader.Record(new PBRoleMainData()); break;
                 case 2: dead_main_data = reader.Record(new PBRoleMainData()); break;
@@ -969,8 +969,8 @@ public partial class PBMsgSceneWeatherNotify : WireRecord
     public int weather;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: weather = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -988,8 +988,8 @@ public partial class PBMsgSceneFireworksNotify : WireRecord
     public int entity_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: entity_id = reader.Int32(); break;
@@ -1009,8 +1009,8 @@ public partial class PBMsgScenePlayerAttackListNotify : WireRecord
     public readonly List<int> role_id_list = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: role_id = reader.Int32(); break;
                 case 2: reader.Int32s(role_id_list); break;
@@ -1030,8 +1030,8 @@ public partial class PBMsgSceneNPCChatRequest : WireRecord
     public bool talking;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: enity_id = reader.Int32(); break;
                 case 2: talking = reader.Bool(); break;
@@ -1052,8 +1052,8 @@ public partial class PBMsgSceneNPCChatResponse : WireRecord
     public bool talking;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: entity_id = reader.Int32(); break;
@@ -1082,8 +1082,8 @@ public partial class PBMsgSceneTeamDataNotify : WireRecord
     public readonly List<int> taem_member_list = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: team_id = reader.Int32(); break;
@@ -1122,8 +1122,8 @@ public partial class PBMsgScenePlayerBeKilledNotify : WireRecord
     public bool yewai_pvp_killed;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: killer_name = reader.String(); break;
                 case 2: creature_sheet_id = reader.Int32(); break;
@@ -1164,8 +1164,8 @@ public partial class PBLocationInfo : WireRecord
     public string detail_address = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: api_code = reader.Int32(); break;
                 case 2: location_invalid = reader.Int32(); break;
@@ -1205,7 +1205,7 @@ public partial class PBMsgLocationInfoClearRequest : WireRecord
 {
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
     public override void Write(WireWriter writer)
@@ -1218,8 +1218,8 @@ public partial class PBMsgLocationInfoClearResponse : WireRecord
     public int return_code;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -1236,8 +1236,8 @@ public partial class PBMsgLocationInfoSetRequest : WireRecord
     public PBLocationInfo? location_info;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: location_info = reader.Record(new PBLocationInfo()); break;
                 default: reader.Keep(this); break;
@@ -1255,8 +1255,8 @@ public partial class PBMsgLocationInfoSetResponse : WireRecord
     public PBLocationInfo? location_info;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: location_info = reader.Record(new PBLocationInfo()); break;
@@ -1277,8 +1277,8 @@ public partial class PBMsgSceneSeatChangeNotify : WireRecord
     public int seat_position;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: seat_entityid = reader.Int32(); break;
@@ -1298,7 +1298,7 @@ public partial class PBMsgSceneZhugongNotify : WireRecord
 {
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
     public override void Write(WireWriter writer)
@@ -1312,8 +1312,8 @@ public partial class PBMsgScenePreloadNotify : WireRecord
     public string pre_fx = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pre_cinema = reader.Int32(); break;
                 case 2: pre_fx = reader.String(); break;
@@ -1333,8 +1333,8 @@ public partial class PBMsgSceneTouXiangSwitchNotify : WireRecord
     public int touxiang_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: touxiang_id = reader.Int32(); break;

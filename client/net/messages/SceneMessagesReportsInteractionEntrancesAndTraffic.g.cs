@@ -12,8 +12,8 @@ public partial class PBMsgSceneSpecialViewReport : WireRecord
     public bool open;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: open = reader.Bool(); break;
                 default: reader.Keep(this); break;
@@ -31,8 +31,8 @@ public partial class PBMsgSceneGatherStateChangeNotify : WireRecord
     public int gather_state;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: gather_state = reader.Int32(); break;
@@ -51,8 +51,8 @@ public partial class PBMsgSceneZoneTagReport : WireRecord
     public string zone_tag = "";
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: zone_tag = reader.String(); break;
                 default: reader.Keep(this); break;
@@ -69,8 +69,8 @@ public partial class PBMsgSceneJumpHeightReport : WireRecord
     public float jump_height;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: jump_height = reader.Float(); break;
                 default: reader.Keep(this); break;
@@ -87,8 +87,8 @@ public partial class PBMsgSceneDungeonEnterRequest : WireRecord
     public int dungeon_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: dungeon_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -106,8 +106,8 @@ public partial class PBMsgSceneDungeonEnterResponse : WireRecord
     public int dungeon_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: dungeon_id = reader.Int32(); break;
@@ -127,8 +127,8 @@ public partial class PBMsgSceneCreatureTargetNotify : WireRecord
     public int target_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: target_id = reader.Int32(); break;
@@ -154,8 +154,8 @@ public partial class PBRoleStatistics : WireRecord
     public long heal_pet;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: role_id = reader.Int32(); break;
                 case 2: role_name = reader.String(); break;
@@ -186,8 +186,8 @@ public partial class PBSceneStatistics : WireRecord
     public readonly List<PBRoleStatistics> role_statistics = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: role_statistics.Add(reader.Record(new PBRoleStatistics())); break;
                 default: reader.Keep(this); break;
@@ -204,8 +204,8 @@ public partial class PBMsgSceneStatisticsNotify : WireRecord
     public PBSceneStatistics? statistics;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: statistics = reader.Record(new PBSceneStatistics()); break;
                 default: reader.Keep(this); break;
@@ -222,8 +222,8 @@ public partial class PBMsgSceneEntityClientDataReport : WireRecord
     public PBEntityClientData? client_data;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: client_data = reader.Record(new PBEntityClientData()); break;
                 default: reader.Keep(this); break;
@@ -241,8 +241,8 @@ public partial class PBMsgSceneEntityClientDataNotify : WireRecord
     public PBEntityClientData? client_data;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: enity_id = reader.Int32(); break;
                 case 2: client_data = reader.Record(new PBEntityClientData()); break;
@@ -260,7 +260,7 @@ public partial class PBMsgSceneJumpEndReport : WireRecord
 {
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
     public override void Write(WireWriter writer)
@@ -275,8 +275,8 @@ public partial class PBInUseMount : WireRecord
     public int star;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: mount_id = reader.Int32(); break;
                 case 2: stage_lv = reader.Int32(); break;
@@ -298,8 +298,8 @@ public partial class PBMsgSceneUpdateTargetReport : WireRecord
     public int friend_target_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: target_id = reader.Int32(); break;
                 case 2: friend_target_id = reader.Int32(); break;
@@ -320,8 +320,8 @@ public partial class PBMsgSceneEntityScaleNotify : WireRecord
     public float change_time;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: scale = reader.Float(); break;
@@ -343,8 +343,8 @@ public partial class PBMsgSceneEntityChangeAnimationStateNotify : WireRecord
     public int state;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: state = reader.Int32(); break;
@@ -364,8 +364,8 @@ public partial class PBMsgSceneEntityCanSelectNotify : WireRecord
     public bool can_select;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: can_select = reader.Bool(); break;
@@ -385,8 +385,8 @@ public partial class PBMsgSceneEntityInteractBeginRequest : WireRecord
     public int index;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: target_id = reader.Int32(); break;
                 case 2: index = reader.Int32(); break;
@@ -405,8 +405,8 @@ public partial class PBMsgSceneEntityInteractBeginResponse : WireRecord
     public int return_code;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -425,8 +425,8 @@ public partial class PBMsgSceneEntityInteractBeginNotify : WireRecord
     public int index;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: enity_id = reader.Int32(); break;
                 case 2: target_id = reader.Int32(); break;
@@ -446,7 +446,7 @@ public partial class PBMsgSceneEntityInteractEndRequest : WireRecord
 {
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
     public override void Write(WireWriter writer)
@@ -459,8 +459,8 @@ public partial class PBMsgSceneEntityInteractEndResponse : WireRecord
     public int return_code;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -479,8 +479,8 @@ public partial class PBMsgSceneEntityInteractEndNotify : WireRecord
     public int index;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: enity_id = reader.Int32(); break;
                 case 2: target_id = reader.Int32(); break;
@@ -507,8 +507,8 @@ public partial class PBSceneEntrance : WireRecord
     public int npc_disappear_time;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: scene_id = reader.Int32(); break;
@@ -536,7 +536,7 @@ public partial class PBMsgSceneEntranceListRequest : WireRecord
 {
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
     public override void Write(WireWriter writer)
@@ -549,8 +549,8 @@ public partial class PBMsgSceneEntranceListResponse : WireRecord
     public readonly List<PBSceneEntrance> entrance_list = [];
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entrance_list.Add(reader.Record(new PBSceneEntrance())); break;
                 default: reader.Keep(this); break;
@@ -567,8 +567,8 @@ public partial class PBMsgSceneEntraceAddNotify : WireRecord
     public PBSceneEntrance? entrance;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entrance = reader.Record(new PBSceneEntrance()); break;
                 default: reader.Keep(this); break;
@@ -585,8 +585,8 @@ public partial class PBMsgSceneEntraceRemoveNotify : WireRecord
     public int id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -604,8 +604,8 @@ public partial class PBMsgSceneGatherShowNotify : WireRecord
     public bool show_gather;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: show_gather = reader.Bool(); break;
@@ -625,8 +625,8 @@ public partial class PBMsgSceneGrowthTimeNotify : WireRecord
     public int growth_time;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: growth_time = reader.Int32(); break;
@@ -646,8 +646,8 @@ public partial class PBMsgSceneEntityFootprintUpdateNotify : WireRecord
     public int footprint_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: footprint_id = reader.Int32(); break;
@@ -667,8 +667,8 @@ public partial class PBMsgSceneEntityHeaddressChangeNotify : WireRecord
     public int headdress_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: headdress_id = reader.Int32(); break;
@@ -688,8 +688,8 @@ public partial class PBMsgSceneEntityTouXianChangeNotify : WireRecord
     public int touxian_level;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: touxian_level = reader.Int32(); break;
@@ -709,8 +709,8 @@ public partial class PBMsgSceneXiaMingChangeNotify : WireRecord
     public int xiaming_level;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: xiaming_level = reader.Int32(); break;
@@ -730,8 +730,8 @@ public partial class PBMsgSceneEntitySpecChangeNotify : WireRecord
     public int spec_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: spec_id = reader.Int32(); break;
@@ -750,8 +750,8 @@ public partial class PBMsgSceneTrafficStartRequest : WireRecord
     public int traffic_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: traffic_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -769,8 +769,8 @@ public partial class PBMsgSceneTrafficStartResponse : WireRecord
     public int traffic_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: traffic_id = reader.Int32(); break;
@@ -790,8 +790,8 @@ public partial class PBMsgSceneTrafficStartNotify : WireRecord
     public int traffic_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: traffic_id = reader.Int32(); break;
@@ -810,8 +810,8 @@ public partial class PBMsgSceneTrafficEndRequest : WireRecord
     public int traffic_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: traffic_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -828,8 +828,8 @@ public partial class PBMsgSceneTrafficEndResponse : WireRecord
     public int return_code;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -847,8 +847,8 @@ public partial class PBMsgSceneTrafficEndNotify : WireRecord
     public int traffic_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: traffic_id = reader.Int32(); break;
@@ -867,8 +867,8 @@ public partial class PBMsgSceneEnterHomelandRequest : WireRecord
     public int homeland_role_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: homeland_role_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -886,8 +886,8 @@ public partial class PBMsgSceneEnterHomelandResponse : WireRecord
     public int homeland_role_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: homeland_role_id = reader.Int32(); break;
@@ -905,7 +905,7 @@ public partial class PBMsgScenePreFightReport : WireRecord
 {
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
     public override void Write(WireWriter writer)
@@ -919,8 +919,8 @@ public partial class PBMsgSceneEntityElementNotify : WireRecord
     public EElementType element;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: element = (EElementType)reader.Int32(); break;
@@ -939,8 +939,8 @@ public partial class PBMsgEnterBossFightNotify : WireRecord
     public int boss_entity_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: boss_entity_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -957,8 +957,8 @@ public partial class PBMsgLeaveBossFightNotify : WireRecord
     public int boss_entity_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: boss_entity_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -975,8 +975,8 @@ public partial class PBMsgFocusHpBarNotify : WireRecord
     public int focus_entity_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: focus_entity_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
@@ -995,8 +995,8 @@ public partial class PBMsgSceneEntityFishingChangeNotify : WireRecord
     public EFishingStateType state_type;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: area_id = reader.Int32(); break;
                 case 2: entity_id = reader.Int32(); break;
@@ -1018,8 +1018,8 @@ public partial class PBDragonSkillSlot : WireRecord
     public int mount_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_id = reader.Int32(); break;
                 case 2: mount_id = reader.Int32(); break;
@@ -1043,8 +1043,8 @@ public partial class PBDragonSkillSlotBrief : WireRecord
     public int pet_max_star;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_id = reader.Int32(); break;
                 case 2: mount_id = reader.Int32(); break;
@@ -1071,8 +1071,8 @@ public partial class PBMsgSceneForbidReviveNpcFightNotify : WireRecord
     public bool fighting;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: fighting = reader.Bool(); break;
                 default: reader.Keep(this); break;
@@ -1088,7 +1088,7 @@ public partial class PBMsgSceneEntityJumpDownReport : WireRecord
 {
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
     public override void Write(WireWriter writer)
@@ -1102,8 +1102,8 @@ public partial class PBMsgSceneEntityPlayAfxNotify : WireRecord
     public int afx_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: afx_id = reader.Int32(); break;
@@ -1123,8 +1123,8 @@ public partial class PBMsgParadeEntityChangeNotify : WireRecord
     public bool parade;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: parade = reader.Bool(); break;
@@ -1146,8 +1146,8 @@ public partial class PBMsgParadeWeekingCarChangeNotify : WireRecord
     public int seat_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: role_id = reader.Int32(); break;
                 case 2: weeking_id = reader.Int32(); break;
@@ -1173,8 +1173,8 @@ public partial class PBMsgSceneOccuReviveDataNotify : WireRecord
     public int occu_revive_area_id;
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: occu_revive_open = reader.Bool(); break;
                 case 2: occu_revive_cur_times = reader.Int32(); break;
