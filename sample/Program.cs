@@ -5,7 +5,10 @@ switch (args)
 {
     case ["generate", ..]:
         RecordGenerator.Run(Directory.GetCurrentDirectory());
+        SettingsGenerator.Run(Directory.GetCurrentDirectory());
         return 0;
+    case ["print", var file, .. var what]:
+        return PrintCommand.Run(file, what);
     case ["--watch", var name, ..]:
         return WatchedScenes.RunInWindow(name);
     default:

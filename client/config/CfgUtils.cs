@@ -1,6 +1,7 @@
 using System.Numerics;
+using Engine;
 
-namespace Solen.Common.Config;
+namespace Client.Config;
 
 /// <summary>Turns the texts in configuration records into vectors, colours and parameter lists.</summary>
 public static class CfgUtils
@@ -14,6 +15,15 @@ public static class CfgUtils
     {
         TypeParser.ParseVector3(text, out Vector3 value);
         return value;
+    }
+
+    /// <summary>Opaque white for an empty text, transparent black for a text that is no colour.</summary>
+    public static Color32 str2Color(string? text)
+    {
+        if (string.IsNullOrEmpty(text))
+            return Color32.White;
+        TypeParser.ParseColor(text, out Color32 colour);
+        return colour;
     }
 
     /// <summary>The parts between colons, empty ones too; null for an empty text.</summary>

@@ -1,11 +1,16 @@
 using System.Globalization;
 using System.Numerics;
+using System.Text.RegularExpressions;
+using Engine;
 
-namespace Solen.Common.Config;
+namespace Client.Config;
 
 /// <summary>Turns the vectors and colours that configuration keeps as text into values.</summary>
-public static class TypeParser
+public static partial class TypeParser
 {
+    private static readonly Regex s_Color24Regex = SixHexDigits();
+    private static readonly Regex s_Color32Regex = EightHexDigits();
+
     /// <summary>Takes off enclosing square brackets; a text without them loses the white space around it.</summary>
     public static string TrimMidBracket(string text)
         => text.Length >= 2 && text[0] == '[' && text[^1] == ']' ? text[1..^1] : text.Trim();
@@ -24,6 +29,54 @@ public static class TypeParser
         return true;
     }
 
+    /// <summary>Reads a colour as 0xRRGGBBAA from hexadecimal digits or from decimal channels; gives 0 and false for any other text.</summary>
+    public static bool ParseColor2Int(string? text, out int packed)
+    {
+        packed = 0;
+        if (string.IsNullOrEmpty(text))
+            return false;
+
+        if (s_Color32Regex.IsMatch(text))
+            packed = (int)uint.Parse(text, NumberStyles.AllowHexSpecifier);
+        else if (s_Color24Regex.IsMatch(text))
+            packed = (int)(uint.Parse(text, NumberStyles.AllowHexSpecifier) << 8 | 0xFF);
+        else
+            return ParseChannels(TrimMidBracket(text).Split(','), out packed);
+        return true;
+    }
+
+    public static bool ParseColor(string? text, out Color32 colour)
+    {
+        bool isColour = ParseColor2Int(text, out int packed);
+        colour = Color32.FromPacked((uint)packed);
+        return isColour;
+    }
+
+    private static bool ParseChannels(string[] parts, out int packed)
+    {
+        packed = 0;
+        if (parts.Length is not (3 or 4))
+            return false;
+
+        uint value = 0;
+        for (int i = 0; i < 4; i++)
+        {
+            int channel = 255;
+            if (i < parts.Length && !int.TryParse(parts[i], NumberStyles.Integer, CultureInfo.InvariantCulture, out channel))
+                return false;
+            value = value << 8 | (byte)channel;
+        }
+
+        packed = (int)value;
+        return true;
+    }
+
     private static bool ParseFloat(string text, out float value)
         => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out value);
+
+    [GeneratedRegex(@"^[A-Fa-f0-9]{6}\z")]
+    private static partial Regex SixHexDigits();
+
+    [GeneratedRegex(@"^[A-Fa-f0-9]{8}\z")]
+    private static partial Regex EightHexDigits();
 }

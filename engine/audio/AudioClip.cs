@@ -31,6 +31,10 @@ public sealed class AudioClip : Asset
         Frames = frames;
     }
 
+    internal short[]? Samples => _samples;
+
+    internal byte[]? Compressed => _compressed;
+
     /// <summary>1 or 2.</summary>
     public int Channels { get; }
 

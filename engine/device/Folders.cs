@@ -35,6 +35,20 @@ public static class Folders
         set => _pictures = WithoutEndSlash(value);
     }
 
+    /// <summary>
+    /// The path of a file in a folder, by a name that a server, a list or an archive gave; null when the name leads out
+    /// of the folder.
+    /// </summary>
+    public static string? PathInside(string folder, string? name)
+    {
+        if (string.IsNullOrEmpty(name) || name.Contains('\0'))
+            return null;
+
+        string root = WithoutEndSlash(folder);
+        string path = Path.GetFullPath(Path.Combine(root, name.Replace('\\', '/')));
+        return path.StartsWith(root + '/', StringComparison.Ordinal) ? path : null;
+    }
+
     /// <summary>Free bytes for new files in a folder, -1 when the system does not tell.</summary>
     public static long FreeBytes(string folder)
     {

@@ -41,6 +41,8 @@ internal sealed class PlatformClass(string name, Type type)
         foreach (MethodInfo candidate in _methods[method])
             if (candidate.IsStatic == target is null && Fit(candidate.GetParameters(), arguments) is { } fitted)
                 return Guarded(method, () => candidate.Invoke(target, fitted));
+        if (target is IPlatformNotices notices && notices.Takes(method))
+            return null;
         throw new PlatformException($"{name} has no method {method} for {arguments.Length} such arguments");
     }
 

@@ -41,6 +41,22 @@ public sealed class Curve
     public static Curve EaseInOut(float fromTime = 0, float from = 0, float toTime = 1, float to = 1)
         => new(new CurveKey(fromTime, from), new CurveKey(toTime, to));
 
+    /// <summary>Smooth through points in the order of their time, never past a neighbour where the direction turns.</summary>
+    public static Curve Through(params ReadOnlySpan<(float Time, float Value)> points)
+    {
+        var keys = new CurveKey[points.Length];
+        for (int i = 0; i < points.Length; i++)
+        {
+            var before = points[Math.Max(i - 1, 0)];
+            var after = points[Math.Min(i + 1, points.Length - 1)];
+            float rise = (points[i].Value - before.Value) * (after.Value - points[i].Value);
+            bool turns = i > 0 && i < points.Length - 1 && rise <= 0;
+            float slope = turns || after.Time <= before.Time ? 0 : (after.Value - before.Value) / (after.Time - before.Time);
+            keys[i] = new CurveKey(points[i].Time, points[i].Value, slope, slope);
+        }
+        return new Curve(keys);
+    }
+
     public float Evaluate(float time)
     {
         if (_keys.Length == 0)
@@ -51,6 +67,12 @@ public sealed class Curve
         if (time >= _keys[^1].Time)
             return _keys[^1].Value;
 
+        int low = KeyBefore(time);
+        return Between(_keys[low], _keys[low + 1], time);
+    }
+
+    private int KeyBefore(float time)
+    {
         int low = 0, high = _keys.Length - 1;
         while (high - low > 1)
         {
@@ -60,7 +82,37 @@ public sealed class Curve
             else
                 high = middle;
         }
-        return Between(_keys[low], _keys[high], time);
+        return low;
+    }
+
+    /// <summary>A key that could be added at a time without changing the form of the curve. Outside the keys the value holds.</summary>
+    public CurveKey KeyAt(float time)
+    {
+        if (_keys.Length == 0)
+            return new CurveKey(time, 0);
+        if (time < _keys[0].Time || _keys.Length == 1)
+            return new CurveKey(time, _keys[0].Value);
+        if (time > _keys[^1].Time)
+            return new CurveKey(time, _keys[^1].Value);
+
+        int at = KeyBefore(time);
+        var (a, b) = (_keys[at], _keys[at + 1]);
+        if (time == a.Time)
+            return at == 0 ? a with { InSlope = 0 } : a;
+        if (time == b.Time)
+            return at + 1 == _keys.Length - 1 ? b with { OutSlope = 0 } : b;
+        float slope = SlopeBetween(a, b, time);
+        return new CurveKey(time, Between(a, b, time), slope, slope);
+    }
+
+    private static float SlopeBetween(in CurveKey a, in CurveKey b, float time)
+    {
+        if (float.IsInfinity(a.OutSlope) || float.IsInfinity(b.InSlope))
+            return float.PositiveInfinity;
+        float width = b.Time - a.Time, t = (time - a.Time) / width;
+        return 6 * (t * t - t) * (a.Value - b.Value) / width
+            + (3 * t * t - 4 * t + 1) * a.OutSlope
+            + (3 * t * t - 2 * t) * b.InSlope;
     }
 
     private float Wrapped(float time)

@@ -2,9 +2,9 @@ namespace Engine;
 
 /// <summary>
 /// Marks a field that scene and template data fill by name and that a copy takes over.
-/// On a class: all its public fields are authored (nested records).
+/// On a class or struct: all its public fields and properties are authored (nested records).
 /// </summary>
-[AttributeUsage(AttributeTargets.Field | AttributeTargets.Class)]
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Class | AttributeTargets.Struct)]
 public sealed class AuthoredAttribute : Attribute;
 
 /// <summary>Marks a method that content, scripts or a server may call by name, with no argument or one bool, int, float or text.</summary>

@@ -20,7 +20,7 @@ public sealed class AuthoredClass
         Type = type;
         Fields = FieldsOf(type);
         foreach (var field in Fields)
-            _byName.TryAdd(field.Name, field);
+            _byName.TryAdd(NameOf(field), field);
         _create = new(CompileCreate);
         _copy = new(CompileCopy);
     }
@@ -29,6 +29,9 @@ public sealed class AuthoredClass
 
     /// <summary>Base class first, then in the order of the source.</summary>
     public IReadOnlyList<FieldInfo> Fields { get; }
+
+    /// <summary>The name of a field in data. A field behind a property goes by the name of the property.</summary>
+    public static string NameOf(FieldInfo field) => field.Name[0] == '<' ? field.Name[1..field.Name.IndexOf('>')] : field.Name;
 
     public FieldInfo? FindField(string name) => _byName.GetValueOrDefault(name);
 
@@ -43,6 +46,13 @@ public sealed class AuthoredClass
     }
 
     internal Component Create() => (Component)_create.Value();
+
+    /// <summary>Compiles ahead what copying needs. Any thread may do it.</summary>
+    internal void WarmUp()
+    {
+        _ = _create.Value;
+        _ = _copy.Value;
+    }
 
     /// <summary>A new instance of a nested record.</summary>
     public object CreateRecord() => _create.Value();
@@ -59,10 +69,12 @@ public sealed class AuthoredClass
         bool all = type.IsDefined(typeof(AuthoredAttribute), inherit: false);
         const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
         foreach (var field in type.GetFields(Own))
-            if (field.IsDefined(typeof(AuthoredAttribute)) || all && field.IsPublic)
+            if (field.IsDefined(typeof(AuthoredAttribute)) || all && IsPublic(field, type))
                 fields.Add(field);
         return fields;
     }
+
+    private static bool IsPublic(FieldInfo field, Type type) => field.IsPublic || field.Name[0] == '<' && type.GetProperty(NameOf(field))?.SetMethod?.IsPublic == true;
 
     private Func<object> CompileCreate()
     {
@@ -79,13 +91,14 @@ public sealed class AuthoredClass
         var to = Expression.Parameter(typeof(object));
         var typedFrom = Expression.Variable(Type);
         var typedTo = Expression.Variable(Type);
-        var steps = new List<Expression>
-        {
-            Expression.Assign(typedFrom, Expression.Convert(from, Type)),
-            Expression.Assign(typedTo, Expression.Convert(to, Type)),
-        };
+        var steps = new List<Expression> { Expression.Assign(typedFrom, Expression.Convert(from, Type)) };
+        if (!Type.IsValueType)
+            steps.Add(Expression.Assign(typedTo, Expression.Convert(to, Type)));
+
+        // A struct is written where it lies, or the values would go to a copy.
+        Expression target = Type.IsValueType ? Expression.Unbox(to, Type) : typedTo;
         foreach (var field in Fields)
-            steps.Add(CopyField(field, Expression.Field(typedFrom, field), Expression.Field(typedTo, field)));
+            steps.Add(CopyField(field, Expression.Field(typedFrom, field), Expression.Field(target, field)));
         return Expression.Lambda<Action<object, object>>(Expression.Block([typedFrom, typedTo], steps), from, to).Compile();
     }
 

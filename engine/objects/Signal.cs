@@ -9,11 +9,17 @@ public sealed class BoundCall
     public CallArgument Argument;
 }
 
+/// <summary>Takes calls that content binds.</summary>
+internal interface IHoldsBoundCalls
+{
+    List<BoundCall> Bound { get; }
+}
+
 /// <summary>
 /// Something that others can listen to, called in the order in which they joined. Calls bound by content come first and go along
 /// with copies; listeners added by code do not. Listeners may join and leave during a call.
 /// </summary>
-public abstract class SignalBase<TListener> : IFilledInPlace where TListener : Delegate
+public abstract class SignalBase<TListener> : IFilledInPlace, IHoldsBoundCalls where TListener : Delegate
 {
     private TListener?[] _listeners = [];
     private int _count;

@@ -69,6 +69,7 @@ public class Transform : Component
         Detach();
         _parent = parent;
         Siblings?.Add(this);
+        OnParentSet();
         MarkStale();
         if (keepWorldPlace)
             SetWorldPlace(position, rotation, scale);
@@ -92,6 +93,7 @@ public class Transform : Component
     {
         _parent = parent;
         Siblings?.Add(this);
+        OnParentSet();
         parent?.OnChildrenChanged();
     }
 
@@ -111,6 +113,11 @@ public class Transform : Component
         }
         for (int i = 0; i < _children.Count; i++)
             _children[i].TellParentChanged();
+    }
+
+    /// <summary>The transform stands below its new parent; its local values are still those from before.</summary>
+    protected virtual void OnParentSet()
+    {
     }
 
     /// <summary>A child came, went or changed its place in the order.</summary>
@@ -337,6 +344,9 @@ public class Transform : Component
     protected virtual void OnLocalPositionSet()
     {
     }
+
+    /// <summary>The local position as it was last written or stored.</summary>
+    protected Vector3 StoredLocalPosition => _localPosition;
 
     /// <summary>Sets the worked-out local position without counting as a write from outside.</summary>
     protected void StoreLocalPosition(Vector3 position) => _localPosition = position;

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Engine.Rendering;
 
 namespace Engine.Window;
 
@@ -7,18 +8,24 @@ public static class GameHost
 {
     private static readonly Action s_readEvents = () => GameWindow.Current?.ReadEvents();
     private static readonly Action s_present = () => GameWindow.Current?.Present();
+    private static volatile bool s_quits;
 
     /// <summary>Frames a second to aim at; 0 or less runs as fast as it goes.</summary>
     public static int TargetFrameRate { get; set; } = 60;
 
+    /// <summary>Ends the program after this frame, in good order.</summary>
+    public static void Quit() => s_quits = true;
+
     /// <summary>Begins a fresh world that reads the window's input and shows its pictures there.</summary>
     public static void Prepare()
     {
+        s_quits = false;
         FrameLoop.Reset();
         FrameLoop.Register(FramePhase.Input, -100, "window events", s_readEvents);
 
         // Last of the frame, so that routines of its end still find the picture.
         FrameLoop.Register(FramePhase.EndOfFrame, 1000, "presenting", s_present);
+        Drawing.Start();
         if (GameWindow.Current is not { } window)
             return;
         window.FocusChanged -= FrameLoop.NotifyFocus;
@@ -29,7 +36,7 @@ public static class GameHost
     public static void Run(Func<bool> goOn)
     {
         long last = Stopwatch.GetTimestamp();
-        while (goOn())
+        while (!s_quits && goOn())
         {
             long now = Stopwatch.GetTimestamp();
             FrameLoop.RunFrame(Stopwatch.GetElapsedTime(last, now).TotalSeconds);

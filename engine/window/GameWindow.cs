@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Device;
 using SDL;
 using static SDL.SDL3;
 
@@ -41,6 +42,8 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_GL_SetSwapInterval(options.WaitForScreen && !IsOffScreen ? 1 : 0);
         HasFocus = true;
         ReadSize();
+        if (!IsOffScreen)
+            Clipboard.Desktop = (static () => SDL_GetClipboardText() ?? "", static text => SDL_SetClipboardText(text));
     }
 
     /// <summary>The open window, if any.</summary>
@@ -136,6 +139,7 @@ public sealed unsafe class GameWindow : IDisposable
             return;
 
         _disposed = true;
+        Clipboard.Desktop = null;
         SDL_GL_DestroyContext(_context);
         SDL_DestroyWindow(_window);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);

@@ -8,27 +8,26 @@ public static class RecordGenerator
 {
     private static readonly HashSet<string> s_keywords = ["base", "params", "extern", "fixed"];
 
+    /// <summary>Writes the classes beside the schema files below the given folder.</summary>
     public static void Run(string root)
     {
-        string records = Path.Combine(root, "client/config/records");
-        string messages = Path.Combine(root, "client/net/messages");
-
         var schema = new Schema();
-        using (var text = new StreamReader(Path.Combine(records, "records.schema")))
-            schema.Read(text, Schema.RecordNamespace);
-        using (var text = new StreamReader(Path.Combine(messages, "messages.schema")))
-            schema.Read(text, Schema.MessageNamespace);
-        schema.Link();
-
-        foreach (string folder in new[] { records, messages })
+        var folders = new Dictionary<string, string>();
+        foreach ((string file, string ns) in Schema.Files)
         {
-            foreach (string old in Directory.GetFiles(folder, "*.g.cs"))
-                File.Delete(old);
+            string path = Directory.GetFiles(Path.Combine(root, "client"), file, SearchOption.AllDirectories).Single();
+            folders[ns] = Path.GetDirectoryName(path)!;
+            using var text = new StreamReader(path);
+            schema.Read(text, ns);
         }
+
+        schema.Link();
+        foreach (string old in folders.Values.SelectMany(folder => Directory.GetFiles(folder, "*.g.cs")))
+            File.Delete(old);
 
         foreach (var (family, source) in Generate(schema))
         {
-            string folder = family.Namespace == Schema.MessageNamespace ? messages : records;
+            string folder = folders.GetValueOrDefault(family.Namespace, folders[Schema.RecordNamespace]);
             File.WriteAllText(Path.Combine(folder, FileName(family.Title)), source);
         }
     }
@@ -42,7 +41,7 @@ public static class RecordGenerator
         {
             var text = new StringBuilder("// Written by the record generator from the schema file. Do not edit.\n");
             text.Append("#nullable enable\nusing System.Numerics;\nusing Client.Config;\nusing PBProto;\nusing Solen.Common.Config;\n\n");
-            text.Append($"namespace {family.Namespace};\n\n");
+            text.Append($"namespace {family.Namespace};\n");
             foreach (SchemaClass one in classes[family])
                 WriteClass(text, one, enums[family].Where(nested => nested.Inside == one.Name));
             foreach (SchemaEnum one in enums[family].Where(one => one.Inside is null))
@@ -59,7 +58,7 @@ public static class RecordGenerator
 
     private static void WriteEnum(StringBuilder text, SchemaEnum one, string indent)
     {
-        text.Append($"{indent}public enum {one.Name}\n{indent}{{\n");
+        text.Append($"\n{indent}public enum {one.Name}\n{indent}{{\n");
         foreach (var (name, number) in one.Numbers)
             text.Append($"{indent}    {name} = {number},\n");
         text.Append($"{indent}}}\n");
@@ -67,7 +66,7 @@ public static class RecordGenerator
 
     private static void WriteClass(StringBuilder text, SchemaClass one, IEnumerable<SchemaEnum> nested)
     {
-        text.Append($"public partial class {one.Name} : WireRecord\n{{\n");
+        text.Append($"\npublic partial class {one.Name} : WireRecord\n{{\n");
         foreach (SchemaMember member in one.Members)
             WriteMember(text, one, member);
         foreach (SchemaEnum inner in nested)
@@ -117,14 +116,14 @@ public static class RecordGenerator
     private static void WriteReader(StringBuilder text, SchemaClass one)
     {
         string other = one.KeepsUnknownFields ? "reader.Keep(this)" : "reader.Skip()";
-        text.Append("    public override void Read(ref WireReader reader)\n    {\n        while (reader.Next(out int number))\n");
+        text.Append("\n    public override void Read(ref WireReader reader)\n    {\n        while (reader.Next(out int fieldNumber))\n");
         if (one.Members.Count == 0)
         {
             text.Append($"            {other};\n    }}\n");
             return;
         }
 
-        text.Append("            switch (number)\n            {\n");
+        text.Append("            switch (fieldNumber)\n            {\n");
         foreach (SchemaMember member in one.Members.OrderBy(member => member.Number))
             text.Append($"                case {member.Number}: {ReadCall(one, member)}; break;\n");
         text.Append($"                default: {other}; break;\n            }}\n    }}\n");
@@ -158,7 +157,7 @@ public static class RecordGenerator
 
     private static void WriteWriter(StringBuilder text, SchemaClass one)
     {
-        text.Append("    public override void Write(WireWriter writer)\n    {\n");
+        text.Append("\n    public override void Write(WireWriter writer)\n    {\n");
         foreach (SchemaMember member in one.Members.OrderBy(member => member.Number))
             text.Append($"        {WriteCall(one, member)};\n");
         if (one.KeepsUnknownFields)
@@ -189,7 +188,7 @@ public static class RecordGenerator
             string value = member.IsList && !member.IsVector ? $"StoredForms.List2String({member.Name})" : member.Name;
             return $"{member.Name}:{{{value}}}";
         });
-        text.Append($"    public override string ToString() => $\"[{one.Name}]{{{{{string.Join(", ", parts)}}}}}\";\n");
+        text.Append($"\n    public override string ToString() => $\"[{one.Name}]{{{{{string.Join(", ", parts)}}}}}\";\n");
     }
 
     private static bool AbsentIsNull(SchemaClass owner, SchemaMember member) => member.Kind switch

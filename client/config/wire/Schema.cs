@@ -11,6 +11,16 @@ public sealed class Schema
     public const string RecordNamespace = "Solen.Common.Config";
     public const string MessageNamespace = "PBProto";
 
+    public const string DocumentNamespace = "Client.Config";
+
+    /// <summary>The schema files by name, with the namespace of the types in them that name none.</summary>
+    public static readonly (string File, string Namespace)[] Files =
+    [
+        ("records.schema", RecordNamespace),
+        ("messages.schema", MessageNamespace),
+        ("documents.schema", DocumentNamespace),
+    ];
+
     private static readonly Lazy<Schema> s_shared = new(ReadShared);
 
     private readonly Dictionary<string, SchemaClass> _classes = [];
@@ -25,6 +35,10 @@ public sealed class Schema
 
     /// <summary>Finds a class by its full name, or by its bare name among records first and messages second.</summary>
     public SchemaClass? FindClass(string name) => Find(_classes, RecordNamespace, name);
+
+    /// <summary>The schema of a generated class.</summary>
+    public SchemaClass ClassOf(Type recordClass)
+        => FindClass(recordClass.FullName!) ?? throw new ArgumentException($"{recordClass} is in no schema file.");
 
     public SchemaEnum? FindEnum(string name) => Find(_enums, RecordNamespace, name);
 
@@ -77,7 +91,7 @@ public sealed class Schema
     private static Schema ReadShared()
     {
         var schema = new Schema();
-        foreach ((string file, string ns) in new[] { ("records.schema", RecordNamespace), ("messages.schema", MessageNamespace) })
+        foreach ((string file, string ns) in Files)
         {
             using Stream stream = typeof(Schema).Assembly.GetManifestResourceStream(file)!;
             schema.Read(new StreamReader(stream, Encoding.UTF8), ns);
@@ -93,7 +107,8 @@ public sealed class Schema
             return types.GetValueOrDefault(name);
         return types.GetValueOrDefault($"{ownNamespace}.{name}")
             ?? types.GetValueOrDefault($"{RecordNamespace}.{name}")
-            ?? types.GetValueOrDefault($"{MessageNamespace}.{name}");
+            ?? types.GetValueOrDefault($"{MessageNamespace}.{name}")
+            ?? types.GetValueOrDefault($"{DocumentNamespace}.{name}");
     }
 
     private static EMemberKind KindOf(string type) => type switch

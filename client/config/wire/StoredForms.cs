@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Numerics;
-using Solen.Common.Config;
 
 namespace Client.Config;
 

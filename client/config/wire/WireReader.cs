@@ -13,14 +13,11 @@ public ref struct WireReader(ReadOnlySpan<byte> data)
 {
     public const int Varint = 0, Fixed64 = 1, Delimited = 2, GroupStart = 3, GroupEnd = 4, Fixed32 = 5;
 
-    private const int DeepestNesting = 64;
-
     private readonly ReadOnlySpan<byte> _data = data;
     private int _position;
     private int _end = data.Length;
     private int _fieldStart;
     private int _wireType;
-    private int _depth;
 
     public readonly int WireType => _wireType;
 
@@ -86,11 +83,7 @@ public ref struct WireReader(ReadOnlySpan<byte> data)
     public T Record<T>(T record) where T : WireRecord
     {
         int outerEnd = Enter();
-        if (++_depth > DeepestNesting)
-            Fail("records nested too deep");
-
         record.Read(ref this);
-        _depth--;
         _end = outerEnd;
         return record;
     }
@@ -185,9 +178,25 @@ public ref struct WireReader(ReadOnlySpan<byte> data)
 
     /// <summary>Steps over a field that the class does not declare and keeps it with the record.</summary>
     public void Keep(WireRecord record)
+        => record.GetExtensionObject(true)!.Append(SkippedBytes());
+
+    /// <summary>Steps over the present field and gives it whole, key included.</summary>
+    public ReadOnlySpan<byte> SkippedBytes()
     {
         Skip();
-        record.GetExtensionObject(true)!.Append(_data[_fieldStart.._position]);
+        return _data[_fieldStart.._position];
+    }
+
+    /// <summary>Steps to the next item of a packed list, which is read as if it were a field of its own.</summary>
+    public bool NextPacked(EMemberKind kind)
+    {
+        _wireType = kind switch
+        {
+            EMemberKind.Float => Fixed32,
+            EMemberKind.Double => Fixed64,
+            _ => Varint,
+        };
+        return _position < _end;
     }
 
     public void Skip()

@@ -1,0 +1,5 @@
+global using Client.Core;
+global using Engine;
+global using Solen.Common.ClientEvent;
+global using Solen.Common.Config;
+global using Solen.Common.Utility;

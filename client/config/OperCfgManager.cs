@@ -1,0 +1,9 @@
+namespace Client.Config;
+
+/// <summary>The way to the configuration's operation files.</summary>
+public static class OperCfgManager
+{
+    private static IOperCfgManager? _instance;
+
+    public static IOperCfgManager GetInstance() => _instance ??= new OperBinaryCfgManager();
+}

@@ -1,0 +1,9 @@
+namespace Client.Config;
+
+/// <summary>The way to the configuration's sheets.</summary>
+public static class SheetCfgManager
+{
+    private static ISheetCfgManager? _instance;
+
+    public static ISheetCfgManager GetInstance() => _instance ??= new BinarySheetCfgManager();
+}

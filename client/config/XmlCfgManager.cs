@@ -1,0 +1,9 @@
+namespace Client.Config;
+
+/// <summary>The way to the configuration's documents.</summary>
+public static class XmlCfgManager
+{
+    private static IFileCfgManager? _instance;
+
+    public static IFileCfgManager GetInstance() => _instance ??= new BinaryFileCfgManager();
+}

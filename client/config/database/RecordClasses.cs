@@ -1,0 +1,16 @@
+using System.Collections.Concurrent;
+
+namespace Client.Config;
+
+/// <summary>Finds record classes by the full names that databases and documents give.</summary>
+public static class RecordClasses
+{
+    /// <summary>The name under which data files know the library of the record classes.</summary>
+    public const string Library = "cfg_code";
+
+    private static readonly ConcurrentDictionary<string, Type?> s_Classes = new();
+
+    /// <summary>Null for a name that no record class has, whatever other class may have it.</summary>
+    public static Type? Find(string fullName) => s_Classes.GetOrAdd(fullName, static name =>
+        typeof(WireRecord).Assembly.GetType(name) is { IsAbstract: false } found && found.IsSubclassOf(typeof(WireRecord)) ? found : null);
+}

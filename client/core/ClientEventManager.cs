@@ -1,0 +1,126 @@
+namespace Solen.Common.ClientEvent;
+
+/// <summary>
+/// The bus by which modules of the client tell each other what happened. An event runs at once or waits in the queue, which runs twice
+/// a frame: by itself and in the game's own frame. Delays count down in both runs, and content is tuned to that.
+/// </summary>
+[UpdateOrder(-90)]
+public sealed class ClientEventManager : ComponentSingleton<ClientEventManager>
+{
+    public delegate void EventDelegate(ClientEvent clientEvent);
+
+    private readonly Dictionary<int, List<EventDelegate?>> m_EventDelegateLists = [];
+    private readonly List<ClientEvent> m_ProcessEventList = [];
+    private readonly List<int> m_CurFrameCacheIDs = [];
+    private readonly Queue<ClientEvent> m_ClientEventCache = new();
+    private int m_Dispatching;
+    private bool m_HasRemoved;
+
+    public void RegisterEvent(int eventID, EventDelegate? fun)
+    {
+        if (fun == null)
+            return;
+        var handlers = HandlersOf(eventID);
+        if (!handlers.Contains(fun))
+            handlers.Add(fun);
+    }
+
+    public void UnRegisterEvent(int eventId, EventDelegate? fun, bool check = true)
+    {
+        if (fun == null || !m_EventDelegateLists.TryGetValue(eventId, out var handlers))
+            return;
+        int index = handlers.IndexOf(fun);
+        if (index < 0)
+            return;
+
+        // During a dispatch the place stays, so that the next handler does not miss the event.
+        handlers[index] = null;
+        m_HasRemoved = true;
+        CloseGaps();
+    }
+
+    /// <summary>An event without parameters. A queued one is dropped when the same is waiting since the last run of the queue.</summary>
+    public void PushEvent(int eventID, bool isImmediately = true, float timeLock = 0)
+    {
+        if (!isImmediately)
+        {
+            if (m_CurFrameCacheIDs.Contains(eventID))
+                return;
+            m_CurFrameCacheIDs.Add(eventID);
+        }
+        PushEvent(eventID, isImmediately, timeLock, null);
+    }
+
+    public void PushEvent(int eventID, bool isImmediately, float timeLock, params object?[]? args)
+    {
+        var clientEvent = m_ClientEventCache.TryDequeue(out var reused) ? reused : new ClientEvent();
+        clientEvent.SetEvent(eventID, timeLock, args);
+        if (isImmediately)
+            Dispatch(clientEvent);
+        else
+            m_ProcessEventList.Add(clientEvent);
+    }
+
+    public override void OnUpdate(float deltaTime) => RunQueue();
+
+    /// <summary>Runs what waits and is due, also what the handlers queue meanwhile.</summary>
+    public void RunQueue()
+    {
+        m_CurFrameCacheIDs.Clear();
+        for (int i = 0; i < m_ProcessEventList.Count;)
+        {
+            var clientEvent = m_ProcessEventList[i];
+            clientEvent.timelock -= Time.Delta;
+            if (clientEvent.timelock > 0)
+            {
+                i++;
+                continue;
+            }
+            m_ProcessEventList.RemoveAt(i);
+            Dispatch(clientEvent);
+        }
+    }
+
+    private void Dispatch(ClientEvent clientEvent)
+    {
+        int eventID = clientEvent.eventID;
+        var handlers = HandlersOf(eventID);
+        m_Dispatching++;
+        for (int i = 0; i < handlers.Count; i++)
+            if (handlers[i] is { } handler)
+                Call(handler, clientEvent);
+        m_Dispatching--;
+
+        CloseGaps();
+        clientEvent.Reset();
+        m_ClientEventCache.Enqueue(clientEvent);
+    }
+
+    private void CloseGaps()
+    {
+        if (m_Dispatching > 0 || !m_HasRemoved)
+            return;
+        m_HasRemoved = false;
+        foreach (var handlers in m_EventDelegateLists.Values)
+            handlers.RemoveAll(static h => h == null);
+    }
+
+    private static void Call(EventDelegate handler, ClientEvent clientEvent)
+    {
+        try
+        {
+            handler(clientEvent);
+        }
+        catch (Exception exception)
+        {
+            Log.Error($"{clientEvent.eventID} ---- {handler.Target} ---- {handler.Method.Name} ---- {exception}");
+        }
+    }
+
+    private List<EventDelegate?> HandlersOf(int eventID)
+    {
+        if (!m_EventDelegateLists.TryGetValue(eventID, out var handlers))
+            m_EventDelegateLists[eventID] = handlers = [];
+        return handlers;
+    }
+}

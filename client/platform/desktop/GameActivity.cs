@@ -1,0 +1,101 @@
+using System.Text.Json;
+using Engine;
+using Engine.Device;
+using Engine.Window;
+
+namespace Client.Platform.Desktop;
+
+/// <summary>
+/// Hosts the game and the publisher's kit. Logging in gives the desktop's account; pictures go to the player's picture
+/// folder; what only informs the publisher is taken and dropped.
+/// </summary>
+public sealed class GameActivity : IPlatformNotices
+{
+    private const int Granted = 0;
+    private static readonly string[] s_PicturePatterns = ["*.jpg", "*.jpeg", "*.png"];
+
+    private static readonly HashSet<string> s_Notices =
+    [
+        "showAccountCenter", "sdkRoleInfoUpdate", "sdkPay", "sdkCreateRole", "sdkEnterGame", "sdkPlayLog", "sdkRoleLevelUp", "sdkGameTutorial",
+        "SDKShowUAgreement", "SDKAppropriateIcon", "SDKAppConfig", "SDKAppropriateNotice", "openNotifyPermission",
+        "SDKCheckBindPhoneState", "SDKGetVerificationCode", "SDKBindPhone",
+        "OpenScan", "OpenPaiLianTu", "OpenLiveStream", "OpenActivityPur", "PerformanceAnalysis", "CustomerService",
+        "showPlatform", "hidePlatform", "passBackSDK", "productDetail", "trackEvent", "reportPurchase", "showYinSi",
+        "FacebookSharePhoto", "LineSharePhoto", "InstagramSharePhoto", "DiscordSharePhoto",
+    ];
+
+    public bool Takes(string method) => s_Notices.Contains(method);
+
+    /// <summary>Tells which flavour of the kit there is: the standard one.</summary>
+    public void GetAArFlag() => DesktopPlatform.Answer("SetSDKOpType", "0");
+
+    public void sdkLogin() => DesktopPlatform.Answer("OnLoginSuc", AccountAsJson());
+
+    public void sdkLogout() => DesktopPlatform.Answer("OnLogout");
+
+    public void SDKChangeAccount() => DesktopPlatform.Answer("OnSwitchLogin", AccountAsJson());
+
+    public void sdkExit() => GameHost.Quit();
+
+    public bool initCallbackStartGame() => false;
+
+    public string getChannelCode() => "desktop";
+
+    public void SDKOpenUrl(string url) => Browser.Open(url);
+
+    public string getPackageName() => Product.Identifier;
+
+    public int checkSelfPermission(string permission) => Permissions.Has(permission) ? Granted : -1;
+
+    public bool shouldShowRequestPermissionRationale(string permission) => false;
+
+    public void MicPermissionRequest()
+    {
+    }
+
+    public bool savePhoto(string filePath, string fileName)
+    {
+        bool saved = scanFile(filePath, fileName);
+        if (saved)
+            DesktopPlatform.Answer("OnSavePhotoSuccess");
+        return saved;
+    }
+
+    /// <summary>Copies a picture or film to where the player finds it outside the game.</summary>
+    public bool scanFile(string photoPath, string filename)
+    {
+        if (!File.Exists(photoPath) || Folders.PathInside(Folders.Pictures, filename) is not { } target)
+            return false;
+        Directory.CreateDirectory(Path.GetDirectoryName(target)!);
+        File.Copy(photoPath, target, overwrite: true);
+        return true;
+    }
+
+    public void TakePhoto() => PickFromAlbum();
+
+    /// <summary>Puts the chosen picture where the game looks for the player's new portrait.</summary>
+    public void PickFromAlbum() => FilePicker.Choose("Portrait", s_PicturePatterns, static file =>
+    {
+        if (file is null)
+            return;
+        string folder = Path.Combine(Folders.Persistent, "head");
+        Directory.CreateDirectory(folder);
+        File.Copy(file, Path.Combine(folder, "image.jpg"), overwrite: true);
+        DesktopPlatform.Answer("HeadImageCallBack");
+    });
+
+    public PackageManager getPackageManager() => new();
+
+    public void startActivity(LaunchIntent intent) => OwnProcess.StartsAgain = true;
+
+    public void finish()
+    {
+    }
+
+    private static string AccountAsJson() => JsonSerializer.Serialize(new Dictionary<string, string>
+    {
+        ["uid"] = DesktopPlatform.Account,
+        ["userName"] = DesktopPlatform.Account,
+        ["token"] = DeviceFacts.UniqueId,
+    });
+}

@@ -1,0 +1,37 @@
+using System.Numerics;
+
+namespace Engine.Animation;
+
+[Flags]
+internal enum PoseChannels : byte
+{
+    None = 0,
+    Position = 1,
+    Rotation = 2,
+    Scale = 4,
+}
+
+/// <summary>The place of one object below its parent, as clips work it out.</summary>
+internal struct BonePose
+{
+    public Vector4 Position;
+    public Quaternion Rotation;
+    public Vector4 Scale;
+
+    public static BonePose Of(Transform transform) => new()
+    {
+        Position = new Vector4(transform.LocalPosition, 0),
+        Rotation = transform.LocalRotation,
+        Scale = new Vector4(transform.LocalScale, 0),
+    };
+
+    /// <summary>Goes a part of the way to another pose, turning the short way.</summary>
+    public void MoveTo(in BonePose other, float part)
+    {
+        Position += (other.Position - Position) * part;
+        Scale += (other.Scale - Scale) * part;
+        var (from, to) = (Rotation.AsVector4(), other.Rotation.AsVector4());
+        float sign = Vector4.Dot(from, to) < 0 ? -part : part;
+        Rotation = Vector4.Normalize(from * (1 - part) + to * sign).AsQuaternion();
+    }
+}

@@ -1,0 +1,254 @@
+namespace Engine.Animation;
+
+/// <summary>
+/// Plays single clips on its object and what is below, without any states: doors, interface elements, simple creatures.
+/// It moves only what the playing clips move, and leaves everything where the last one has put it.
+/// </summary>
+public sealed class ClipPlayer : PosedComponent
+{
+    [Authored] private AnimationClip? _defaultClip;
+    [Authored] private List<AnimationClip> _clips = [];
+
+    /// <summary>Plays the default clip whenever the component is enabled.</summary>
+    [Authored] public bool PlaysWhenEnabled;
+
+    [ThreadStatic] private static Pose? t_mixed;
+
+    private readonly List<ClipState> _states = [];
+    private readonly List<ClipState> _shown = [];
+    private readonly Pose _pose = new();
+    private (ClipState State, float FadeSeconds)? _queued;
+    private bool _hasTakenClips;
+
+    /// <summary>The clip that is played when no name is given. Setting one adds it.</summary>
+    public AnimationClip? DefaultClip
+    {
+        get => _defaultClip;
+        set
+        {
+            _defaultClip = value;
+            if (value != null && Find(value.Name)?.Clip != value)
+                AddClip(value, value.Name);
+        }
+    }
+
+    /// <summary>The clips in the order in which they were added.</summary>
+    public IReadOnlyList<ClipState> States
+    {
+        get
+        {
+            if (!_hasTakenClips)
+                TakeAuthoredClips();
+            return _states;
+        }
+    }
+
+    private void TakeAuthoredClips()
+    {
+        _hasTakenClips = true;
+        foreach (var clip in _clips)
+            if (clip.IsAlive())
+                AddClip(clip, clip.Name);
+        if (_defaultClip.IsAlive() && Find(_defaultClip.Name) == null)
+            AddClip(_defaultClip, _defaultClip.Name);
+    }
+
+    /// <summary>The state of a clip, or null when the player has none of that name.</summary>
+    public ClipState? this[string name] => Find(name);
+
+    private ClipState? Find(string name)
+    {
+        var states = States;
+        for (int i = 0; i < states.Count; i++)
+            if (states[i].Name == name)
+                return states[i];
+        return null;
+    }
+
+    public AnimationClip? GetClip(string name) => Find(name)?.Clip;
+
+    /// <summary>Adds a clip, in place of an earlier one of the same name.</summary>
+    public void AddClip(AnimationClip clip, string name)
+    {
+        RemoveClip(name);
+        _states.Add(new ClipState(name, clip));
+    }
+
+    public void RemoveClip(string name)
+    {
+        if (Find(name) is not { } state)
+            return;
+        state.Stop();
+        _states.Remove(state);
+        _shown.Remove(state);
+    }
+
+    public bool IsPlaying
+    {
+        get
+        {
+            foreach (var state in _shown)
+                if (state.IsPlaying)
+                    return true;
+            return false;
+        }
+    }
+
+    public bool IsPlayingClip(string name) => Find(name) is { IsPlaying: true };
+
+    protected internal override void OnEnabled()
+    {
+        base.OnEnabled();
+        if (PlaysWhenEnabled)
+            Play();
+    }
+
+    /// <summary>Plays the default clip.</summary>
+    public bool Play() => _defaultClip.IsAlive() && Play(_defaultClip.Name);
+
+    /// <summary>Plays a clip from where its state stands and stops all others. A clip that plays already just goes on.</summary>
+    public bool Play(string name)
+    {
+        if (FindOrLog(name) is not { } state)
+            return false;
+        _queued = null;
+        foreach (var other in _shown)
+            if (other != state)
+                other.Stop();
+        if (state.IsPlaying)
+        {
+            _shown.RemoveAll(static s => !s.IsPlaying);
+            return true;
+        }
+        _shown.Clear();
+        Begin(state, 0);
+        return true;
+    }
+
+    /// <summary>Fades to a clip over some seconds.</summary>
+    public bool CrossFade(string name, float seconds = 0.3f)
+    {
+        if (FindOrLog(name) is not { } state)
+            return false;
+        _queued = null;
+        if (!state.IsPlaying || _shown[^1] != state)
+            Begin(state, seconds);
+        return true;
+    }
+
+    /// <summary>Fades to a clip, from its start, when the present one is about to end. At once when none plays.</summary>
+    public bool QueueCrossFade(string name, float seconds = 0.3f)
+    {
+        if (FindOrLog(name) is not { } state)
+            return false;
+        _queued = (state, seconds);
+        if (!IsPlaying)
+            BeginQueued();
+        return true;
+    }
+
+    private void BeginQueued()
+    {
+        var (state, seconds) = _queued!.Value;
+        _queued = null;
+        state.Time = state.Speed < 0 ? state.Length : 0;
+        Begin(state, seconds);
+    }
+
+    private void Begin(ClipState state, float fadeSeconds)
+    {
+        _shown.Remove(state);
+        state.Begin(_shown.Count == 0 ? 0 : fadeSeconds);
+        _shown.Add(state);
+    }
+
+    private ClipState? FindOrLog(string name)
+    {
+        var state = Find(name);
+        if (state == null)
+            Log.Once(LogLevel.Warning, $"{Owner.Path}: the clip player has no clip \"{name}\"");
+        return state;
+    }
+
+    /// <summary>Stops everything. The clips go back to their starts, the object stays as it is.</summary>
+    public void Stop()
+    {
+        _queued = null;
+        foreach (var state in _shown)
+            state.Stop();
+        _shown.Clear();
+    }
+
+    public void Stop(string name)
+    {
+        if (Find(name) is not { } state)
+            return;
+        state.Stop();
+        _shown.Remove(state);
+    }
+
+    internal override bool Advance(float delta)
+    {
+        // What has ended was shown at its end in the last frame.
+        for (int i = _shown.Count - 1; i >= 0; i--)
+            if (!_shown[i].IsPlaying || !_shown[i].Clip.IsAlive())
+                _shown.RemoveAt(i);
+        if (_queued is { } queued && (_shown.Count == 0 || _shown[^1].SecondsLeft <= queued.FadeSeconds))
+            BeginQueued();
+        if (_shown.Count == 0)
+            return false;
+
+        foreach (var state in _shown)
+        {
+            if (state.Binding?.Tracks != state.Clip.Tracks)
+                state.Binding = Tree.Bind(state.Clip);
+            state.Advance(delta);
+        }
+        DropCovered();
+        return true;
+    }
+
+    private void DropCovered()
+    {
+        for (int i = _shown.Count - 1; i > 0; i--)
+        {
+            if (_shown[i].FadePart < 1)
+                continue;
+            for (int below = i - 1; below >= 0; below--)
+                _shown[below].Stop();
+            _shown.RemoveRange(0, i);
+            return;
+        }
+    }
+
+    internal override void Pose()
+    {
+        Tree.Read(_pose);
+        for (int i = 0; i < _shown.Count; i++)
+        {
+            var state = _shown[i];
+            if (i == 0)
+            {
+                state.Binding!.Sample(state.ShownTime, _pose, null);
+                continue;
+            }
+            var mixed = t_mixed ??= new Pose();
+            mixed.CopyFrom(_pose);
+            state.Binding!.Sample(state.ShownTime, mixed, null);
+            _pose.MoveTo(mixed, state.FadePart);
+        }
+        foreach (var state in _shown)
+            Tree.ApplyBones(_pose, state.Binding!);
+    }
+
+    internal override void Finish()
+    {
+        int from = ClipEvents.Due.Count;
+        foreach (var state in _shown)
+            state.CollectEvents();
+        for (int i = 0; i < _shown.Count; i++)
+            Tree.ApplyValues(_pose, _shown[i].Binding!);
+        if (ClipEvents.Due.Count > from)
+            CallEvents(ClipEvents.Due, from);
+    }
+}

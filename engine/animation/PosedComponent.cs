@@ -1,0 +1,40 @@
+namespace Engine.Animation;
+
+/// <summary>A component that poses its object by clips. The animation step of the frame takes all of them on together.</summary>
+public abstract class PosedComponent : Component
+{
+    private PosedTree? _tree;
+
+    internal PosedTree Tree => _tree ??= new PosedTree(Owner);
+
+    protected internal override void OnEnabled() => AnimationSystem.Add(this);
+
+    protected internal override void OnDisabled() => AnimationSystem.Remove(this);
+
+    /// <summary>Moves the clocks. On the main thread. False when there is nothing to pose in this frame.</summary>
+    internal abstract bool Advance(float delta);
+
+    /// <summary>Works the pose out and applies it to the bones. On any thread, if the tree fits.</summary>
+    internal abstract void Pose();
+
+    /// <summary>Sets the members of components, walks and calls events. On the main thread.</summary>
+    internal abstract void Finish();
+
+    /// <summary>Takes the animation on by some seconds at once and shows it; 0 shows what was asked for since the last frame.</summary>
+    public void Evaluate(float seconds = 0)
+    {
+        if (!Advance(seconds))
+            return;
+        Pose();
+        Finish();
+    }
+
+    private protected void CallEvents(List<ClipEvent> events, int from)
+    {
+        // What is called may evaluate this or another object, which uses the end of the same list.
+        int to = events.Count;
+        for (int i = from; i < to && this.IsAlive(); i++)
+            Owner.CallMethod(events[i].Method, events[i].Argument);
+        events.RemoveRange(from, to - from);
+    }
+}

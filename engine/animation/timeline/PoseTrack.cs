@@ -1,0 +1,82 @@
+namespace Engine.Animation;
+
+/// <summary>
+/// Poses its object and what is below by animation clips: actors, cameras, anything that a clip can move.
+/// It comes after the animators of the frame, so it covers what they do to the same object.
+/// </summary>
+public sealed class PoseTrack(string name = "") : TimelineTrack(name)
+{
+    public override bool Accepts(TimelineClipAsset asset) => asset is PoseClip;
+
+    public override TimelineNode CreateTrackMixer(TimelineGraph graph, SceneObject owner, int inputCount) => graph.Add(new Mixer(), inputCount);
+
+    private sealed class Mixer : TimelineBehaviour
+    {
+        private readonly Pose _pose = new(), _single = new();
+        private readonly Action _apply;
+        private PosedTree? _tree;
+        private SceneObject? _object;
+
+        public Mixer() => _apply = Apply;
+
+        protected internal override void ProcessFrame(in TimelineFrame frame, object? playerData)
+        {
+            var bound = playerData as SceneObject ?? (playerData as Component)?.Owner;
+            if (bound != _object)
+                _tree = (_object = bound) == null ? null : new PosedTree(bound!);
+            if (_tree != null)
+                AnimationSystem.Afterwards(_apply);
+        }
+
+        private void Apply()
+        {
+            if (!_object.IsAlive())
+                return;
+            for (int i = 0; i < Node.InputCount; i++)
+                if (ClipAt(i) is { } clip)
+                    _tree!.Bind(clip);
+
+            // Each further clip takes its share of all weights so far; what is missing to 1 stays as it was.
+            _tree!.Read(_pose);
+            float total = 0;
+            for (int i = 0; i < Node.InputCount; i++)
+            {
+                if (ClipAt(i) is not { } clip)
+                    continue;
+                float weight = Node.GetInputWeight(i);
+                total += weight;
+                _single.CopyFrom(_pose);
+                _tree.Bind(clip).Sample(TimeIn(clip, Node.GetInput(i)!.Time), _single, null);
+                _pose.MoveTo(_single, total > 1 || i > 0 && total > weight ? weight / total : weight);
+            }
+            for (int i = 0; i < Node.InputCount; i++)
+                if (ClipAt(i) is { } clip)
+                    ApplyOf(_tree.Bind(clip));
+        }
+
+        private void ApplyOf(ClipBinding binding)
+        {
+            _tree!.ApplyBones(_pose, binding);
+            _tree.ApplyValues(_pose, binding);
+        }
+
+        private AnimationClip? ClipAt(int input)
+            => Node.GetInputWeight(input) > 0 ? (Node.GetInput(input)!.Clip?.Asset as PoseClip)?.Animation.OrNull() : null;
+
+        private static float TimeIn(AnimationClip clip, double time)
+            => (float)(clip.Loops && clip.Length > 0 ? time % clip.Length : Math.Min(time, clip.Length));
+    }
+}
+
+/// <summary>One animation clip on a <see cref="PoseTrack"/>.</summary>
+public sealed class PoseClip(string name = "") : TimelineClipAsset(name)
+{
+    [Authored] public AnimationClip? Animation;
+
+    public override double Duration => Animation.IsAlive() && Animation.Length > 0 ? Animation.Length : DefaultDuration;
+
+    public override ClipCapabilities Capabilities
+        => ClipCapabilities.Looping | ClipCapabilities.Extrapolation | ClipCapabilities.ClipIn | ClipCapabilities.SpeedMultiplier | ClipCapabilities.Blending;
+
+    public override TimelineNode CreateNode(TimelineGraph graph, SceneObject owner) => graph.Add(null);
+}

@@ -1,0 +1,204 @@
+namespace Engine.Animation;
+
+/// <summary>
+/// Plays a timeline on objects of the scene. It never begins by itself.
+/// A pause or stop from within a clip lets the frame or the call end first; a new time shows with the next frame.
+/// </summary>
+public sealed class TimelineDirector : Component
+{
+    [Authored] public Timeline? Timeline;
+    [Authored] private List<TrackBinding> _bindings = [];
+    [Authored] private List<ReferenceBinding> _references = [];
+
+    /// <summary>Begins again at the end instead of stopping.</summary>
+    [Authored] public bool Loops;
+
+    private TimelineGraph? _graph;
+    private double _time;
+    private bool _showsTime;
+    private bool _isProcessing, _isTearingDown;
+
+    /// <summary>It has come to its end or was stopped. The listener may destroy the director.</summary>
+    public event Action<TimelineDirector>? Stopped;
+
+    /// <summary>Playing, or paused; a stopped director counts as paused.</summary>
+    public PlayState State { get; private set; }
+
+    /// <summary>Whether a play has begun that has not stopped; it may be paused.</summary>
+    public bool IsStarted => _graph != null;
+
+    /// <summary>Seconds on the timeline. A new time takes effect with the next processed frame, so not while the director is paused.</summary>
+    public double Time
+    {
+        get => _time;
+        set
+        {
+            _time = Math.Max(value, 0);
+            _showsTime = true;
+        }
+    }
+
+    public double Duration => Timeline?.Duration ?? 0;
+
+    internal bool IsStopping { get; private set; }
+
+    /// <summary>Begins, or goes on after a pause.</summary>
+    public void Play()
+    {
+        if (State == PlayState.Playing || IsStopping || _isTearingDown || !Timeline.IsAlive())
+            return;
+        if (_graph == null)
+        {
+            _graph = new TimelineGraph(this);
+            _graph.Build(Timeline);
+            _showsTime = true;
+        }
+        State = PlayState.Playing;
+    }
+
+    public void Play(Timeline timeline)
+    {
+        Stop();
+        Timeline = timeline;
+        Play();
+    }
+
+    /// <summary>Stands still until it is played again. Nothing is processed meanwhile.</summary>
+    public void Pause()
+    {
+        if (State != PlayState.Playing)
+            return;
+        State = PlayState.Paused;
+        if (!_isProcessing)
+            _graph?.Hold();
+    }
+
+    /// <summary>Ends the play and goes back to the beginning.</summary>
+    public void Stop()
+    {
+        if (_graph == null || IsStopping || _isTearingDown)
+            return;
+        State = PlayState.Paused;
+        if (_isProcessing)
+            IsStopping = true;
+        else
+            TearDown();
+    }
+
+    private void TearDown()
+    {
+        _isTearingDown = true;
+        _graph?.TearDown();
+        _graph = null;
+        _isTearingDown = false;
+        IsStopping = false;
+        _time = 0;
+        try
+        {
+            Stopped?.Invoke(this);
+        }
+        catch (Exception exception)
+        {
+            LogFailure(exception, nameof(Stopped));
+        }
+    }
+
+    protected internal override void OnEnabled() => AnimationSystem.Add(this);
+
+    protected internal override void OnDisabled()
+    {
+        AnimationSystem.Remove(this);
+        Stop();
+    }
+
+    protected internal override void OnDestroyed() => Stop();
+
+    /// <summary>Takes the timeline on by a frame.</summary>
+    internal void Advance(float delta)
+    {
+        if (State != PlayState.Playing || _graph == null)
+            return;
+
+        double to = _showsTime ? _time : _time + delta;
+        if (!_showsTime && !ProcessSkippedClips(to, delta))
+            return;
+
+        double duration = Duration;
+        bool isAtEnd = to >= duration;
+        if (!Process(Math.Min(to, duration), delta) || !isAtEnd)
+            return;
+        if (Loops && duration > 0)
+            Process((to - duration) % duration, delta);
+        else
+            Stop();
+    }
+
+    // A clip that is shorter than a long frame must not be lost: it may hold an event.
+    private bool ProcessSkippedClips(double to, float delta)
+    {
+        for (double start = _graph!.FindSkippedClip(_time, to); !double.IsNaN(start); start = _graph.FindSkippedClip(_time, to))
+            if (!Process(start, delta))
+                return false;
+        return true;
+    }
+
+    /// <summary>False when something in the frame has paused or stopped the director or has set another time.</summary>
+    private bool Process(double time, float delta)
+    {
+        _time = time;
+        _showsTime = false;
+        _isProcessing = true;
+        _graph!.Process(time, delta);
+        _isProcessing = false;
+
+        if (IsStopping)
+            TearDown();
+        else if (State == PlayState.Paused)
+            _graph.Hold();
+        return State == PlayState.Playing && !_showsTime;
+    }
+
+    /// <summary>The object that a track acts on.</summary>
+    public EngineObject? GetBinding(TimelineTrack track)
+    {
+        foreach (var binding in _bindings)
+            if (binding.Track == track)
+                return binding.Target.OrNull();
+        return null;
+    }
+
+    public void SetBinding(TimelineTrack track, EngineObject? target)
+    {
+        _bindings.RemoveAll(b => b.Track == track);
+        _bindings.Add(new TrackBinding { Track = track, Target = target });
+    }
+
+    /// <summary>The object that clip assets refer to by a key.</summary>
+    public EngineObject? GetReference(string key)
+    {
+        foreach (var reference in _references)
+            if (reference.Key == key)
+                return reference.Target.OrNull();
+        return null;
+    }
+
+    public void SetReference(string key, EngineObject? target)
+    {
+        _references.RemoveAll(r => r.Key == key);
+        _references.Add(new ReferenceBinding { Key = key, Target = target });
+    }
+}
+
+[Authored]
+public sealed class TrackBinding
+{
+    public TimelineTrack? Track;
+    public EngineObject? Target;
+}
+
+[Authored]
+public sealed class ReferenceBinding
+{
+    public string Key = "";
+    public EngineObject? Target;
+}

@@ -1,0 +1,132 @@
+namespace Engine.Animation;
+
+/// <summary>A timeline while a director plays it: one mixer for each track, with the clips as inputs. Made anew for each play.</summary>
+public sealed class TimelineGraph
+{
+    private readonly List<TimelineNode> _nodes = [];
+    private readonly List<(TimelineTrack Track, TimelineNode Mixer)> _tracks = [];
+
+    internal TimelineGraph(TimelineDirector director) => Director = director;
+
+    public TimelineDirector Director { get; }
+
+    public SceneObject Owner => Director.Owner;
+
+    /// <summary>Adds a node and tells its behaviour that it was created.</summary>
+    public TimelineNode Add(TimelineBehaviour? behaviour, int inputCount = 0)
+    {
+        var node = new TimelineNode(this, behaviour, inputCount);
+        if (behaviour != null)
+            behaviour.Node = node;
+        _nodes.Add(node);
+        node.Create();
+        return node;
+    }
+
+    /// <summary>Adds a node with a fresh copy of a behaviour that serves as template.</summary>
+    public TimelineNode AddCopy(TimelineBehaviour template) => Add(template.Copy());
+
+    internal void Build(Timeline timeline) => Build(timeline.Tracks);
+
+    private void Build(List<TimelineTrack> tracks)
+    {
+        foreach (var track in tracks)
+        {
+            track.LinkChildren();
+            if (track.IsMuted)
+                continue;
+            if (track is TimelineFolder)
+                Build(track.Children);
+            else
+                Build(track);
+        }
+    }
+
+    // The mixer comes first: tracks fill the templates of their clips while they make it.
+    private void Build(TimelineTrack track)
+    {
+        var clips = new List<TimelineClip>();
+        track.GatherClips(clips);
+        TimelineClip.Arrange(clips);
+        var mixer = track.CreateTrackMixer(this, Owner, clips.Count);
+        for (int i = 0; i < clips.Count; i++)
+        {
+            var node = clips[i].Asset!.CreateNode(this, Owner);
+            node.Clip = clips[i];
+            mixer.SetInput(i, node);
+        }
+        _tracks.Add((track, mixer));
+    }
+
+    /// <summary>The start of the first clip that lies wholly between two times, or not-a-number.</summary>
+    internal double FindSkippedClip(double from, double to)
+    {
+        double first = double.NaN;
+        foreach (var node in _nodes)
+            if (node.Clip is { } clip && clip.Start > from && clip.LeftAt <= to && !(clip.Start >= first))
+                first = clip.Start;
+        return first;
+    }
+
+    /// <summary>Shows a moment: clips are left, then entered, then everything that plays is processed.</summary>
+    internal void Process(double time, float delta)
+    {
+        foreach (var node in _nodes)
+            if (node.Clip is { } clip && !clip.IsActiveAt(time))
+                node.Leave(delta);
+        foreach (var node in _nodes)
+            Enter(node, time, delta);
+        if (Director.IsStopping)
+            return;
+
+        foreach (var node in _nodes)
+            if (node.Activity == NodeActivity.Running)
+                node.Prepare(delta);
+        foreach (var (track, mixer) in _tracks)
+            Process(mixer, delta, Director.GetBinding(track));
+    }
+
+    private void Enter(TimelineNode node, double time, float delta)
+    {
+        if (Director.IsStopping)
+            return;
+        if (node.Clip is not { } clip)
+        {
+            node.Weight = 1;
+            node.Start(delta);
+        }
+        else if (clip.IsActiveAt(time))
+        {
+            node.Weight = clip.WeightAt(time);
+            node.Time = clip.ContentTimeAt(time);
+            node.Start(delta);
+        }
+    }
+
+    private void Process(TimelineNode mixer, float delta, object? playerData)
+    {
+        for (int i = 0; i < mixer.InputCount; i++)
+            if (!Director.IsStopping && mixer.GetInput(i) is { Activity: NodeActivity.Running } input)
+                input.Process(delta, playerData);
+        if (!Director.IsStopping)
+            mixer.Process(delta, playerData);
+    }
+
+    internal void Hold()
+    {
+        foreach (var node in _nodes)
+            node.Hold();
+    }
+
+    /// <summary>Clips are told first, so that a mixer can still undo what they did.</summary>
+    internal void TearDown()
+    {
+        foreach (var node in _nodes)
+            if (node.Clip != null)
+                node.Leave(0);
+        foreach (var node in _nodes)
+            node.Leave(0);
+        foreach (var node in _nodes)
+            node.Destroy();
+    }
+}

@@ -1,0 +1,180 @@
+using System.Buffers.Binary;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using System.Text;
+
+namespace Engine.Assets;
+
+/// <summary>
+/// Reads the data of one asset. Every count is checked against the bytes that are left, so broken data ends in a
+/// <see cref="BrokenDataException"/> and never in a huge allocation.
+/// </summary>
+public sealed class AssetReader
+{
+    private const int DeepestNesting = 64;
+
+    private readonly ReadOnlyMemory<byte> _data;
+    private readonly List<string> _names = [];
+    private readonly List<AssetAddress> _addresses = [];
+    private readonly AssetLinks? _links;
+    private int _at;
+    private int _depth;
+
+    internal AssetReader(ReadOnlyMemory<byte> data, AssetLinks? links = null)
+    {
+        _data = data;
+        _links = links;
+    }
+
+    public int BytesLeft => _data.Length - _at;
+
+    private ReadOnlySpan<byte> Take(int count)
+    {
+        if ((uint)count > (uint)BytesLeft)
+            throw new BrokenDataException($"{count} bytes are wanted where {BytesLeft} are left");
+        var taken = _data.Span.Slice(_at, count);
+        _at += count;
+        return taken;
+    }
+
+    public bool ReadBool() => ReadByte() != 0;
+
+    public byte ReadByte() => Take(1)[0];
+
+    public long ReadLong()
+    {
+        ulong value = 0;
+        for (int shift = 0; shift < 64; shift += 7)
+        {
+            byte part = ReadByte();
+            value |= (ulong)(part & 0x7f) << shift;
+            if (part < 0x80)
+                return (long)(value >> 1) ^ -(long)(value & 1);
+        }
+        throw new BrokenDataException("a number has no end");
+    }
+
+    public int ReadInt()
+    {
+        long value = ReadLong();
+        return value == (int)value ? (int)value : throw new BrokenDataException($"{value} is no 32-bit number");
+    }
+
+    /// <summary>How many things follow, each of them at least so many bytes long.</summary>
+    public int ReadCount(int bytesEach = 1)
+    {
+        int count = ReadInt();
+        if (count < 0 || (long)count * bytesEach > BytesLeft)
+            throw new BrokenDataException($"a count of {count} can't be true with {BytesLeft} bytes left");
+        return count;
+    }
+
+    public float ReadFloat() => BinaryPrimitives.ReadSingleLittleEndian(Take(4));
+
+    public double ReadDouble() => BinaryPrimitives.ReadDoubleLittleEndian(Take(8));
+
+    public string ReadText() => Encoding.UTF8.GetString(Take(ReadCount()));
+
+    public string ReadName()
+    {
+        int known = ReadInt();
+        if (known == 0)
+        {
+            _names.Add(ReadText());
+            return _names[^1];
+        }
+        return (uint)(known - 1) < (uint)_names.Count ? _names[known - 1] : throw new BrokenDataException($"there is no name {known}");
+    }
+
+    public T[] ReadArray<T>() where T : unmanaged
+    {
+        int size = Unsafe.SizeOf<T>();
+        int count = ReadCount(size);
+        var items = GC.AllocateUninitializedArray<T>(count);
+        Take(count * size).CopyTo(MemoryMarshal.AsBytes(items.AsSpan()));
+        return items;
+    }
+
+    /// <summary>Fills the span with what <see cref="AssetWriter.WriteRaw"/> wrote.</summary>
+    public void ReadRaw<T>(Span<T> into) where T : unmanaged
+    {
+        var bytes = MemoryMarshal.AsBytes(into);
+        Take(bytes.Length).CopyTo(bytes);
+    }
+
+    /// <summary>The other asset itself; null when it is missing, which the log then tells.</summary>
+    public T? ReadReference<T>() where T : EngineObject
+    {
+        if (ReadAddress() is not { } address)
+            return null;
+        if (_links == null)
+            throw new InvalidOperationException("Only kinds that need the main thread can read references");
+        return (T?)_links.FindAsset(address, typeof(T));
+    }
+
+    public AssetAddress? ReadAddress()
+    {
+        int known = ReadInt();
+        if (known == 0)
+            return null;
+        if (known == 1)
+        {
+            _addresses.Add(new AssetAddress(ReadName(), ReadName(), ReadName()));
+            return _addresses[^1];
+        }
+        return (uint)(known - 2) < (uint)_addresses.Count ? _addresses[known - 2] : throw new BrokenDataException($"there is no address {known}");
+    }
+
+    public DataValue ReadValue()
+    {
+        var kind = (DataKind)ReadByte();
+        return kind switch
+        {
+            DataKind.None => default,
+            DataKind.Bool => DataValue.Of(ReadBool()),
+            DataKind.Int => DataValue.Of(ReadLong()),
+            DataKind.Float => DataValue.Of(ReadDouble()),
+            DataKind.Text => DataValue.Of(ReadText()),
+            DataKind.Numbers => DataValue.Of(ReadArray<float>()),
+            DataKind.Curve => DataValue.Of(ReadCurve()),
+            DataKind.List => DataValue.Of(ReadList()),
+            DataKind.Record => DataValue.Of(ReadRecord()),
+            DataKind.Asset => DataValue.Of(ReadAddress()),
+            DataKind.Object => DataValue.OfObject(ReadInt()),
+            DataKind.Component => DataValue.OfComponent(ReadInt(), ReadInt()),
+            _ => throw new BrokenDataException($"there is no kind of value {(int)kind}"),
+        };
+    }
+
+    private DataValue[] ReadList()
+    {
+        Deeper();
+        var items = new DataValue[ReadCount()];
+        for (int i = 0; i < items.Length; i++)
+            items[i] = ReadValue();
+        _depth--;
+        return items;
+    }
+
+    public DataRecord ReadRecord()
+    {
+        Deeper();
+        var record = new DataRecord { ClassName = ReadName() };
+        for (int left = ReadCount(2); left > 0; left--)
+            record.Add(ReadName(), ReadValue());
+        _depth--;
+        return record;
+    }
+
+    private void Deeper()
+    {
+        if (++_depth > DeepestNesting)
+            throw new BrokenDataException("values are nested too deeply");
+    }
+
+    public Curve ReadCurve()
+    {
+        var wrap = (CurveWrap)ReadByte();
+        return new Curve(ReadArray<CurveKey>()) { Wrap = wrap };
+    }
+}

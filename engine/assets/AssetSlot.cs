@@ -1,0 +1,173 @@
+namespace Engine.Assets;
+
+/// <summary>The place of one asset in an open bundle. It is read when it is first needed, and stays the same object from then on.</summary>
+internal sealed class AssetSlot(Bundle bundle, BundleFile file, BundleEntry entry)
+{
+    private const int DeepestReferences = 100;
+    private static int s_depth;
+
+    private readonly Lock _gate = new();
+    private object? _prepared;
+    private string? _failure;
+    private IEnumerator<EngineObject>? _steps;
+    private EngineObject? _asset;
+    private WeakReference<EngineObject>? _resting;
+
+    public string Name => entry.Name;
+
+    public string KindName => entry.Kind;
+
+    public AssetKind? Kind { get; } = AssetKinds.Find(entry.Kind);
+
+    /// <summary>The complete asset; null while it isn't and when it has failed.</summary>
+    public EngineObject? Asset
+    {
+        get
+        {
+            WakeUp();
+            return IsDone ? _asset : null;
+        }
+    }
+
+    /// <summary>Whether the asset can be given to a field of a type. Components stand for the template that has them.</summary>
+    public bool CanBe(Type wanted)
+    {
+        var made = entry.ClassName.Length > 0 ? ContentClasses.Find(entry.ClassName) : Kind?.Type;
+        return wanted.IsAssignableFrom(made) || made == typeof(SceneObject) && typeof(Component).IsAssignableFrom(wanted);
+    }
+
+    public int Length => entry.Length;
+
+    /// <summary>One of its steps is under way, further up in the calls.</summary>
+    public bool IsRunning { get; private set; }
+
+    /// <summary>The asset is complete, or has failed.</summary>
+    public bool IsDone { get; private set; }
+
+    /// <summary>Reads and decodes the data as far as any thread can.</summary>
+    public void Prepare()
+    {
+        lock (_gate)
+        {
+            if (_prepared != null || _failure != null)
+                return;
+            try
+            {
+                _prepared = (Kind ?? throw new BrokenDataException($"there is no kind \"{entry.Kind}\"")).Prepare(file.Read(entry));
+            }
+            catch (Exception e)
+            {
+                _failure = e is BrokenDataException ? e.Message : e.ToString();
+            }
+        }
+    }
+
+    /// <summary>The asset as soon as it exists; what is still missing from it follows before the next frame is drawn or the load ends.</summary>
+    public EngineObject? Reach()
+    {
+        WakeUp();
+        if (_asset != null || IsDone)
+            return _asset;
+        if (IsRunning || s_depth >= DeepestReferences)
+        {
+            Log.Error($"{Describe()} is needed to make itself: references must not go in a circle here");
+            return null;
+        }
+
+        s_depth++;
+        bool more = Step();
+        s_depth--;
+        if (more)
+            AssetWork.Add(this);
+        return _asset;
+    }
+
+    /// <summary>One short step of the work on the main thread. False when there is nothing more to do.</summary>
+    public bool Step()
+    {
+        WakeUp();
+        if (IsDone || IsRunning)
+            return false;
+
+        IsRunning = true;
+        try
+        {
+            if (_steps == null)
+                Begin();
+            IsDone = !_steps!.MoveNext();
+            if (!IsDone && _asset == null)
+                Take(_steps.Current);
+        }
+        catch (Exception e)
+        {
+            Fail(e is BrokenDataException ? e.Message : e.ToString());
+        }
+        IsRunning = false;
+        if (IsDone)
+            _steps = null;
+        return !IsDone;
+    }
+
+    private void Begin()
+    {
+        Prepare();
+        if (_failure != null)
+            throw new BrokenDataException(_failure);
+        _steps = Kind!.Build(_prepared!, new AssetLinks(bundle, entry.Name));
+        _prepared = null;
+    }
+
+    private void Take(EngineObject asset)
+    {
+        _asset = asset;
+        if (asset is not Component)
+            asset.Name = entry.Name;
+        AssetAddresses.Set(asset, new AssetAddress(bundle.Name, entry.Name, entry.Kind));
+    }
+
+    private void Fail(string why)
+    {
+        Log.Error($"{Describe()} can't be loaded: {why}");
+        var half = _asset;
+        _asset = null;
+        IsDone = true;
+        DestroyAsset(half);
+    }
+
+    private string Describe() => $"{entry.Kind} \"{entry.Name}\" of {bundle}";
+
+    /// <summary>Lets go of the asset unless somebody else holds it.</summary>
+    public void Rest()
+    {
+        if (!IsDone || _asset == null)
+            return;
+        _resting = new WeakReference<EngineObject>(_asset);
+        _asset = null;
+    }
+
+    /// <summary>Takes the asset back after a rest. If it is gone, it will be read anew.</summary>
+    public void WakeUp()
+    {
+        if (_resting == null)
+            return;
+        IsDone = _resting.TryGetTarget(out _asset);
+        _resting = null;
+    }
+
+    public void DestroyAsset()
+    {
+        WakeUp();
+        DestroyAsset(_asset);
+        _asset = null;
+        _steps = null;
+        IsDone = true;
+    }
+
+    private static void DestroyAsset(EngineObject? asset)
+    {
+        if (asset is SceneObject template)
+            template.DestroyNow();
+        else
+            (asset as Asset)?.Destroy();
+    }
+}

@@ -1,0 +1,35 @@
+namespace Engine.Assets;
+
+/// <summary>Lists every bundle of a package with all bundles that it needs. Names ignore case.</summary>
+public sealed class BundleManifest : Asset
+{
+    private readonly Dictionary<string, string[]> _needs;
+
+    /// <param name="direct">For each bundle the ones that it refers to itself.</param>
+    public BundleManifest(string name, IReadOnlyDictionary<string, string[]> direct) : base(name)
+    {
+        var ignoringCase = new Dictionary<string, string[]>(direct, StringComparer.OrdinalIgnoreCase);
+        _needs = direct.Keys.ToDictionary(bundle => bundle, bundle => Follow(bundle, ignoringCase), StringComparer.OrdinalIgnoreCase);
+    }
+
+    internal BundleManifest(string name, Dictionary<string, string[]> complete) : base(name) => _needs = complete;
+
+    public IReadOnlyCollection<string> Bundles => _needs.Keys;
+
+    /// <summary>
+    /// All bundles that a bundle needs, direct and indirect, each once and never itself: first its own in the order in which
+    /// it refers to them, then theirs. Empty for an unknown bundle.
+    /// </summary>
+    public string[] GetAllDependencies(string bundle) => _needs.GetValueOrDefault(bundle) ?? [];
+
+    private static string[] Follow(string bundle, Dictionary<string, string[]> direct)
+    {
+        var found = new List<string>();
+        var seen = new HashSet<string>(StringComparer.OrdinalIgnoreCase) { bundle };
+        for (int i = -1; i < found.Count; i++)
+            foreach (string next in direct.GetValueOrDefault(i < 0 ? bundle : found[i]) ?? [])
+                if (seen.Add(next))
+                    found.Add(next);
+        return [.. found];
+    }
+}

@@ -1,0 +1,106 @@
+using System.Buffers.Binary;
+using System.IO.Compression;
+
+namespace Engine.Assets;
+
+/// <summary>Collects assets in order, the main asset first, and writes them as a bundle.</summary>
+/// <param name="name">Relative to the package; other bundles refer to it by this name.</param>
+public sealed class BundleWriter(string name)
+{
+    // Below this gain, unpacking would cost more than reading.
+    private const double WorthPacking = 0.92;
+
+    private readonly List<(AssetAddress Address, string ClassName, Action<AssetWriter> Write)> _assets = [];
+    private readonly HashSet<AssetAddress> _taken = [];
+
+    public string Name { get; } = name;
+
+    public int Count => _assets.Count;
+
+    /// <summary>The bundles that the assets refer to, in that order. Known once the bundle is written.</summary>
+    public IReadOnlyList<string> Dependencies { get; private set; } = [];
+
+    /// <summary>Adds an asset. From now on others can refer to it, also in other bundles.</summary>
+    public void Add(EngineObject asset)
+    {
+        var kind = AssetKinds.Of(asset);
+        AssetAddresses.Set(asset, Add(kind.Name, kind.ClassNameOf(asset), asset.Name, to => kind.WriteAsset(asset, to)));
+    }
+
+    /// <summary>Adds a template or scene that exists as data only.</summary>
+    public AssetAddress Add(string kind, string assetName, TreeData tree) => Add(kind, "", assetName, tree.Write);
+
+    /// <summary>Adds a data asset that exists as data only. The record names its class.</summary>
+    public AssetAddress Add(string assetName, DataRecord data) => Add("data", data.ClassName, assetName, to => to.Write(data));
+
+    private AssetAddress Add(string kind, string className, string assetName, Action<AssetWriter> write)
+    {
+        var address = new AssetAddress(Name, assetName, kind);
+        if (!_taken.Add(address))
+            throw new ArgumentException($"{Name} has two of the kind \"{kind}\" that are called \"{assetName}\"");
+        _assets.Add((address, className, write));
+        return address;
+    }
+
+    public void Save(Stream to)
+    {
+        var bodies = new List<ReadOnlyMemory<byte>>();
+        var entries = new List<BundleEntry>();
+        var dependencies = new List<string>();
+        foreach (var (address, className, write) in _assets)
+        {
+            var writer = new AssetWriter(Name);
+            write(writer);
+            dependencies.AddRange(writer.Dependencies.Except(dependencies, StringComparer.OrdinalIgnoreCase).ToArray());
+            var body = Pack(writer.Written);
+            bodies.Add(body);
+            entries.Add(new BundleEntry(address.Kind, className, address.Name, 0, body.Length, writer.Written.Length));
+        }
+        Dependencies = dependencies;
+
+        var index = IndexOf(entries);
+        var packedIndex = Pack(index);
+        Span<byte> header = stackalloc byte[BundleFile.HeaderSize];
+        BinaryPrimitives.WriteUInt64LittleEndian(header, BundleFile.Mark);
+        BinaryPrimitives.WriteInt32LittleEndian(header[8..], packedIndex.Length);
+        BinaryPrimitives.WriteInt32LittleEndian(header[12..], index.Length);
+        to.Write(header);
+        to.Write(packedIndex.Span);
+        foreach (var body in bodies)
+            to.Write(body.Span);
+    }
+
+    public byte[] ToArray()
+    {
+        using var stream = new MemoryStream();
+        Save(stream);
+        return stream.ToArray();
+    }
+
+    private ReadOnlyMemory<byte> IndexOf(List<BundleEntry> entries)
+    {
+        var index = new AssetWriter(Name);
+        index.WriteName(Name);
+        index.Write(Dependencies.Count);
+        foreach (string dependency in Dependencies)
+            index.WriteName(dependency);
+        index.Write(entries.Count);
+        foreach (var entry in entries)
+        {
+            index.WriteName(entry.Kind);
+            index.WriteName(entry.ClassName);
+            index.WriteName(entry.Name);
+            index.Write(entry.Stored);
+            index.Write(entry.Length);
+        }
+        return index.Written;
+    }
+
+    private static ReadOnlyMemory<byte> Pack(ReadOnlyMemory<byte> data)
+    {
+        var packed = new MemoryStream();
+        using (var stream = new DeflateStream(packed, CompressionLevel.Optimal, leaveOpen: true))
+            stream.Write(data.Span);
+        return packed.Length < data.Length * WorthPacking ? packed.GetBuffer().AsMemory(0, (int)packed.Length) : data;
+    }
+}

@@ -1,0 +1,25 @@
+namespace Engine.Assets;
+
+/// <summary>Finds files whose names were written in another case than on the disk.</summary>
+public static class FilePaths
+{
+    /// <summary>The path as it is on the disk. The path itself when it exists or when nothing fits.</summary>
+    public static string FindIgnoringCase(string path)
+    {
+        if (path.Length == 0 || File.Exists(path))
+            return path;
+        if (FindFolder(Path.GetDirectoryName(Path.GetFullPath(path))) is not { } folder)
+            return path;
+        return Match(Directory.EnumerateFiles(folder), Path.GetFileName(path)) ?? path;
+    }
+
+    private static string? FindFolder(string? path)
+    {
+        if (path == null || Directory.Exists(path))
+            return path;
+        return FindFolder(Path.GetDirectoryName(path)) is { } parent ? Match(Directory.EnumerateDirectories(parent), Path.GetFileName(path)) : null;
+    }
+
+    private static string? Match(IEnumerable<string> entries, string name)
+        => entries.FirstOrDefault(e => Path.GetFileName(e.AsSpan()).Equals(name, StringComparison.OrdinalIgnoreCase));
+}

@@ -1,0 +1,75 @@
+using System.Collections;
+
+namespace Engine.Assets;
+
+/// <summary>A scene on its way. Scenes that are asked for at the same time come one after the other.</summary>
+public sealed class SceneRequest : IOperation
+{
+    private readonly string _name;
+    private readonly Routine? _after;
+
+    internal SceneRequest(string name, Routine? after)
+    {
+        _name = name;
+        _after = after;
+    }
+
+    public bool IsDone { get; private set; }
+
+    public float Progress { get; private set; }
+
+    /// <summary>There was no such scene; the present one stays.</summary>
+    public bool HasFailed { get; private set; }
+
+    internal IEnumerator Run()
+    {
+        yield return _after;
+        if (_name.Equals(Scenes.Empty, StringComparison.OrdinalIgnoreCase))
+        {
+            Finish([]);
+            yield break;
+        }
+        if (OpenBundles.FindScene(_name) is not { } scene)
+        {
+            Log.Error($"There is no scene \"{_name}\" in the open bundles");
+            HasFailed = IsDone = true;
+            yield break;
+        }
+
+        var builder = new TreeBuilder(scene.Tree, scene.Links!);
+        try
+        {
+            yield return Build(builder, scene.Tree.Objects.Count);
+            Finish(builder.Roots);
+        }
+        finally
+        {
+            // The load was stopped half-way.
+            if (!IsDone)
+                foreach (var root in builder.Roots)
+                    root.DestroyNow();
+        }
+    }
+
+    private IEnumerator Build(TreeBuilder builder, int count)
+    {
+        int steps = 0;
+        var slice = new TimeSlice();
+        foreach (var _ in builder.Build(asTemplate: false))
+        {
+            Progress = 0.95f * ++steps / (count * 2);
+            if (!slice.IsOver)
+                continue;
+            yield return null;
+            slice = new TimeSlice();
+        }
+    }
+
+    private void Finish(List<SceneObject> roots)
+    {
+        AssetWork.Finish();
+        Scenes.Replace(_name, roots);
+        Progress = 1;
+        IsDone = true;
+    }
+}

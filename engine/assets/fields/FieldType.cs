@@ -1,0 +1,69 @@
+using System.Collections.Concurrent;
+using System.Numerics;
+using System.Reflection;
+using System.Runtime.CompilerServices;
+
+namespace Engine.Assets;
+
+/// <summary>How values of one type are written to bundles and fitted back to fields. One object for each type.</summary>
+internal abstract class FieldType
+{
+    private static readonly ConcurrentDictionary<Type, FieldType> s_types = new();
+
+    /// <summary>The value for a field; throws <see cref="UnfitValueException"/> when it can't be made of this.</summary>
+    public abstract object? Read(in DataValue value, AssetLinks links);
+
+    /// <param name="refer">Answers how the data refers to an object, component or asset.</param>
+    public abstract DataValue Write(object value, Func<EngineObject, DataValue> refer);
+
+    /// <summary>Fills an object that always exists on its owner.</summary>
+    public virtual void Fill(object existing, in DataValue value, AssetLinks links) => throw Unfit(value);
+
+    protected static UnfitValueException Unfit(in DataValue value) => new($"can't be {value}");
+
+    public static FieldType Of(Type type) => s_types.GetOrAdd(type, Choose);
+
+    private static FieldType Choose(Type type)
+    {
+        if (type == typeof(string))
+            return new TextField();
+        if (type == typeof(Curve))
+            return new CurveField();
+        if (type == typeof(CallArgument))
+            return new CallArgumentField();
+        if (type == typeof(Color32))
+            return new ByteColorField();
+        if (type.IsEnum)
+            return new EnumField(type);
+        if (type.IsPrimitive)
+            return new NumberField(type);
+        if (Nullable.GetUnderlyingType(type) is { } inner)
+            return Of(inner);
+        if (typeof(EngineObject).IsAssignableFrom(type) || type.IsInterface)
+            return new ReferenceField(type);
+        if (typeof(IHoldsBoundCalls).IsAssignableFrom(type))
+            return new SignalField();
+        if (type.IsArray)
+            return new ListField(type, type.GetElementType()!);
+        if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>))
+            return new ListField(type, type.GetGenericArguments()[0]);
+        if (type.IsDefined(typeof(AuthoredAttribute), inherit: false))
+            return new RecordField(type);
+        if (IsAllFloats(type))
+            return (FieldType)Activator.CreateInstance(typeof(NumbersField<>).MakeGenericType(type))!;
+        return type.IsValueType ? new StructField(type) : new UnknownField(type);
+    }
+
+    private static bool IsAllFloats(Type type)
+        => type.IsValueType && FieldsOf(type).All(f => f.FieldType == typeof(float) || f.FieldType != type && IsAllFloats(f.FieldType));
+
+    public static FieldInfo[] FieldsOf(Type type) => type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic);
+}
+
+/// <summary>A type that content can't hold. Its fields keep their defaults.</summary>
+internal sealed class UnknownField(Type type) : FieldType
+{
+    public override object Read(in DataValue value, AssetLinks links) => throw new UnfitValueException($"is a {type.Name}, which content can't hold");
+
+    public override DataValue Write(object value, Func<EngineObject, DataValue> refer) => throw new NotSupportedException($"Content can't hold a {type}");
+}

@@ -1,0 +1,26 @@
+namespace Engine.Assets;
+
+/// <summary>Assets that are just data, of any class: their authored fields by name. Stands last among the kinds, since all assets would fit.</summary>
+internal sealed class DataAssetKind : AssetKind
+{
+    public override string Name => "data";
+
+    public override Type Type => typeof(Asset);
+
+    internal override void WriteAsset(EngineObject asset, AssetWriter to)
+        => to.Write(AuthoredFields.Read(asset, target => DataValue.Of(AssetWriter.AddressOf(target)), asset.GetType().FullName!));
+
+    internal override string ClassNameOf(EngineObject asset) => asset.GetType().FullName!;
+
+    internal override object Prepare(ReadOnlyMemory<byte> data) => new AssetReader(data).ReadRecord();
+
+    internal override IEnumerator<EngineObject> Build(object prepared, AssetLinks links)
+    {
+        var record = (DataRecord)prepared;
+        if (ContentClasses.Find(record.ClassName) is not { } type || !typeof(Asset).IsAssignableFrom(type))
+            throw new BrokenDataException($"there is no data class \"{record.ClassName}\"");
+        var asset = (Asset)Activator.CreateInstance(type, nonPublic: true)!;
+        yield return asset;
+        AuthoredFields.Fill(asset, record, links);
+    }
+}

@@ -1,0 +1,49 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>A box along the axes, by its middle and half its size.</summary>
+public record struct Bounds(Vector3 Center, Vector3 Extents)
+{
+    public readonly Vector3 Min => Center - Extents;
+    public readonly Vector3 Max => Center + Extents;
+    public readonly Vector3 Size => Extents * 2;
+
+    public static Bounds FromMinMax(Vector3 min, Vector3 max) => new((min + max) * 0.5f, (max - min) * 0.5f);
+
+    /// <summary>The smallest box around all points; an empty one at the origin when there are none.</summary>
+    public static Bounds Around(ReadOnlySpan<Vector3> points)
+    {
+        if (points.IsEmpty)
+            return default;
+        Vector3 min = points[0], max = points[0];
+        foreach (var point in points)
+        {
+            min = Vector3.Min(min, point);
+            max = Vector3.Max(max, point);
+        }
+        return FromMinMax(min, max);
+    }
+
+    public readonly Bounds With(Bounds other) => FromMinMax(Vector3.Min(Min, other.Min), Vector3.Max(Max, other.Max));
+
+    public readonly Bounds With(Vector3 point) => FromMinMax(Vector3.Min(Min, point), Vector3.Max(Max, point));
+
+    public readonly bool Contains(Vector3 point) => Vector3.Abs(point - Center) is var away && away.X <= Extents.X && away.Y <= Extents.Y && away.Z <= Extents.Z;
+
+    public readonly bool Overlaps(Bounds other)
+    {
+        var away = Vector3.Abs(other.Center - Center);
+        var reach = Extents + other.Extents;
+        return away.X <= reach.X && away.Y <= reach.Y && away.Z <= reach.Z;
+    }
+
+    /// <summary>The box around this one after it was moved, turned and stretched.</summary>
+    public readonly Bounds Transformed(in Matrix4x4 matrix)
+    {
+        var extents = Vector3.Abs(new Vector3(matrix.M11, matrix.M12, matrix.M13)) * Extents.X
+            + Vector3.Abs(new Vector3(matrix.M21, matrix.M22, matrix.M23)) * Extents.Y
+            + Vector3.Abs(new Vector3(matrix.M31, matrix.M32, matrix.M33)) * Extents.Z;
+        return new Bounds(Vector3.Transform(Center, matrix), extents);
+    }
+}

@@ -1,0 +1,36 @@
+namespace Engine.Rendering;
+
+public enum BlendMode : byte { Off, Alpha, Premultiplied, Add, Multiply, Screen }
+
+public enum CullMode : byte { Off, Front, Back }
+
+public enum CompareMode : byte { Always, Never, Less, Equal, LessOrEqual, Greater, NotEqual, GreaterOrEqual }
+
+public enum StencilChange : byte { Keep, Zero, Replace, Increase, Decrease, Invert }
+
+/// <summary>What a draw tests in the stencil and leaves there. The default value leaves the stencil alone.</summary>
+public readonly record struct StencilUse(CompareMode Test, byte Reference, byte ReadMask = 255, byte WriteMask = 255, StencilChange OnPass = StencilChange.Keep)
+{
+    public bool IsOn => Test != CompareMode.Always || OnPass != StencilChange.Keep;
+}
+
+/// <summary>Everything about a draw that is neither shader, mesh nor texture.</summary>
+public record struct DrawState
+{
+    public BlendMode Blend;
+    public CullMode Cull;
+    public CompareMode DepthTest;
+    public bool DepthWrite;
+
+    /// <summary>Bits for red, green, blue and alpha.</summary>
+    public byte ColorMask;
+    public float DepthOffset;
+    public StencilUse Stencil;
+
+    public static DrawState Opaque => new() { Cull = CullMode.Back, DepthTest = CompareMode.LessOrEqual, DepthWrite = true, ColorMask = 15 };
+
+    /// <summary>For copies over a whole picture.</summary>
+    public static DrawState Copy => new() { ColorMask = 15 };
+
+    internal static DrawState Everything => new() { DepthWrite = true, ColorMask = 15 };
+}

@@ -1,0 +1,258 @@
+using System.Numerics;
+using Engine.Device;
+using Engine.Window;
+using Silk.NET.OpenGL;
+
+namespace Engine.Rendering;
+
+/// <summary>
+/// The drawing context of the open window. Remembers what is bound, so that nothing is set twice.
+/// All calls to the graphics library go through here and run on the main thread.
+/// </summary>
+internal static unsafe class GraphicsDevice
+{
+    private const int TextureUnits = 16;
+
+    private static GameWindow? s_window;
+    private static GL s_gl = null!;
+    private static uint s_program;
+    private static uint s_vertexArray;
+    private static uint s_target;
+    private static readonly uint[] s_textures = new uint[TextureUnits];
+    private static int s_activeUnit;
+    private static DrawState s_state;
+    private static bool s_stateKnown;
+    private static (int X, int Y, int Width, int Height) s_viewport;
+
+    /// <summary>Grows with each window: what was made for an earlier one is gone.</summary>
+    public static int Generation { get; private set; }
+
+    public static bool IsReady => GameWindow.Current != null;
+
+    public static GL Gl
+    {
+        get
+        {
+            if (s_window != GameWindow.Current || s_window == null)
+                Start(GameWindow.Current ?? throw new InvalidOperationException("Drawing needs an open window"));
+            return s_gl;
+        }
+    }
+
+    private static void Start(GameWindow window)
+    {
+        s_window = window;
+        s_gl = GL.GetApi(window.FindGraphicsFunction);
+        Generation++;
+        ForgetBindings();
+        s_gl.FrontFace(FrontFaceDirection.CW);
+        s_gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
+        s_gl.PixelStore(PixelStoreParameter.PackAlignment, 1);
+        SetAttributeDefaults();
+        DeviceFacts.Graphics = new GraphicsFacts
+        {
+            Name = s_gl.GetStringS(StringName.Renderer) ?? "",
+            Vendor = s_gl.GetStringS(StringName.Vendor) ?? "",
+            Version = s_gl.GetStringS(StringName.Version) ?? "",
+        };
+    }
+
+    // What a mesh lacks reads as a plain white vertex that looks along +Z.
+    private static void SetAttributeDefaults()
+    {
+        s_gl.VertexAttrib4(VertexSlot.Normal, 0f, 0f, 1f, 0f);
+        s_gl.VertexAttrib4(VertexSlot.Tangent, 1f, 0f, 0f, 1f);
+        s_gl.VertexAttrib4(VertexSlot.Color, 1f, 1f, 1f, 1f);
+        s_gl.VertexAttrib4(VertexSlot.Uv, 0f, 0f, 0f, 0f);
+        s_gl.VertexAttrib4(VertexSlot.Uv2, 0f, 0f, 0f, 0f);
+        s_gl.VertexAttrib4(VertexSlot.BoneWeights, 0f, 0f, 0f, 0f);
+    }
+
+    public static void ForgetBindings()
+    {
+        s_program = 0;
+        s_vertexArray = 0;
+        s_target = uint.MaxValue;
+        Array.Clear(s_textures);
+        s_activeUnit = -1;
+        s_stateKnown = false;
+        s_viewport = default;
+    }
+
+    public static void UseProgram(uint program)
+    {
+        if (s_program == program)
+            return;
+        s_program = program;
+        Gl.UseProgram(program);
+    }
+
+    public static void UseVertexArray(uint vertexArray)
+    {
+        if (s_vertexArray == vertexArray)
+            return;
+        s_vertexArray = vertexArray;
+        Gl.BindVertexArray(vertexArray);
+    }
+
+    public static void UseTexture(int unit, TextureTarget target, uint texture)
+    {
+        if (s_textures[unit] == texture)
+            return;
+        if (s_activeUnit != unit)
+        {
+            s_activeUnit = unit;
+            Gl.ActiveTexture(TextureUnit.Texture0 + unit);
+        }
+        s_textures[unit] = texture;
+        Gl.BindTexture(target, texture);
+    }
+
+    /// <summary>Binds a texture to work on its content.</summary>
+    public static void EditTexture(TextureTarget target, uint texture)
+    {
+        s_textures[0] = 0;
+        UseTexture(0, target, texture);
+    }
+
+    public static void ForgetTexture(uint texture)
+    {
+        for (int i = 0; i < TextureUnits; i++)
+            if (s_textures[i] == texture)
+                s_textures[i] = 0;
+    }
+
+    public static void UseTarget(uint framebuffer, int x, int y, int width, int height)
+    {
+        if (s_target != framebuffer)
+        {
+            s_target = framebuffer;
+            Gl.BindFramebuffer(FramebufferTarget.Framebuffer, framebuffer);
+        }
+        if (s_viewport == (x, y, width, height))
+            return;
+        s_viewport = (x, y, width, height);
+        Gl.Viewport(x, y, (uint)width, (uint)height);
+    }
+
+    /// <summary>Limits draws and clears to a part of the target; an empty part takes the limit off.</summary>
+    public static void SetScissor(int x = 0, int y = 0, int width = 0, int height = 0)
+    {
+        Switch(EnableCap.ScissorTest, width > 0);
+        if (width > 0)
+            Gl.Scissor(x, y, (uint)width, (uint)height);
+    }
+
+    public static void ForgetTarget() => s_target = uint.MaxValue;
+
+    public static void SetState(in DrawState state)
+    {
+        if (s_stateKnown && s_state == state)
+            return;
+
+        if (!s_stateKnown || s_state.Blend != state.Blend)
+            SetBlend(state.Blend);
+        if (!s_stateKnown || s_state.Cull != state.Cull)
+            SetCull(state.Cull);
+        if (!s_stateKnown || s_state.DepthTest != state.DepthTest || s_state.DepthWrite != state.DepthWrite)
+            SetDepth(state);
+        if (!s_stateKnown || s_state.ColorMask != state.ColorMask)
+            Gl.ColorMask((state.ColorMask & 1) != 0, (state.ColorMask & 2) != 0, (state.ColorMask & 4) != 0, (state.ColorMask & 8) != 0);
+        if (!s_stateKnown || s_state.DepthOffset != state.DepthOffset)
+            SetDepthOffset(state.DepthOffset);
+        if (!s_stateKnown || s_state.Stencil != state.Stencil)
+            SetStencil(state.Stencil);
+
+        s_state = state;
+        s_stateKnown = true;
+    }
+
+    public static void Clear(ClearBufferMask what, Vector4 color = default)
+    {
+        SetState(DrawState.Everything);
+        if ((what & ClearBufferMask.ColorBufferBit) != 0)
+            Gl.ClearColor(color.X, color.Y, color.Z, color.W);
+        if ((what & ClearBufferMask.StencilBufferBit) != 0)
+            Gl.StencilMask(255);
+        Gl.Clear(what);
+    }
+
+    private static void Switch(EnableCap what, bool on)
+    {
+        if (on)
+            Gl.Enable(what);
+        else
+            Gl.Disable(what);
+    }
+
+    private static void SetBlend(BlendMode blend)
+    {
+        Switch(EnableCap.Blend, blend != BlendMode.Off);
+        var (source, target) = blend switch
+        {
+            BlendMode.Alpha => (BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha),
+            BlendMode.Premultiplied => (BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha),
+            BlendMode.Add => (BlendingFactor.SrcAlpha, BlendingFactor.One),
+            BlendMode.Multiply => (BlendingFactor.DstColor, BlendingFactor.Zero),
+            BlendMode.Screen => (BlendingFactor.OneMinusDstColor, BlendingFactor.One),
+            _ => (BlendingFactor.One, BlendingFactor.Zero)
+        };
+        if (blend == BlendMode.Off)
+            return;
+
+        // The alpha that stays in the picture says how much of it is covered, whatever the colours do.
+        var coverage = blend is BlendMode.Add or BlendMode.Multiply or BlendMode.Screen ? BlendingFactor.Zero : BlendingFactor.One;
+        var keep = blend is BlendMode.Alpha or BlendMode.Premultiplied ? BlendingFactor.OneMinusSrcAlpha : BlendingFactor.One;
+        Gl.BlendFuncSeparate(source, target, coverage, keep);
+    }
+
+    private static void SetCull(CullMode cull)
+    {
+        Switch(EnableCap.CullFace, cull != CullMode.Off);
+        if (cull != CullMode.Off)
+            Gl.CullFace(cull == CullMode.Back ? TriangleFace.Back : TriangleFace.Front);
+    }
+
+    private static void SetDepth(in DrawState state)
+    {
+        Switch(EnableCap.DepthTest, state.DepthTest != CompareMode.Always || state.DepthWrite);
+        Gl.DepthFunc(Function(state.DepthTest));
+        Gl.DepthMask(state.DepthWrite);
+    }
+
+    private static void SetDepthOffset(float offset)
+    {
+        Switch(EnableCap.PolygonOffsetFill, offset != 0);
+        Gl.PolygonOffset(offset, offset);
+    }
+
+    private static void SetStencil(StencilUse stencil)
+    {
+        Switch(EnableCap.StencilTest, stencil.IsOn);
+        if (!stencil.IsOn)
+            return;
+        Gl.StencilFunc(Function(stencil.Test), stencil.Reference, stencil.ReadMask);
+        Gl.StencilMask(stencil.WriteMask);
+        Gl.StencilOp(StencilOp.Keep, StencilOp.Keep, stencil.OnPass switch
+        {
+            StencilChange.Replace => StencilOp.Replace,
+            StencilChange.Increase => StencilOp.Incr,
+            StencilChange.Decrease => StencilOp.Decr,
+            StencilChange.Zero => StencilOp.Zero,
+            StencilChange.Invert => StencilOp.Invert,
+            _ => StencilOp.Keep
+        });
+    }
+
+    private static GLEnum Function(CompareMode mode) => mode switch
+    {
+        CompareMode.Never => GLEnum.Never,
+        CompareMode.Less => GLEnum.Less,
+        CompareMode.Equal => GLEnum.Equal,
+        CompareMode.LessOrEqual => GLEnum.Lequal,
+        CompareMode.Greater => GLEnum.Greater,
+        CompareMode.NotEqual => GLEnum.Notequal,
+        CompareMode.GreaterOrEqual => GLEnum.Gequal,
+        _ => GLEnum.Always
+    };
+}

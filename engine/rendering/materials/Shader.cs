@@ -1,0 +1,188 @@
+using System.Reflection;
+using System.Text;
+
+namespace Engine.Rendering;
+
+/// <summary>
+/// A program for the graphics device with its properties, keywords and passes. Found by name; the texts are files "*.shader" that assemblies carry,
+/// or come with content. One that does not compile shows a plain stand-in and says why once in the log.
+/// </summary>
+public sealed class Shader : Asset
+{
+    public const int OpaqueQueue = 2000;
+    public const int CutoutQueue = 2450;
+    public const int TransparentQueue = 3000;
+
+    /// <summary>Queues up to here draw near things first, later ones far things first.</summary>
+    public const int LastOpaqueQueue = 2500;
+
+    private static readonly Dictionary<string, Shader> s_shaders = [];
+    private static readonly Dictionary<string, string> s_includes = [];
+    private static readonly HashSet<Assembly> s_assemblies = [];
+
+    private readonly ShaderText _text;
+
+    private Shader(ShaderText text) : base(text.Name) => _text = text;
+
+    /// <summary>Values and keywords for all shaders.</summary>
+    public static ShaderGlobals Globals { get; } = new();
+
+    /// <summary>How much detail shaders may draw, as the device's grade sets it. Stored for shaders that offer choices.</summary>
+    public static int DetailLimit { get; set; } = int.MaxValue;
+
+    public int RenderQueue => _text.Queue;
+
+    /// <summary>The text that it was made from.</summary>
+    public string Text => _text.Whole;
+
+    /// <summary>It writes colours as they look on the screen, so it draws after all that changes the picture of the world.</summary>
+    internal bool WritesScreenColors => _text.WritesScreenColors;
+
+    public IReadOnlyList<ShaderProperty> Properties => _text.Properties;
+
+    internal IReadOnlyList<ShaderPass> Passes => _text.Passes;
+
+    public IReadOnlyList<string> Keywords => _text.Keywords;
+
+    /// <summary>The shader of this name, or null when there is none (yet).</summary>
+    public static Shader? Find(string name)
+    {
+        AddFrom(typeof(Shader).Assembly);
+        return s_shaders.GetValueOrDefault(name).OrNull();
+    }
+
+    /// <summary>Makes the shaders known that an assembly carries as embedded files "*.shader", with their includes "*.glsl".</summary>
+    public static void AddFrom(Assembly assembly)
+    {
+        if (!s_assemblies.Add(assembly))
+            return;
+
+        foreach (string file in assembly.GetManifestResourceNames())
+        {
+            if (file.EndsWith(".glsl", StringComparison.Ordinal))
+                s_includes[IncludeName(file)] = ReadFile(assembly, file);
+            else if (file.EndsWith(".shader", StringComparison.Ordinal))
+                Add(ReadFile(assembly, file));
+        }
+    }
+
+    /// <summary>Makes a shader from its text. An earlier one of the same name is replaced for those who look for it from now on.</summary>
+    public static Shader Add(string text)
+    {
+        var shader = new Shader(ShaderText.Read(text));
+        s_shaders[shader.Name] = shader;
+        return shader;
+    }
+
+    /// <summary>Compiles what materials of this kind will need, so that the first sight of them does not stall.</summary>
+    public static void WarmUp(IEnumerable<Material> materials)
+    {
+        foreach (var material in materials)
+            if (material.Shader is { } shader)
+                foreach (var pass in shader._text.Passes)
+                    shader.Program(pass, material.KeywordMask(shader), VertexKind.Static);
+    }
+
+    public ShaderProperty? FindProperty(PropertyId id)
+    {
+        foreach (var property in _text.Properties)
+            if (property.Id == id)
+                return property;
+        return null;
+    }
+
+    internal ShaderPass? FindPass(string name)
+    {
+        foreach (var pass in _text.Passes)
+            if (pass.Name == name)
+                return pass;
+        return null;
+    }
+
+    /// <summary>The state of a pass with what the material chooses.</summary>
+    internal static DrawState StateOf(ShaderPass pass, Material material)
+    {
+        var state = pass.State;
+        foreach (var (part, property) in pass.Chosen)
+            ShaderText.SetState(ref state, part, material.GetVector(property).X);
+        return state;
+    }
+
+    internal ShaderProgram? Program(ShaderPass pass, uint keywords, VertexKind vertices)
+    {
+        uint key = keywords | (uint)vertices << 28;
+        if (pass.Programs.TryGetValue(key, out var program) && (program == null || program.IsCurrent))
+            return program;
+
+        program = ShaderProgram.Compile(this, Source(pass, keywords, vertices), $"{Name}, pass {pass.Name}");
+        pass.Programs[key] = program;
+        return program;
+    }
+
+    private string Source(ShaderPass pass, uint keywords, VertexKind vertices)
+    {
+        var source = new StringBuilder();
+        source.Append("#define PASS_").AppendLine(pass.Name.ToUpperInvariant());
+        if (vertices == VertexKind.Skinned)
+            source.AppendLine("#define SKINNED");
+        for (int i = 0; i < Keywords.Count; i++)
+            if ((keywords & 1u << i) != 0)
+                source.Append("#define ").AppendLine(Keywords[i]);
+
+        var declared = new HashSet<string>();
+        foreach (var property in _text.Properties)
+            Declare(source, property, declared);
+        Include(source, "frame", []);
+        Expand(source, _text.Code, []);
+        return source.ToString();
+    }
+
+    private static void Declare(StringBuilder source, ShaderProperty property, HashSet<string> declared)
+    {
+        if (!declared.Add(property.Name))
+            return;
+        string type = property.Kind switch
+        {
+            PropertyKind.Texture => property.DefaultTexture == "cube" ? "samplerCube" : "sampler2D",
+            PropertyKind.Matrix => "mat4",
+            PropertyKind.Vector or PropertyKind.Color => "vec4",
+            _ => "float"
+        };
+        source.Append("uniform ").Append(type).Append(' ').Append(property.Name).AppendLine(";");
+        if (property.Kind == PropertyKind.Texture)
+            source.Append("uniform vec4 ").Append(property.Name).AppendLine("_ST;");
+    }
+
+    private static void Expand(StringBuilder source, string code, HashSet<string> included)
+    {
+        foreach (var line in code.AsSpan().EnumerateLines())
+        {
+            var trimmed = line.Trim();
+            if (trimmed.StartsWith("#include"))
+                Include(source, trimmed["#include".Length..].Trim().Trim('"').ToString(), included);
+            else
+                source.Append(line).AppendLine();
+        }
+    }
+
+    private static void Include(StringBuilder source, string name, HashSet<string> included)
+    {
+        if (!included.Add(name))
+            return;
+        if (!s_includes.TryGetValue(name, out string? code))
+            throw new FormatException($"There is no shader include \"{name}\"");
+        Expand(source, code, included);
+    }
+
+    private static string IncludeName(string file)
+    {
+        string name = file[..^".glsl".Length];
+        return name[(name.LastIndexOf('.') + 1)..];
+    }
+
+    private static string ReadFile(Assembly assembly, string file)
+    {
+        using var reader = new StreamReader(assembly.GetManifestResourceStream(file)!);
+        return reader.ReadToEnd();
+    }
+}

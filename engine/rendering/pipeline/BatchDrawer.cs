@@ -1,0 +1,71 @@
+using Silk.NET.OpenGL;
+
+namespace Engine.Rendering;
+
+/// <summary>Draws batches with a pass of their materials' shaders.</summary>
+internal static unsafe class BatchDrawer
+{
+    private static Material? s_standIn;
+
+    private static Material StandIn => s_standIn.IsAlive() ? s_standIn : s_standIn = new Material("Internal/StandIn");
+
+    /// <param name="replacement">Draws everything with this material, if given.</param>
+    public static void Draw(ReadOnlySpan<DrawBatch> batches, string pass, Material? replacement = null)
+    {
+        InstanceBuffer.Bind(GraphicsDevice.Gl);
+        foreach (ref readonly var batch in batches)
+            Draw(batch, pass, replacement, rebindInstances: true);
+    }
+
+    /// <summary>Draws a batch between others, with another material.</summary>
+    public static void DrawAgain(in DrawBatch batch, string pass, Material material)
+    {
+        InstanceBuffer.Bind(GraphicsDevice.Gl);
+        Draw(batch, pass, material, rebindInstances: true);
+    }
+
+    public static void Draw(in DrawBatch batch, string passName, Material? replacement, bool rebindInstances)
+    {
+        var material = replacement ?? batch.Material;
+        var shader = material.Shader.OrNull();
+        if (shader == null)
+        {
+            if (passName == "main")
+                DrawPass(batch, StandIn, StandIn.Shader!, StandIn.Shader!.FindPass(passName)!, rebindInstances);
+            return;
+        }
+
+        foreach (var pass in shader.Passes)
+            if (pass.Name == passName)
+                DrawPass(batch, material, shader, pass, rebindInstances);
+    }
+
+    private static void DrawPass(in DrawBatch batch, Material material, Shader shader, ShaderPass pass, bool rebindInstances)
+    {
+        var program = shader.Program(pass, material.KeywordMask(shader), batch.IsSkinned ? VertexKind.Skinned : VertexKind.Static);
+        if (program == null)
+        {
+            if (material != StandIn && pass.Name == "main")
+                DrawPass(batch, StandIn, StandIn.Shader!, StandIn.Shader!.FindPass("main")!, rebindInstances);
+            return;
+        }
+
+        var state = Shader.StateOf(pass, material);
+        if (batch.Stencil.IsOn)
+            state.Stencil = batch.Stencil;
+        GraphicsDevice.SetState(state);
+        program.Use(material, batch.Properties, batch.Texture, batch.ClipRectangle);
+        if (batch.Lightmap != null)
+            batch.Lightmap.Use(ShaderProgram.LightmapUnit);
+
+        batch.Geometry.Use();
+        if (rebindInstances)
+            InstanceBuffer.Start(batch.FirstInstance);
+        void* first = (void*)(batch.FirstIndex * batch.Geometry.IndexSize);
+        if (batch.InstanceCount == 1)
+            GraphicsDevice.Gl.DrawElements(PrimitiveType.Triangles, (uint)batch.IndexCount, batch.Geometry.IndexType, first);
+        else
+            GraphicsDevice.Gl.DrawElementsInstanced(PrimitiveType.Triangles, (uint)batch.IndexCount, batch.Geometry.IndexType, first, (uint)batch.InstanceCount);
+        Drawing.Statistics.Count(batch);
+    }
+}

@@ -1,0 +1,194 @@
+using System.Numerics;
+using Silk.NET.OpenGL;
+
+namespace Engine.Rendering;
+
+/// <summary>
+/// One camera in one frame: first it collects what the camera sees, without the device; then, after everything was sent, it draws.
+/// </summary>
+internal sealed class CameraPass
+{
+    private readonly DrawList _list = new();
+    private readonly DrawQueue _queue = new();
+    private readonly LightChoice _lights = new();
+    private readonly ShadowPass _shadow = new();
+    private readonly RenderContext _context = new();
+    private Camera _camera = null!;
+    private int _frame;
+    private int _firstScreenColor;
+    private bool _drawsLight;
+    private int _width, _height;
+
+    /// <summary>Nothing of what the screen showed before stays.</summary>
+    public bool FillsScreen => _camera.Target == null && _camera.Clear is CameraClear.Sky or CameraClear.Color && _camera.Viewport == new Rect(0, 0, 1, 1);
+
+    public void Prepare(Camera camera)
+    {
+        _camera = camera;
+        _drawsLight = camera.PostProcessing && camera.Clear is CameraClear.Sky or CameraClear.Color;
+        float scale = _drawsLight ? QualitySettings.Current.RenderScale : 1;
+        _width = Math.Max((int)(camera.PixelWidth * scale), 1);
+        _height = Math.Max((int)(camera.PixelHeight * scale), 1);
+        _list.Clear();
+        _list.Eye = camera.Transform.Position;
+        _list.Right = camera.Transform.Right;
+        _list.Up = camera.Transform.Up;
+
+        Collect(camera.Frustum);
+        _lights.Choose(camera);
+        _queue.Build(_list, _lights);
+        FindScreenColors();
+
+        var constants = Describe();
+        _shadow.Prepare(camera, _lights.Sun, ref constants);
+        _frame = FrameBuffer.Add(constants);
+    }
+
+    public void Send()
+    {
+        foreach (ref readonly var batch in _queue.Batches)
+            batch.Geometry.Prepare();
+        _shadow.Send();
+    }
+
+    public void Draw()
+    {
+        _shadow.Draw();
+        var target = _camera.Target ?? Drawing.Screen;
+        if (_drawsLight)
+            DrawAsLight(target);
+        else
+            DrawAsColors(target);
+        GraphicsDevice.SetScissor();
+        target.Settle(withDepth: false);
+        _context.End();
+    }
+
+    private void DrawAsColors(RenderTexture target)
+    {
+        UseViewport(target);
+        DrawWorld(target);
+        BatchDrawer.Draw(_queue.Batches[_firstScreenColor..], "main");
+    }
+
+    private void DrawAsLight(RenderTexture target)
+    {
+        var light = RenderTexture.GetTemporary(_width, _height, 24, RenderFormat.Hdr, QualitySettings.Current.Samples);
+        light.UseAsTarget();
+        DrawWorld(light);
+        light.Settle(withDepth: true);
+        _context.Run(RenderMoment.BeforePostProcessing);
+
+        var post = _camera.Post ??= new PostProcessing();
+        var finished = post.Prepare(light, _camera);
+        UseViewport(target);
+        post.Finish(finished);
+        DrawScreenColors(light, target);
+        RenderTexture.ReleaseTemporary(light);
+    }
+
+    private void Collect(in Frustum frustum)
+    {
+        int mask = _camera.CullingMask;
+        var distances = _camera.LayerDistances;
+        foreach (var renderer in Renderer.Active)
+        {
+            int layer = renderer.Owner.Layer;
+            if ((mask & 1 << layer) == 0 || renderer.Shadows == ShadowCasting.Only || renderer.Fade <= 0)
+                continue;
+
+            var bounds = renderer.WorldBounds;
+            if (!frustum.Touches(bounds) || distances[layer] > 0 && Vector3.Distance(bounds.Center, _list.Eye) - bounds.Extents.Length() > distances[layer])
+                continue;
+            renderer.MarkSeen();
+            renderer.Collect(_list);
+        }
+
+        DrawnOnce.Collect(_camera, _list, shadows: false);
+        foreach (var source in Drawing.Sources)
+            source.CollectDraws(_camera, _list);
+    }
+
+    // Finished colours come last among the transparent draws when the world is drawn as light.
+    private void FindScreenColors()
+    {
+        _firstScreenColor = _queue.Batches.Length;
+        if (_drawsLight)
+            _firstScreenColor = _queue.MoveScreenColorsBack();
+    }
+
+    private void DrawWorld(RenderTexture target)
+    {
+        FrameBuffer.Use(_frame);
+        Wipe();
+        _shadow.UseMap();
+        _context.Begin(_camera, target, _queue);
+        var batches = _queue.Batches;
+        if (_camera.InvertsFaces)
+            GraphicsDevice.Gl.FrontFace(FrontFaceDirection.Ccw);
+        _context.Run(RenderMoment.BeforeOpaques);
+        BatchDrawer.Draw(batches[.._queue.FirstTransparent], "main");
+        _context.Run(RenderMoment.AfterOpaques);
+        if (_camera.Clear == CameraClear.Sky)
+            Drawing.DrawCopy(null, RenderSettings.Current.Skybox.OrNull() ?? Drawing.DefaultSky);
+        _context.Run(RenderMoment.AfterSky);
+        BatchDrawer.Draw(batches[_queue.FirstTransparent.._firstScreenColor], "main");
+        _context.Run(RenderMoment.AfterTransparents);
+        if (_camera.InvertsFaces)
+            GraphicsDevice.Gl.FrontFace(FrontFaceDirection.CW);
+    }
+
+    private void DrawScreenColors(RenderTexture light, RenderTexture target)
+    {
+        var batches = _queue.Batches[_firstScreenColor..];
+        if (batches.IsEmpty)
+            return;
+        if (target.HasDepth)
+            target.TakeDepth(light, ViewportOf(target));
+        UseViewport(target);
+        BatchDrawer.Draw(batches, "main");
+    }
+
+    private void Wipe()
+    {
+        const ClearBufferMask Depth = ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit;
+        if (_camera.Clear == CameraClear.Depth)
+            GraphicsDevice.Clear(Depth);
+        else if (_camera.Clear != CameraClear.Nothing)
+            GraphicsDevice.Clear(Depth | ClearBufferMask.ColorBufferBit, _drawsLight ? new Vector4(Colors.ToLinear(_camera.Background), _camera.Background.A) : _camera.Background);
+    }
+
+    private (int X, int Y, int Width, int Height) ViewportOf(RenderTexture target) =>
+        ((int)MathF.Round(_camera.Viewport.X * target.Width), (int)MathF.Round(_camera.Viewport.Y * target.Height), _camera.PixelWidth, _camera.PixelHeight);
+
+    private void UseViewport(RenderTexture target)
+    {
+        var (x, y, width, height) = ViewportOf(target);
+        target.UseAsTarget(x, y, width, height);
+        if (_camera.Viewport != new Rect(0, 0, 1, 1))
+            GraphicsDevice.SetScissor(x, y, width, height);
+    }
+
+    private FrameConstants Describe()
+    {
+        var view = _camera.View;
+        var projection = _camera.Projection;
+        Matrix4x4.Invert(view, out var back);
+        float up = _camera.Orthographic ? _camera.OrthographicSize : 1 / projection.M22;
+        float right = _camera.Orthographic ? up * _camera.Aspect : 1 / projection.M11;
+        var constants = new FrameConstants
+        {
+            ViewProjection = view * projection,
+            View = view,
+            Eye = new Vector4(back.Translation, _camera.Far),
+            RayAhead = new Vector4(back.M31, back.M32, back.M33, _camera.Near),
+            RayRight = new Vector4(back.M11, back.M12, back.M13, 0) * right,
+            RayUp = new Vector4(back.M21, back.M22, back.M23, 0) * up,
+            Screen = new Vector4(_width, _height, 1f / _width, 1f / _height),
+            Clock = new Vector4((float)(Time.Now % 3600), (float)(Time.Now % 3600 / 20), _drawsLight ? 0 : 1, 1)
+        };
+        RenderSettings.Current.Describe(ref constants);
+        _lights.Describe(ref constants);
+        return constants;
+    }
+}

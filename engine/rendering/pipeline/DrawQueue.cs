@@ -1,0 +1,127 @@
+using System.Numerics;
+
+namespace Engine.Rendering;
+
+/// <summary>Sorts the draws of a list and joins those that differ only in their place into one call.</summary>
+internal sealed class DrawQueue
+{
+    private ulong[] _keys = new ulong[256];
+    private int[] _order = new int[256];
+    private DrawBatch[] _batches = new DrawBatch[256];
+    private readonly List<DrawBatch> _moved = [];
+    private int _count;
+
+    /// <summary>Batches before this one are opaque, later ones are transparent.</summary>
+    public int FirstTransparent { get; private set; }
+
+    public ReadOnlySpan<DrawBatch> Batches => _batches.AsSpan(0, _count);
+
+    public void Build(DrawList list, LightChoice lights)
+    {
+        var items = list.Items;
+        if (items.Length > _keys.Length)
+        {
+            Array.Resize(ref _keys, Math.Max(items.Length, _keys.Length * 2));
+            Array.Resize(ref _order, _keys.Length);
+        }
+
+        for (int i = 0; i < items.Length; i++)
+        {
+            _keys[i] = KeyOf(items[i], i);
+            _order[i] = i;
+        }
+
+        Array.Sort(_keys, _order, 0, items.Length);
+        Array.Clear(_batches, 0, _count);
+        _count = 0;
+        FirstTransparent = -1;
+        for (int i = 0; i < items.Length; i++)
+        {
+            ref readonly DrawItem item = ref items[_order[i]];
+            int first = AddInstances(item, lights.BitsFor(item.Layer));
+            int count = Math.Max(item.PlaceCount, 1);
+            bool startsTransparent = FirstTransparent < 0 && (_keys[i] & TransparentBit) != 0;
+            if (startsTransparent)
+                FirstTransparent = _count;
+            if (_count > 0 && !startsTransparent && _batches[_count - 1].Takes(item))
+                _batches[_count - 1].InstanceCount += count;
+            else
+                AddBatch(item, first, count);
+        }
+
+        if (FirstTransparent < 0)
+            FirstTransparent = _count;
+    }
+
+    /// <summary>Moves transparent batches that write screen colours behind the others, keeping their order. Answers the number of the first.</summary>
+    public int MoveScreenColorsBack()
+    {
+        _moved.Clear();
+        int kept = FirstTransparent;
+        for (int i = FirstTransparent; i < _count; i++)
+        {
+            if (_batches[i].Material.Shader is { WritesScreenColors: true })
+                _moved.Add(_batches[i]);
+            else
+                _batches[kept++] = _batches[i];
+        }
+
+        _moved.CopyTo(_batches, kept);
+        return kept;
+    }
+
+    private const ulong TransparentBit = 1ul << 63;
+
+    // Opaque: queue, material, mesh, near to far. Transparent: order, queue, far to near, as handed in.
+    private static ulong KeyOf(in DrawItem item, int index)
+    {
+        ulong queue = (ulong)Math.Clamp(item.Material.RenderQueue, 0, 8191);
+        uint distance = BitConverter.SingleToUInt32Bits(MathF.Max(item.Distance, 0));
+        if (queue <= Shader.LastOpaqueQueue)
+            return queue << 50 | ((ulong)item.Material.InstanceId & 0xFFFFF) << 30 | ((ulong)(item.Geometry.InstanceId * 31 + item.FirstIndex / 3) & 0x7FFFF) << 11 | distance >> 21;
+
+        ulong order = (ulong)(Math.Clamp(item.SortingOrder, short.MinValue, short.MaxValue) - short.MinValue);
+        return TransparentBit | order << 47 | queue << 34 | (ulong)(~distance >> 12 & 0x7FFFF) << 15 | ((ulong)index & 0x7FFF);
+    }
+
+    private static int AddInstances(in DrawItem item, int lights)
+    {
+        var numbers = new Vector4(item.FirstBone, lights, item.Fade, item.ReceivesShadows ? 1 : 0);
+        var lightmap = item.Lightmap == null ? default : item.LightmapPlace;
+        if (item.PlaceCount == 0)
+        {
+            int only = InstanceBuffer.Add(1, out var one);
+            one[0] = new InstanceData(item.Place, numbers, lightmap);
+            return only;
+        }
+
+        int first = InstanceBuffer.Add(item.PlaceCount, out var many);
+        var places = DrawnOnce.Places.Slice(item.FirstPlace, item.PlaceCount);
+        for (int i = 0; i < many.Length; i++)
+            many[i] = new InstanceData(places[i], numbers, lightmap);
+        return first;
+    }
+
+    private void AddBatch(in DrawItem item, int firstInstance, int count)
+    {
+        if (_count == _batches.Length)
+            Array.Resize(ref _batches, _count * 2);
+        _batches[_count++] = new DrawBatch
+        {
+            Geometry = item.Geometry,
+            FirstIndex = item.FirstIndex,
+            IndexCount = item.IndexCount,
+            Material = item.Material,
+            Properties = item.Properties,
+            Texture = item.Texture,
+            Lightmap = item.Lightmap,
+            ClipRectangle = item.ClipRectangle,
+            Stencil = item.Stencil,
+            IsSkinned = item.IsSkinned,
+            Layer = item.Layer,
+            Renderer = item.Renderer,
+            FirstInstance = firstInstance,
+            InstanceCount = count
+        };
+    }
+}

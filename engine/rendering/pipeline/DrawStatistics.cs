@@ -1,0 +1,27 @@
+namespace Engine.Rendering;
+
+/// <summary>What the drawing of the last frame cost.</summary>
+public sealed class DrawStatistics
+{
+    private int _calls, _triangles, _objects;
+
+    public int Calls { get; private set; }
+    public int Triangles { get; private set; }
+    public int Objects { get; private set; }
+
+    internal void Begin() => _calls = _triangles = _objects = 0;
+
+    internal void Count(in DrawBatch batch)
+    {
+        _calls++;
+        _triangles += batch.IndexCount / 3 * batch.InstanceCount;
+        _objects += batch.InstanceCount;
+    }
+
+    internal void End()
+    {
+        Calls = _calls;
+        Triangles = _triangles;
+        Objects = _objects;
+    }
+}

@@ -1,0 +1,184 @@
+using System.Numerics;
+using Engine.Window;
+using Silk.NET.OpenGL;
+
+namespace Engine.Rendering;
+
+/// <summary>
+/// Draws each frame: all cameras in their order, then what lies in front of them, then the window. Call <see cref="Start"/> once after the window opened.
+/// </summary>
+public static partial class Drawing
+{
+    private static readonly List<IDrawSource> s_sources = [];
+    private static readonly List<CameraPass> s_passes = [];
+    private static readonly Stack<CameraPass> s_freePasses = new();
+    private static readonly OverlayPass s_overlay = new();
+    private static RenderTexture? s_screen;
+    private static bool s_preparing;
+
+    /// <summary>The picture of the whole screen. Read it after the frame was drawn, as in an end-of-frame routine.</summary>
+    public static RenderTexture Screen
+    {
+        get
+        {
+            int width = GameWindow.Current?.Width ?? 1280, height = GameWindow.Current?.Height ?? 720;
+            if (s_screen.IsAlive() && s_screen.Width == width && s_screen.Height == height)
+                return s_screen;
+            s_screen?.Destroy();
+            return s_screen = new RenderTexture(width, height, 24, name: "screen");
+        }
+    }
+
+    /// <summary>What the last frame cost.</summary>
+    public static DrawStatistics Statistics { get; } = new();
+
+    /// <summary>Called for every camera of the frame before any of them is prepared: the moment to draw what they will show, such as mirrors.</summary>
+    public static event Action<Camera>? BeforeCamera;
+
+    internal static DynamicMesh FrameMesh { get; } = new(4096, "frame mesh");
+
+    internal static IReadOnlyList<IDrawSource> Sources => s_sources;
+
+    /// <summary>Hooks the drawing into the frame and begins with the usual light and air.</summary>
+    public static void Start()
+    {
+        FrameLoop.Register(FramePhase.Draw, 0, "drawing", DrawFrame);
+        RenderSettings.Current = new RenderSettings();
+    }
+
+    public static void AddSource(IDrawSource source)
+    {
+        if (!s_sources.Contains(source))
+            s_sources.Add(source);
+    }
+
+    public static void RemoveSource(IDrawSource source) => s_sources.Remove(source);
+
+    /// <summary>Draws a mesh in this frame, for all cameras that see the layer or for one of them.</summary>
+    public static void DrawMesh(Geometry mesh, in Matrix4x4 place, Material material, int layer = 0, Camera? camera = null, PropertyBlock? properties = null, bool castsShadows = false) =>
+        DrawInstanced(mesh, 0, material, [place], layer, camera, properties, castsShadows);
+
+    /// <summary>Draws a part of a mesh at many places in this frame, with one call to the device.</summary>
+    public static void DrawInstanced(Geometry mesh, int subMesh, Material material, ReadOnlySpan<Matrix4x4> places, int layer = 0, Camera? camera = null, PropertyBlock? properties = null, bool castsShadows = false)
+    {
+        if (places.IsEmpty || !mesh.IsAlive() || !material.IsAlive())
+            return;
+
+        var part = mesh is Mesh { SubMeshes: { } parts } && subMesh < parts.Count ? parts[subMesh] : new SubMesh(0, mesh.IndexCount);
+        var item = new DrawItem
+        {
+            Geometry = mesh,
+            FirstIndex = part.FirstIndex,
+            IndexCount = part.IndexCount,
+            Material = material,
+            Properties = properties,
+            ClipRectangle = ShaderProgram.NoClip,
+            Layer = layer,
+            Fade = 1,
+            ReceivesShadows = true
+        };
+        DrawnOnce.Add(item, places, camera, castsShadows);
+    }
+
+    /// <summary>Draws everything now. The frame loop does it in its own phase.</summary>
+    public static void DrawFrame()
+    {
+        if (!GraphicsDevice.IsReady)
+        {
+            DrawnOnce.Clear();
+            return;
+        }
+
+        if (BeforeCamera != null)
+            foreach (var camera in Camera.Active.ToArray())
+                if (camera.IsActiveAndEnabled)
+                    BeforeCamera(camera);
+
+        Begin();
+        foreach (var camera in Camera.Active)
+            Prepare(camera);
+        s_overlay.Prepare();
+        Send();
+        if (s_passes.TrueForAll(static pass => !pass.FillsScreen))
+            ClearScreen();
+        foreach (var pass in s_passes)
+            pass.Draw();
+        s_overlay.Draw();
+        End();
+        DrawnOnce.Clear();
+        RenderTexture.TidyTemporaries();
+        ShowOnWindow();
+    }
+
+    internal static void RenderNow(Camera camera)
+    {
+        if (s_preparing)
+        {
+            Log.Error($"{camera.Owner.Path}: a camera can't be drawn while the frame is being collected");
+            return;
+        }
+
+        if (!GraphicsDevice.IsReady)
+            return;
+        Begin();
+        Prepare(camera);
+        Send();
+        foreach (var pass in s_passes)
+            pass.Draw();
+        End();
+    }
+
+    private static void Begin()
+    {
+        s_preparing = true;
+        Statistics.Begin();
+        InstanceBuffer.Clear();
+        BoneTexture.Clear();
+        FrameBuffer.Clear();
+        FrameMesh.Clear();
+    }
+
+    private static void Prepare(Camera camera)
+    {
+        if (camera.PixelWidth < 1 || camera.PixelHeight < 1)
+            return;
+        var pass = s_freePasses.TryPop(out var free) ? free : new CameraPass();
+        s_passes.Add(pass);
+        pass.Prepare(camera);
+    }
+
+    private static void Send()
+    {
+        s_preparing = false;
+        BoneTexture.Send();
+        FrameBuffer.Send();
+        FrameMesh.Prepare();
+        foreach (var pass in s_passes)
+            pass.Send();
+        s_overlay.Send();
+        InstanceBuffer.Send();
+    }
+
+    private static void End()
+    {
+        foreach (var pass in s_passes)
+            s_freePasses.Push(pass);
+        s_passes.Clear();
+        Statistics.End();
+    }
+
+    private static void ClearScreen()
+    {
+        Screen.UseAsTarget();
+        GraphicsDevice.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit, new Vector4(0, 0, 0, 1));
+    }
+
+    // Without a display nobody looks at the window: the picture stays where it is.
+    private static void ShowOnWindow()
+    {
+        if (GameWindow.Current is not { IsOffScreen: false } window)
+            return;
+        GraphicsDevice.UseTarget(0, 0, 0, window.Width, window.Height);
+        DrawCopy(Screen, CopyMaterial);
+    }
+}

@@ -1,0 +1,43 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Engine.Rendering;
+
+/// <summary>Meshes that code asked to draw in this frame only, for every camera that sees their layer.</summary>
+internal static class DrawnOnce
+{
+    private static readonly List<Matrix4x4> s_places = [];
+    private static readonly List<(DrawItem Item, Camera? Camera, bool CastsShadows)> s_items = [];
+
+    public static ReadOnlySpan<Matrix4x4> Places => CollectionsMarshal.AsSpan(s_places);
+
+    public static void Add(in DrawItem item, ReadOnlySpan<Matrix4x4> places, Camera? camera, bool castsShadows)
+    {
+        var stored = item;
+        stored.FirstPlace = s_places.Count;
+        stored.PlaceCount = places.Length;
+        stored.Place = places[0];
+        s_places.AddRange(places);
+        s_items.Add((stored, camera, castsShadows));
+    }
+
+    public static void Collect(Camera camera, DrawList list, bool shadows)
+    {
+        foreach (ref readonly var drawn in CollectionsMarshal.AsSpan(s_items))
+        {
+            if ((camera.CullingMask & 1 << drawn.Item.Layer) == 0 || drawn.Camera != null && drawn.Camera != camera || shadows && !drawn.CastsShadows)
+                continue;
+            if (!drawn.Item.Material.IsAlive() || !drawn.Item.Geometry.IsAlive())
+                continue;
+            ref DrawItem item = ref list.Add(drawn.Item.Geometry, drawn.Item.Material);
+            item = drawn.Item;
+            item.Distance = Vector3.Distance(list.Eye, item.Place.Translation);
+        }
+    }
+
+    public static void Clear()
+    {
+        s_places.Clear();
+        s_items.Clear();
+    }
+}

@@ -1,0 +1,64 @@
+using System.Numerics;
+
+namespace Engine.Rendering;
+
+public enum LightKind { Directional, Point, Spot }
+
+/// <summary>What a lightmap maker noted about a light. Kept for content that switches between sets of it.</summary>
+[Authored]
+public sealed class LightBaking
+{
+    public int BakeType;
+    public int MixedMode;
+    public int ProbeOcclusionIndex = -1;
+    public int OcclusionMaskChannel = -1;
+    public bool IsBaked;
+}
+
+/// <summary>A lamp, or a sun that shines along its object's forward axis. The brightest sun of a layer casts the shadows.</summary>
+public sealed class Light : Component
+{
+    private static readonly List<Light> s_active = [];
+
+    [Authored] private LightKind _kind;
+    [Authored] private Color _color = Color.White;
+    [Authored] private float _intensity = 1;
+    [Authored] private float _bounceIntensity = 1;
+    [Authored] private float _range = 10;
+    [Authored] private float _spotAngle = 30;
+    [Authored] private int _cullingMask = -1;
+    [Authored] private bool _castsShadows = true;
+    [Authored] private float _shadowStrength = 1;
+    [Authored] private LightBaking _baking = new();
+
+    internal static List<Light> Active => s_active;
+
+    public LightKind Kind { get => _kind; set => _kind = value; }
+
+    public Color Color { get => _color; set => _color = value; }
+
+    public float Intensity { get => _intensity; set => _intensity = value; }
+
+    public float BounceIntensity { get => _bounceIntensity; set => _bounceIntensity = value; }
+
+    /// <summary>Where the light of a lamp ends, in metres.</summary>
+    public float Range { get => _range; set => _range = value; }
+
+    /// <summary>The whole opening of a spot light in degrees.</summary>
+    public float SpotAngle { get => _spotAngle; set => _spotAngle = value; }
+
+    /// <summary>One bit for each layer that it lights.</summary>
+    public int CullingMask { get => _cullingMask; set => _cullingMask = value; }
+
+    public bool CastsShadows { get => _castsShadows; set => _castsShadows = value; }
+
+    public float ShadowStrength { get => _shadowStrength; set => _shadowStrength = value; }
+
+    public LightBaking Baking { get => _baking; set => _baking = value; }
+
+    internal Vector3 Energy => Colors.ToLinear(_color) * _intensity;
+
+    protected internal override void OnEnabled() => s_active.Add(this);
+
+    protected internal override void OnDisabled() => s_active.Remove(this);
+}

@@ -1,0 +1,49 @@
+using System.Numerics;
+
+namespace Engine.Rendering;
+
+/// <summary>Shows a mesh at the place of its object, each sub-mesh with the material of its slot.</summary>
+public sealed class MeshRenderer : Renderer
+{
+    [Authored] private Mesh? _mesh;
+    private int _meshVersion;
+
+    public Mesh? Mesh
+    {
+        get => _mesh.OrNull();
+        set
+        {
+            _mesh = value;
+            _meshVersion++;
+        }
+    }
+
+    /// <summary>To call when the shared mesh got another size.</summary>
+    public void RefreshBounds() => _meshVersion++;
+
+    private protected override int BoundsVersion => HashCode.Combine(Transform.Version, _meshVersion);
+
+    private protected override Bounds FindWorldBounds() => Mesh?.Bounds.Transformed(Transform.LocalToWorld) ?? new Bounds(Transform.Position, Vector3.Zero);
+
+    internal override void Collect(DrawList list)
+    {
+        if (Mesh is not { } mesh)
+            return;
+
+        // Further materials than sub-meshes draw the last sub-mesh again, as for a layer of ice over a character.
+        int count = Math.Max(mesh.SubMeshes.Count, MaterialCount);
+        for (int i = 0; i < count && mesh.SubMeshes.Count > 0; i++)
+        {
+            if (DrawnMaterial(i) is not { } material)
+                continue;
+
+            var part = mesh.SubMeshes[Math.Min(i, mesh.SubMeshes.Count - 1)];
+            ref DrawItem item = ref list.Add(mesh, material);
+            item.FirstIndex = part.FirstIndex;
+            item.IndexCount = part.IndexCount;
+            item.Place = Transform.LocalToWorld;
+            item.Distance = Vector3.Distance(list.Eye, WorldBounds.Center);
+            Describe(ref item, i);
+        }
+    }
+}

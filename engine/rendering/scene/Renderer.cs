@@ -1,0 +1,160 @@
+using System.Numerics;
+
+namespace Engine.Rendering;
+
+/// <summary>Base of every component that shows something in the world with materials.</summary>
+public abstract class Renderer : Component
+{
+    private static readonly List<Renderer> s_active = [];
+
+    [Authored] private Material?[] _materials = [];
+    [Authored] private int _sortingOrder;
+    [Authored] private ShadowCasting _shadows = ShadowCasting.On;
+    [Authored] private bool _receivesShadows = true;
+    [Authored] private int _lightmapIndex = -1;
+    [Authored] private Vector4 _lightmapPlace = new(1, 1, 0, 0);
+    private Material?[] _ownMaterials = [];
+    private PropertyBlock?[] _blocks = [];
+    private int _activeIndex;
+    private Bounds _worldBounds;
+    private int _boundsVersion = -1;
+    private long _seenInFrame = -1;
+
+    internal static List<Renderer> Active => s_active;
+
+    /// <summary>Among transparent things, higher ones lie in front.</summary>
+    public int SortingOrder { get => _sortingOrder; set => _sortingOrder = value; }
+
+    public ShadowCasting Shadows { get => _shadows; set => _shadows = value; }
+
+    public bool ReceivesShadows { get => _receivesShadows; set => _receivesShadows = value; }
+
+    /// <summary>Which of the scene's lightmaps lights this; -1 for none.</summary>
+    public int LightmapIndex { get => _lightmapIndex; set => _lightmapIndex = value; }
+
+    /// <summary>The part of the lightmap: scale in x and y, offset in z and w.</summary>
+    public Vector4 LightmapPlace { get => _lightmapPlace; set => _lightmapPlace = value; }
+
+    /// <summary>How much of it shows, from 0 to 1, by leaving out pixels; works with any opaque shader of the world.</summary>
+    public float Fade { get; set; } = 1;
+
+    /// <summary>Some camera drew it in the last frame.</summary>
+    public bool IsVisible => _seenInFrame >= Time.Frame - 1;
+
+    public Bounds WorldBounds
+    {
+        get
+        {
+            int version = BoundsVersion;
+            if (_boundsVersion != version)
+            {
+                _worldBounds = FindWorldBounds();
+                _boundsVersion = version;
+            }
+
+            return _worldBounds;
+        }
+    }
+
+    /// <summary>The materials that all users of them share.</summary>
+    public Material?[] SharedMaterials
+    {
+        get => _materials;
+        set
+        {
+            _materials = value;
+            _ownMaterials = [];
+        }
+    }
+
+    public Material? SharedMaterial
+    {
+        get => _materials.Length > 0 ? _materials[0].OrNull() : null;
+        set => SetSharedMaterial(0, value);
+    }
+
+    /// <summary>A copy that only this renderer uses; made when it is first asked for. Dropped when a shared material is set.</summary>
+    public Material? Material
+    {
+        get => GetOwnMaterial(0);
+        set => SetSharedMaterial(0, value);
+    }
+
+    public int MaterialCount => _materials.Length;
+
+    public Material? GetOwnMaterial(int slot)
+    {
+        if (slot >= _materials.Length || !_materials[slot].IsAlive())
+            return null;
+        if (_ownMaterials.Length < _materials.Length)
+            Array.Resize(ref _ownMaterials, _materials.Length);
+        return _ownMaterials[slot] ??= _materials[slot]!.Copy();
+    }
+
+    public void SetSharedMaterial(int slot, Material? material)
+    {
+        if (slot >= _materials.Length)
+            Array.Resize(ref _materials, slot + 1);
+        _materials[slot] = material;
+        if (slot < _ownMaterials.Length)
+            _ownMaterials[slot] = null;
+    }
+
+    /// <summary>Goes back to the shared materials.</summary>
+    public void DropOwnMaterials() => _ownMaterials = [];
+
+    /// <summary>Lays values over those of the material in a slot; replaces the block set before. Null takes it off.</summary>
+    public void SetPropertyBlock(PropertyBlock? block, int slot = 0)
+    {
+        if (slot >= _blocks.Length)
+            Array.Resize(ref _blocks, slot + 1);
+        _blocks[slot] = block;
+    }
+
+    public PropertyBlock? GetPropertyBlock(int slot = 0) => slot < _blocks.Length ? _blocks[slot] : null;
+
+    /// <summary>The material that draws a slot now.</summary>
+    internal Material? DrawnMaterial(int slot)
+    {
+        if (slot < _ownMaterials.Length && _ownMaterials[slot] is { } own)
+            return own;
+        return slot < _materials.Length ? _materials[slot].OrNull() : null;
+    }
+
+    /// <summary>Another number whenever <see cref="FindWorldBounds"/> would answer differently.</summary>
+    private protected virtual int BoundsVersion => Transform.Version;
+
+    private protected abstract Bounds FindWorldBounds();
+
+    /// <summary>Hands in the draws of this renderer. Only called when it may be seen.</summary>
+    internal abstract void Collect(DrawList list);
+
+    internal void MarkSeen() => _seenInFrame = Time.Frame;
+
+    /// <summary>Fills in what all draws of a renderer have in common.</summary>
+    private protected void Describe(ref DrawItem item, int slot)
+    {
+        item.Renderer = this;
+        item.Layer = Owner.Layer;
+        item.SortingOrder = _sortingOrder;
+        item.Properties = GetPropertyBlock(slot);
+        item.ReceivesShadows = _receivesShadows;
+        item.Fade = Fade;
+        item.Lightmap = _lightmapIndex < 0 ? null : RenderSettings.Current.FindLightmap(_lightmapIndex);
+        item.LightmapPlace = _lightmapPlace;
+    }
+
+    protected internal override void OnEnabled()
+    {
+        _activeIndex = s_active.Count;
+        s_active.Add(this);
+    }
+
+    protected internal override void OnDisabled()
+    {
+        var last = s_active[^1];
+        s_active[_activeIndex] = last;
+        last._activeIndex = _activeIndex;
+        s_active.RemoveAt(s_active.Count - 1);
+    }
+}

@@ -1,0 +1,130 @@
+using System.Numerics;
+
+namespace Engine.Rendering;
+
+/// <summary>
+/// Shows a mesh that bones bend. The bones are transforms, bound by number; empty slots follow the root bone.
+/// <see cref="BindBones"/> finds them by the names that the mesh knows.
+/// </summary>
+public sealed class SkinnedRenderer : Renderer
+{
+    [Authored] private Mesh? _mesh;
+    [Authored] private Transform?[] _bones = [];
+    [Authored] private Transform? _rootBone;
+    [Authored] private float[] _shapeWeights = [];
+    private MorphedMesh? _morphed;
+    private int _firstBone;
+    private int _bonesVersion = -1;
+
+    public Mesh? Mesh
+    {
+        get => _mesh.OrNull();
+        set
+        {
+            _mesh = value;
+            _morphed?.Destroy();
+            _morphed = null;
+        }
+    }
+
+    public Transform?[] Bones { get => _bones; set => _bones = value; }
+
+    public Transform? RootBone { get => _rootBone.OrNull(); set => _rootBone = value; }
+
+    /// <summary>A box around everything the mesh can reach, from the root bone; without it the mesh's own box counts, made a half larger.</summary>
+    public Bounds? LocalBounds { get; set; }
+
+    public int ShapeCount => Mesh?.BlendShapes.Count ?? 0;
+
+    /// <summary>Finds every bone of the mesh by name at or below a transform. Those that are missing stay empty.</summary>
+    public void BindBones(Transform root)
+    {
+        _rootBone = root;
+        var names = Mesh?.BoneNames ?? [];
+        _bones = new Transform?[names.Length];
+        for (int i = 0; i < names.Length; i++)
+            _bones[i] = root.Owner.Name == names[i] ? root : root.FindDescendant(names[i]);
+    }
+
+    /// <summary>From 0 to 100.</summary>
+    public float GetShapeWeight(int shape) => (uint)shape < (uint)_shapeWeights.Length ? _shapeWeights[shape] : 0;
+
+    public void SetShapeWeight(int shape, float weight)
+    {
+        if ((uint)shape >= (uint)ShapeCount)
+            return;
+        if (_shapeWeights.Length < ShapeCount)
+            Array.Resize(ref _shapeWeights, ShapeCount);
+        if (_shapeWeights[shape] == weight)
+            return;
+        _shapeWeights[shape] = weight;
+        _morphed?.MarkChanged();
+    }
+
+    private Transform BoundsSource => RootBone ?? Transform;
+
+    private protected override int BoundsVersion => BoundsSource.Version;
+
+    private protected override Bounds FindWorldBounds()
+    {
+        var box = LocalBounds ?? (Mesh is { } mesh ? mesh.Bounds with { Extents = mesh.Bounds.Extents * 1.5f } : default);
+        return box.Transformed(BoundsSource.LocalToWorld);
+    }
+
+    internal override void Collect(DrawList list)
+    {
+        if (Mesh is not { } mesh || mesh.SubMeshes.Count == 0)
+            return;
+
+        SendBones(mesh);
+        Geometry drawn = HasShapes() ? _morphed ??= new MorphedMesh(mesh, () => _shapeWeights) : mesh;
+        int count = Math.Max(mesh.SubMeshes.Count, MaterialCount);
+        for (int i = 0; i < count; i++)
+        {
+            if (DrawnMaterial(i) is not { } material)
+                continue;
+
+            var part = mesh.SubMeshes[Math.Min(i, mesh.SubMeshes.Count - 1)];
+            ref DrawItem item = ref list.Add(drawn, material);
+            item.FirstIndex = part.FirstIndex;
+            item.IndexCount = part.IndexCount;
+            item.Place = BoundsSource.LocalToWorld;
+            item.Distance = Vector3.Distance(list.Eye, WorldBounds.Center);
+            item.IsSkinned = true;
+            item.FirstBone = _firstBone;
+            Describe(ref item, i);
+        }
+    }
+
+    protected internal override void OnDestroyed() => _morphed?.Destroy();
+
+    private bool HasShapes()
+    {
+        foreach (float weight in _shapeWeights)
+            if (weight != 0)
+                return true;
+        return false;
+    }
+
+    // Several cameras and the shadow map share the bones of one frame.
+    private void SendBones(Mesh mesh)
+    {
+        if (_bonesVersion == BoneTexture.Version)
+            return;
+
+        _bonesVersion = BoneTexture.Version;
+        int count = Math.Max(mesh.BindPoses.Length, 1);
+        _firstBone = BoneTexture.Add(count, out var rows);
+        var fallback = BoundsSource;
+        for (int i = 0; i < count; i++)
+        {
+            var bone = i < _bones.Length ? _bones[i].OrNull() : null;
+            var matrix = (bone ?? fallback).LocalToWorld;
+            if (bone != null && i < mesh.BindPoses.Length)
+                matrix = mesh.BindPoses[i] * matrix;
+            rows[i * 3] = new Vector4(matrix.M11, matrix.M21, matrix.M31, matrix.M41);
+            rows[i * 3 + 1] = new Vector4(matrix.M12, matrix.M22, matrix.M32, matrix.M42);
+            rows[i * 3 + 2] = new Vector4(matrix.M13, matrix.M23, matrix.M33, matrix.M43);
+        }
+    }
+}

@@ -1,0 +1,38 @@
+// The usual surface: a picture times a colour in the light of the scene.
+shader World/Lit
+property _MainTex texture white
+property _Color color 1 1 1 1
+property _BumpMap texture bump
+property _Gloss range 0 1 0.3
+property _Shine range 0 1 0
+property _Wrap range 0 1 0
+property _Rim range 0 1 0
+property _GlowColor color 0 0 0 0
+property _Cutoff range 0 1 0.5
+property _Cull float 2
+keyword NORMAL_MAP CUTOUT
+pass main blend=off cull=[_Cull] depth=lessorequal write=on
+pass shadow cull=[_Cull] depth=lessorequal write=on offset=1
+---
+#include "world"
+#ifdef FRAGMENT
+void Describe(inout Surface s)
+{
+    vec4 texel = texture(_MainTex, s.uv * _MainTex_ST.xy + _MainTex_ST.zw);
+#ifdef CUTOUT
+    if (texel.a * _Color.a < _Cutoff)
+        discard;
+#endif
+#ifdef NORMAL_MAP
+    vec3 bump = texture(_BumpMap, s.uv * _MainTex_ST.xy + _MainTex_ST.zw).xyz * 2.0 - 1.0;
+    vec3 across = cross(s.normal, s.tangent.xyz) * s.tangent.w;
+    s.normal = normalize(s.tangent.xyz * bump.x + across * bump.y + s.normal * bump.z);
+#endif
+    s.color = ToLight(texel.rgb * _Color.rgb * s.tint.rgb);
+    s.gloss = _Gloss;
+    s.shine = _Shine;
+    s.wrap = _Wrap;
+    s.rim = _Rim;
+    s.glow = ToLight(_GlowColor.rgb) * _GlowColor.a;
+}
+#endif

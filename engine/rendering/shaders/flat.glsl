@@ -1,0 +1,34 @@
+// Geometry without light: interface, particles, lines. Colours as they look.
+#ifdef VERTEX
+uniform vec4 _ClipRectangle;
+out vec4 Uv;
+out vec4 Uv2;
+out vec4 Tint;
+out vec3 Place;
+out vec4 Inside;
+#define FLAT_VERTEX \
+    vec4 x, y, z; \
+    ReadPlace(x, y, z); \
+    vec4 from = vec4(VertexPosition, 1.0); \
+    Place = vec3(dot(x, from), dot(y, from), dot(z, from)); \
+    gl_Position = ViewProjection * vec4(Place, 1.0); \
+    Uv = VertexUv; \
+    Uv2 = VertexUv2; \
+    Tint = VertexColor; \
+    Inside = vec4(VertexPosition.xy - _ClipRectangle.xy, _ClipRectangle.zw - VertexPosition.xy);
+#endif
+
+#ifdef FRAGMENT
+in vec4 Uv;
+in vec4 Uv2;
+in vec4 Tint;
+in vec3 Place;
+in vec4 Inside;
+layout(location = 0) out vec4 Result;
+
+void Clip()
+{
+    if (min(min(Inside.x, Inside.y), min(Inside.z, Inside.w)) < 0.0)
+        discard;
+}
+#endif

@@ -1,0 +1,88 @@
+// What every shader knows: the camera, the light and the air. The same order as FrameConstants.
+layout(std140) uniform Frame
+{
+    mat4 ViewProjection;
+    mat4 View;
+    mat4 ShadowMatrix;
+    vec4 Eye;
+    vec4 RayAhead;
+    vec4 RayRight;
+    vec4 RayUp;
+    vec4 Screen;
+    vec4 Clock;
+    vec4 SunDirection;
+    vec4 SunColor;
+    vec4 AmbientSky;
+    vec4 AmbientEquator;
+    vec4 AmbientGround;
+    vec4 FogColor;
+    vec4 FogRange;
+    vec4 ShadowInfo;
+    vec4 LampCount;
+    vec4 LampPlaces[8];
+    vec4 LampColors[8];
+    vec4 LampDirections[8];
+};
+
+// Colours as they look on the screen become amounts of light.
+vec3 ToLight(vec3 color)
+{
+    return color * (color * (color * 0.305306011 + 0.682171111) + 0.012522878);
+}
+
+// Bright light bends softly towards white instead of being cut off.
+vec3 ToScreen(vec3 light)
+{
+    vec3 x = max(light, vec3(0.0));
+    x = (x * (2.51 * x + 0.03)) / (x * (2.43 * x + 0.59) + 0.14);
+    x = clamp(x, vec3(0.0), vec3(1.0));
+    return max(1.055 * pow(x, vec3(0.41666)) - 0.055, vec3(0.0));
+}
+
+// What a shader of the world writes at its end: light, or the finished colour when nothing follows.
+vec4 Output(vec3 light, float alpha)
+{
+    return vec4(Clock.z > 0.5 ? ToScreen(light) : light, alpha);
+}
+
+#ifdef VERTEX
+layout(location = 0) in vec3 VertexPosition;
+layout(location = 1) in vec4 VertexNormal;
+layout(location = 2) in vec4 VertexTangent;
+layout(location = 3) in vec4 VertexColor;
+layout(location = 4) in vec4 VertexUv;
+layout(location = 5) in vec4 VertexUv2;
+layout(location = 6) in uvec4 VertexBones;
+layout(location = 7) in vec4 VertexWeights;
+layout(location = 8) in vec4 PlaceX;
+layout(location = 9) in vec4 PlaceY;
+layout(location = 10) in vec4 PlaceZ;
+layout(location = 11) in vec4 ObjectNumbers;
+layout(location = 12) in vec4 LightmapPlace;
+
+#ifdef SKINNED
+uniform sampler2D _Bones;
+
+void ReadPlace(out vec4 x, out vec4 y, out vec4 z)
+{
+    x = y = z = vec4(0.0);
+    int first = int(ObjectNumbers.x);
+    for (int i = 0; i < 4; i++)
+    {
+        float weight = VertexWeights[i];
+        int bone = first + int(VertexBones[i]);
+        ivec2 at = ivec2((bone & 255) * 3, bone >> 8);
+        x += texelFetch(_Bones, at, 0) * weight;
+        y += texelFetch(_Bones, at + ivec2(1, 0), 0) * weight;
+        z += texelFetch(_Bones, at + ivec2(2, 0), 0) * weight;
+    }
+}
+#else
+void ReadPlace(out vec4 x, out vec4 y, out vec4 z)
+{
+    x = PlaceX;
+    y = PlaceY;
+    z = PlaceZ;
+}
+#endif
+#endif

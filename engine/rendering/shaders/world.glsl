@@ -1,0 +1,233 @@
+// The one shading model of the world. A shader fills a Surface; light, shadow and air come from here.
+//
+//   void Describe(inout Surface s)            always
+//   void Move(inout vec3 place, inout vec3 normal)   with #define MOVES before the include
+//   #define NORMAL_MAP                        to have s.tangent
+
+struct Surface
+{
+    vec2 uv;
+    vec2 uv2;
+    vec3 place;
+    vec3 normal;
+    vec4 tangent;
+    vec4 tint;       // colour of the vertex
+    vec3 color;      // light that it gives back, 0 to 1
+    float alpha;
+    float gloss;     // 0 dull, 1 mirror
+    float shine;     // strength of the highlight
+    float wrap;      // how far light creeps around edges, for skin, leaves and cloth
+    float rim;       // light along the outline, for characters
+    vec3 glow;       // light of its own
+    float occlusion;
+};
+
+void Describe(inout Surface s);
+void Move(inout vec3 place, inout vec3 normal);
+
+#ifdef VERTEX
+out vec2 Uv;
+out vec4 Uv2;
+out vec3 Place;
+out vec3 Normal;
+out vec4 Tint;
+flat out vec4 Object;
+#ifdef NORMAL_MAP
+out vec4 Tangent;
+#endif
+
+void main()
+{
+    vec4 x, y, z;
+    ReadPlace(x, y, z);
+    vec4 from = vec4(VertexPosition, 1.0);
+    vec3 place = vec3(dot(x, from), dot(y, from), dot(z, from));
+    vec3 normal = vec3(dot(x.xyz, VertexNormal.xyz), dot(y.xyz, VertexNormal.xyz), dot(z.xyz, VertexNormal.xyz));
+#ifdef MOVES
+    Move(place, normal);
+#endif
+#ifdef NORMAL_MAP
+    Tangent = vec4(dot(x.xyz, VertexTangent.xyz), dot(y.xyz, VertexTangent.xyz), dot(z.xyz, VertexTangent.xyz), VertexTangent.w);
+#endif
+    gl_Position = ViewProjection * vec4(place, 1.0);
+    Uv = VertexUv.xy;
+    Uv2 = vec4(VertexUv2.xy * LightmapPlace.xy + LightmapPlace.zw, VertexUv2.xy);
+    Place = place;
+    Normal = normal;
+    Tint = VertexColor;
+    Object = vec4(ObjectNumbers.yzw, LightmapPlace.x);
+}
+#endif
+
+#ifdef FRAGMENT
+in vec2 Uv;
+in vec4 Uv2;
+in vec3 Place;
+in vec3 Normal;
+in vec4 Tint;
+flat in vec4 Object;
+#ifdef NORMAL_MAP
+in vec4 Tangent;
+#endif
+layout(location = 0) out vec4 Result;
+
+uniform sampler2DShadow _ShadowMap;
+uniform sampler2D _Lightmap;
+
+// Leaves out a growing part of the pixels in a fine, even pattern.
+void LeaveOut(float shown)
+{
+    if (shown >= 0.999)
+        return;
+    vec2 p = floor(gl_FragCoord.xy);
+    float pattern = fract(52.9829189 * fract(dot(p, vec2(0.06711056, 0.00583715))));
+    if (pattern >= shown)
+        discard;
+}
+
+Surface Start()
+{
+    Surface s;
+    s.uv = Uv;
+    s.uv2 = Uv2.zw;
+    s.place = Place;
+    s.normal = normalize(Normal);
+#ifdef NORMAL_MAP
+    s.tangent = Tangent;
+#else
+    s.tangent = vec4(1.0, 0.0, 0.0, 1.0);
+#endif
+    s.tint = Tint;
+    s.color = vec3(0.5);
+    s.alpha = 1.0;
+    s.gloss = 0.2;
+    s.shine = 0.0;
+    s.wrap = 0.0;
+    s.rim = 0.0;
+    s.glow = vec3(0.0);
+    s.occlusion = 1.0;
+    return s;
+}
+
+#ifdef PASS_SHADOW
+void main()
+{
+#ifdef CUTOUT
+    Surface s = Start();
+    Describe(s);
+#endif
+    LeaveOut(Object.y);
+}
+#else
+
+float Shadow(vec3 place, vec3 normal)
+{
+    if (ShadowInfo.x <= 0.0 || Object.z < 0.5)
+        return 1.0;
+    float away = distance(place, Eye.xyz) * ShadowInfo.z;
+    if (away >= 1.0)
+        return 1.0;
+    vec4 at = ShadowMatrix * vec4(place + normal * 0.04, 1.0);
+    vec3 p = at.xyz * 0.5 + 0.5;
+    if (p.z >= 1.0)
+        return 1.0;
+    p.z -= 0.0006;
+    float texel = ShadowInfo.y;
+    float lit = texture(_ShadowMap, p + vec3(-0.6, -0.3, 0.0) * texel)
+        + texture(_ShadowMap, p + vec3(0.3, -0.6, 0.0) * texel)
+        + texture(_ShadowMap, p + vec3(0.6, 0.3, 0.0) * texel)
+        + texture(_ShadowMap, p + vec3(-0.3, 0.6, 0.0) * texel);
+    float strength = ShadowInfo.x * (1.0 - smoothstep(0.8, 1.0, away));
+    return mix(1.0, lit * 0.25, strength);
+}
+
+vec3 Ambient(vec3 normal)
+{
+    vec3 upper = mix(AmbientEquator.rgb, AmbientSky.rgb, max(normal.y, 0.0));
+    return mix(upper, AmbientGround.rgb, max(-normal.y, 0.0));
+}
+
+vec3 LampLight(Surface s, vec3 view)
+{
+    vec3 sum = vec3(0.0);
+    int bits = int(Object.x);
+    for (int i = 0; i < int(LampCount.x); i++)
+    {
+        if ((bits & (2 << i)) == 0)
+            continue;
+        vec3 way = LampPlaces[i].xyz - s.place;
+        float square = dot(way, way);
+        float fall = 1.0;
+        vec3 to = LampDirections[i].xyz;
+        if (LampPlaces[i].w > 0.0)
+        {
+            fall = clamp(1.0 - square * LampPlaces[i].w, 0.0, 1.0);
+            fall *= fall / (1.0 + square * LampPlaces[i].w * 8.0);
+            to = way * inversesqrt(max(square, 1e-6));
+            float edge = LampDirections[i].w;
+            if (edge > -1.5)
+                fall *= smoothstep(edge, mix(edge, 1.0, 0.3), dot(to, LampDirections[i].xyz));
+        }
+        float facing = clamp((dot(s.normal, to) + s.wrap) / (1.0 + s.wrap), 0.0, 1.0);
+        sum += LampColors[i].rgb * (fall * facing);
+    }
+    return sum * s.color;
+}
+
+// Haze that fills valleys and thins out above, warm towards the sun.
+vec3 AddAir(vec3 light, vec3 place)
+{
+    vec3 way = place - Eye.xyz;
+    float away = length(way);
+    float amount = clamp((away - FogRange.x) * FogRange.y, 0.0, 1.0);
+    amount = 1.0 - exp(-2.6 * amount * amount - 0.5 * amount);
+    float height = max((place.y + Eye.y) * 0.5 - FogRange.z, 0.0) * FogRange.w;
+    amount *= exp(-height) * FogColor.w;
+    float sunward = max(dot(way, SunDirection.xyz) / max(away, 1e-4), 0.0);
+    vec3 air = FogColor.rgb + SunColor.rgb * (0.16 * pow(sunward, 6.0));
+    return mix(light, air, amount);
+}
+
+vec3 Shade(Surface s)
+{
+    vec3 view = normalize(Eye.xyz - s.place);
+    vec3 light = Ambient(s.normal) * s.occlusion * s.color;
+    if (Object.w > 0.0)
+        light = ToLight(texture(_Lightmap, Uv2.xy).rgb) * 2.0 * s.color;
+
+    if ((int(Object.x) & 1) != 0)
+    {
+        vec3 sun = SunDirection.xyz;
+        float facing = (dot(s.normal, sun) + s.wrap) / (1.0 + s.wrap);
+        float lit = clamp(facing, 0.0, 1.0);
+        if (lit > 0.0)
+            lit *= Shadow(s.place, s.normal);
+        light += SunColor.rgb * lit * s.color;
+        if (s.shine > 0.0)
+        {
+            float power = exp2(2.0 + s.gloss * 8.0);
+            float highlight = pow(max(dot(s.normal, normalize(sun + view)), 0.0), power);
+            light += SunColor.rgb * (highlight * lit * s.shine * (0.25 + power * 0.02));
+        }
+    }
+
+    if (LampCount.x > 0.0)
+        light += LampLight(s, view);
+    if (s.rim > 0.0)
+    {
+        float edge = 1.0 - max(dot(s.normal, view), 0.0);
+        float above = 0.5 + 0.5 * s.normal.y;
+        light += (AmbientSky.rgb + SunColor.rgb * 0.35) * (edge * edge * edge * above * s.rim);
+    }
+    return light + s.glow;
+}
+
+void main()
+{
+    Surface s = Start();
+    Describe(s);
+    LeaveOut(Object.y);
+    Result = Output(AddAir(Shade(s), s.place), s.alpha);
+}
+#endif
+#endif

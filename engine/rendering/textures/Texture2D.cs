@@ -1,0 +1,195 @@
+using System.Runtime.InteropServices;
+using Engine.Pictures;
+using Silk.NET.OpenGL;
+
+namespace Engine.Rendering;
+
+public enum TextureFormat
+{
+    /// <summary>Red, green, blue and alpha, a byte each.</summary>
+    Rgba32,
+
+    /// <summary>One byte; shaders read it as alpha with white colour. For glyphs and masks.</summary>
+    Alpha8
+}
+
+/// <summary>
+/// A flat picture made from pixels. Row 0 is the lowest one. Write into <see cref="Pixels"/> and call <see cref="Apply"/>,
+/// or send whole pictures and parts at once. The pixels stay readable until they are given up.
+/// </summary>
+public sealed class Texture2D : Texture
+{
+    private static readonly Dictionary<string, Texture2D> s_plain = [];
+
+    private byte[]? _bytes;
+    private readonly bool _levels;
+    private Area _changed;
+
+    private readonly record struct Area(int X, int Y, int Width, int Height)
+    {
+        public bool IsEmpty => Width == 0;
+
+        public Area With(Area other)
+        {
+            if (IsEmpty)
+                return other;
+            int x = Math.Min(X, other.X), y = Math.Min(Y, other.Y);
+            return new Area(x, y, Math.Max(X + Width, other.X + other.Width) - x, Math.Max(Y + Height, other.Y + other.Height) - y);
+        }
+    }
+
+    public Texture2D(int width, int height, bool levels = false, TextureFormat format = TextureFormat.Rgba32, string name = "") : base(name)
+    {
+        ArgumentOutOfRangeException.ThrowIfNegativeOrZero(width);
+        ArgumentOutOfRangeException.ThrowIfNegativeOrZero(height);
+        Width = width;
+        Height = height;
+        Format = format;
+        _levels = levels;
+        _bytes = new byte[width * height * BytesPerPixel];
+        _changed = new Area(0, 0, width, height);
+    }
+
+    public Texture2D(Picture picture, bool levels = false, string name = "") : this(picture.Width, picture.Height, levels, name: name) =>
+        SetPixels(picture.Pixels, fromTop: true);
+
+    public static Texture2D White => Plain("white", new Color32(255, 255, 255));
+    public static Texture2D Black => Plain("black", new Color32(0, 0, 0));
+    public static Texture2D Grey => Plain("grey", new Color32(128, 128, 128));
+    public static Texture2D Red => Plain("red", new Color32(255, 0, 0));
+    public static Texture2D Clear => Plain("clear", new Color32(0, 0, 0, 0));
+
+    /// <summary>A normal map without any relief.</summary>
+    public static Texture2D FlatNormal => Plain("bump", new Color32(128, 128, 255));
+
+    public TextureFormat Format { get; }
+
+    /// <summary>Whether the pixels can still be read here. They are gone after <see cref="GiveUpPixels"/>.</summary>
+    public bool IsReadable => _bytes != null;
+
+    /// <summary>The pixels, row by row from below. Changes show after <see cref="Apply"/>.</summary>
+    public Span<Color32> Pixels => MemoryMarshal.Cast<byte, Color32>(Format == TextureFormat.Rgba32 ? Bytes : throw new InvalidOperationException("This texture has one byte a pixel"));
+
+    /// <summary>The pixels as plain bytes, in the texture's own format.</summary>
+    public Span<byte> Bytes => _bytes ?? throw new InvalidOperationException($"The pixels of the texture \"{Name}\" were given up");
+
+    internal override TextureTarget Target => TextureTarget.Texture2D;
+
+    internal override bool HasLevels => _levels;
+
+    private int BytesPerPixel => Format == TextureFormat.Rgba32 ? 4 : 1;
+
+    /// <summary>One of the built-in plain textures by name: white, black, grey, red, clear, bump.</summary>
+    public static Texture2D FindPlain(string name) => name switch
+    {
+        "white" => White,
+        "black" => Black,
+        "red" => Red,
+        "clear" => Clear,
+        "bump" => FlatNormal,
+        _ => Grey
+    };
+
+    /// <summary>Makes changed pixels visible from the next draw on.</summary>
+    public void Apply() => Apply(0, 0, Width, Height);
+
+    /// <summary>Makes a changed part visible; the rest is not sent again.</summary>
+    public void Apply(int x, int y, int width, int height)
+    {
+        int left = Math.Clamp(x, 0, Width), bottom = Math.Clamp(y, 0, Height);
+        int right = Math.Clamp(x + width, left, Width), top = Math.Clamp(y + height, bottom, Height);
+        if (right > left && top > bottom)
+            _changed = _changed.With(new Area(left, bottom, right - left, top - bottom));
+    }
+
+    /// <summary>Replaces the whole picture, as for films. Rows from the top are turned over on the way.</summary>
+    public void SetPixels(ReadOnlySpan<Color32> pixels, bool fromTop = false)
+    {
+        if (pixels.Length != Width * Height)
+            throw new ArgumentException($"{Width * Height} pixels are needed, not {pixels.Length}");
+
+        _bytes ??= new byte[Width * Height * BytesPerPixel];
+        if (!fromTop)
+            pixels.CopyTo(Pixels);
+        else
+            for (int y = 0; y < Height; y++)
+                pixels.Slice(y * Width, Width).CopyTo(Pixels.Slice((Height - 1 - y) * Width, Width));
+        Apply();
+    }
+
+    public Color32 GetPixel(int x, int y) => Pixels[Math.Clamp(y, 0, Height - 1) * Width + Math.Clamp(x, 0, Width - 1)];
+
+    public void SetPixel(int x, int y, Color32 color) => Pixels[y * Width + x] = color;
+
+    /// <summary>The colour at a place from 0 to 1, mixed from the four pixels around it.</summary>
+    public Color Sample(float u, float v)
+    {
+        float x = u * Width - 0.5f, y = v * Height - 0.5f;
+        int left = (int)MathF.Floor(x), bottom = (int)MathF.Floor(y);
+        var lower = Color.Lerp(GetPixel(left, bottom), GetPixel(left + 1, bottom), x - left);
+        var upper = Color.Lerp(GetPixel(left, bottom + 1), GetPixel(left + 1, bottom + 1), x - left);
+        return Color.Lerp(lower, upper, y - bottom);
+    }
+
+    /// <summary>Frees the memory of the pixels once they are on the device.</summary>
+    public void GiveUpPixels()
+    {
+        if (GraphicsDevice.IsReady)
+            Prepare();
+        if (IsOnDevice)
+            _bytes = null;
+    }
+
+    private static Texture2D Plain(string name, Color32 color)
+    {
+        if (s_plain.TryGetValue(name, out var known) && known.IsAlive())
+            return known;
+
+        var texture = new Texture2D(2, 2, name: name);
+        texture.Pixels.Fill(color);
+        return s_plain[name] = texture;
+    }
+
+    private protected override unsafe void Prepare()
+    {
+        if (IsOnDevice && _changed.IsEmpty)
+            return;
+
+        bool isNew = Edit();
+        var gl = GraphicsDevice.Gl;
+        var (inner, outer) = Format == TextureFormat.Rgba32 ? (InternalFormat.Rgba8, PixelFormat.Rgba) : (InternalFormat.R8, PixelFormat.Red);
+        if (isNew)
+        {
+            // Pixels that were given up for an earlier window can't come back: the texture is neutral grey from then on.
+            if (_bytes == null)
+            {
+                _bytes = new byte[Width * Height * BytesPerPixel];
+                _bytes.AsSpan().Fill(128);
+            }
+
+            fixed (byte* bytes = _bytes)
+                gl.TexImage2D(Target, 0, inner, (uint)Width, (uint)Height, 0, outer, PixelType.UnsignedByte, bytes);
+            if (Format == TextureFormat.Alpha8)
+                ReadAsAlpha(gl);
+        }
+        else
+        {
+            gl.PixelStore(PixelStoreParameter.UnpackRowLength, Width);
+            fixed (byte* bytes = _bytes)
+                gl.TexSubImage2D(Target, 0, _changed.X, _changed.Y, (uint)_changed.Width, (uint)_changed.Height, outer, PixelType.UnsignedByte, bytes + (_changed.Y * Width + _changed.X) * BytesPerPixel);
+            gl.PixelStore(PixelStoreParameter.UnpackRowLength, 0);
+        }
+
+        if (_levels)
+            gl.GenerateMipmap(Target);
+        _changed = default;
+    }
+
+    private void ReadAsAlpha(GL gl)
+    {
+        gl.TexParameter(Target, TextureParameterName.TextureSwizzleR, (int)GLEnum.One);
+        gl.TexParameter(Target, TextureParameterName.TextureSwizzleG, (int)GLEnum.One);
+        gl.TexParameter(Target, TextureParameterName.TextureSwizzleB, (int)GLEnum.One);
+        gl.TexParameter(Target, TextureParameterName.TextureSwizzleA, (int)GLEnum.Red);
+    }
+}

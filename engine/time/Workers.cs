@@ -1,0 +1,82 @@
+namespace Engine;
+
+/// <summary>
+/// Threads that help the main thread with work of one frame that falls into many equal and independent parts.
+/// They sleep in between, and asking them allocates nothing.
+/// </summary>
+public static class Workers
+{
+    private static readonly SemaphoreSlim s_wake = new(0);
+    private static readonly int s_helpers = StartHelpers();
+    private static Action<int>? s_part;
+    private static int s_count, s_next, s_inside, s_isOpen;
+
+    /// <summary>Most helpers that take part; 0 does everything on the calling thread.</summary>
+    public static int Limit { get; set; } = int.MaxValue;
+
+    /// <summary>Calls for 0 up to count, on any thread and in any order, and comes back when all are done. Main thread only.</summary>
+    /// <param name="worthWaking">So many calls are worth waking one more helper for.</param>
+    public static void Run(int count, Action<int> part, int worthWaking = 1)
+    {
+        int helpers = Math.Min(Math.Min(s_helpers, Limit), (count - 1) / worthWaking);
+        if (helpers <= 0 || s_part != null)
+        {
+            for (int i = 0; i < count; i++)
+                Call(part, i);
+            return;
+        }
+
+        s_part = part;
+        s_count = count;
+        s_next = 0;
+        Interlocked.Exchange(ref s_isOpen, 1);
+        s_wake.Release(helpers);
+        TakeParts();
+
+        // Who comes now finds the door closed. Only those who are inside still have something to end.
+        Interlocked.Exchange(ref s_isOpen, 0);
+        var spin = new SpinWait();
+        while (Volatile.Read(ref s_inside) > 0)
+            spin.SpinOnce(sleep1Threshold: -1);
+        s_part = null;
+    }
+
+    private static void TakeParts()
+    {
+        var part = s_part!;
+        for (int i = Interlocked.Increment(ref s_next) - 1; i < s_count; i = Interlocked.Increment(ref s_next) - 1)
+            Call(part, i);
+    }
+
+    private static void Call(Action<int> part, int index)
+    {
+        try
+        {
+            part(index);
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, "a part of a frame's work failed");
+        }
+    }
+
+    private static int StartHelpers()
+    {
+        int count = Math.Clamp(Environment.ProcessorCount - 1, 0, 7);
+        for (int i = 0; i < count; i++)
+            new Thread(Help) { IsBackground = true, Name = "worker " + i }.Start();
+        return count;
+    }
+
+    private static void Help()
+    {
+        while (true)
+        {
+            s_wake.Wait();
+            Interlocked.Increment(ref s_inside);
+            if (Volatile.Read(ref s_isOpen) == 1)
+                TakeParts();
+            Interlocked.Decrement(ref s_inside);
+        }
+    }
+}

@@ -1,0 +1,62 @@
+using Engine;
+using Engine.Assets;
+
+namespace Tests;
+
+public sealed class SceneLoadingTests : IDisposable
+{
+    public SceneLoadingTests() => FrameLoop.Reset();
+
+    public void Dispose() => Bundle.CloseAll(withAssets: true);
+
+    private static void Open(string scene, params SceneObject[] roots)
+    {
+        var writer = new BundleWriter($"scenes/{scene}.bundle");
+        writer.Add("scene", scene, TreeData.Of(roots));
+        Assert.NotNull(Bundle.Open(writer.ToArray()));
+    }
+
+    private static SceneRequest Load(string scene)
+    {
+        var request = Scenes.LoadAsync(scene);
+        for (int frame = 0; !request.IsDone; frame++)
+        {
+            Assert.True(frame < 1000, "the scene never comes");
+            FrameLoop.RunFrame(0.01);
+        }
+        return request;
+    }
+
+    private static string Roots => string.Join(" ", SceneWorld.Roots.Select(r => r.Name));
+
+    [Fact]
+    public void OneSceneTakesThePlaceOfTheOther()
+    {
+        var link = SceneObject.NewTemplate("link").AddComponent<Everything>();
+        link.Object = SceneObject.NewTemplate("target");
+        Open("First", link.Owner, link.Object);
+        Open("Second", SceneObject.NewTemplate("other"));
+
+        new SceneObject("keeper").SurviveSceneChange();
+        new SceneObject("old");
+        Assert.False(Load("first").HasFailed);
+        Assert.Equal("keeper link target", Roots);
+        Assert.True(Scenes.IsLoaded("FIRST"));
+
+        // References between trees of one scene hold, and everything is awake.
+        var loaded = SceneObject.Find("link")!.GetComponent<Everything>()!;
+        Assert.Same(SceneObject.Find("target"), loaded.Object);
+        Assert.True(loaded.IsActiveAndEnabled);
+
+        Assert.True(Load("nowhere").HasFailed);
+        Assert.Equal("keeper link target", Roots);
+
+        // Asked for together, they come in turn.
+        Scenes.LoadAsync("first");
+        Load("second");
+        Assert.Equal("keeper other", Roots);
+        Load("empty");
+        Assert.Equal("keeper", Roots);
+        Assert.True(Scenes.IsLoaded("empty"));
+    }
+}
