@@ -9,6 +9,7 @@ public sealed class BundleWriter(string name)
 {
     // Below this gain, unpacking would cost more than reading.
     private const double WorthPacking = 0.92;
+    private const int FewestPacked = 256;
 
     private readonly List<(AssetAddress Address, string ClassName, Action<AssetWriter> Write)> _assets = [];
     private readonly HashSet<AssetAddress> _taken = [];
@@ -98,6 +99,8 @@ public sealed class BundleWriter(string name)
 
     private static ReadOnlyMemory<byte> Pack(ReadOnlyMemory<byte> data)
     {
+        if (data.Length < FewestPacked)
+            return data;
         var packed = new MemoryStream();
         using (var stream = new DeflateStream(packed, CompressionLevel.Optimal, leaveOpen: true))
             stream.Write(data.Span);
