@@ -1,3 +1,4 @@
+using Sample.Builder;
 using Sample.Tools;
 using Sample.Watched;
 
@@ -6,6 +7,8 @@ switch (args)
     case ["generate", ..]:
         RecordGenerator.Run(Directory.GetCurrentDirectory());
         return 0;
+    case ["build", .. var options]:
+        return ContentBuilder.Run(Directory.GetCurrentDirectory(), all: options.Contains("--all"));
     case ["--watch", var name, ..]:
         return WatchedScenes.RunInWindow(name);
     default:

@@ -6,10 +6,9 @@ using Microsoft.Win32.SafeHandles;
 namespace Engine.Assets;
 
 /// <summary>One asset as the index of a bundle lists it.</summary>
-/// <param name="ClassName">Of the asset, where its kind doesn't tell it.</param>
 /// <param name="Stored">Bytes in the file.</param>
 /// <param name="Length">Bytes once unpacked; the same where packing didn't pay.</param>
-internal readonly record struct BundleEntry(string Kind, string ClassName, string Name, long Offset, int Stored, int Length);
+internal readonly record struct BundleEntry(AssetInfo Info, long Offset, int Stored, int Length);
 
 /// <summary>
 /// The file of a bundle: sixteen bytes of header, the packed index, then the assets in order, each packed where that pays.
@@ -80,9 +79,9 @@ internal sealed class BundleFile : IDisposable
         long at = HeaderSize + (long)stored;
         for (int i = 0; i < Entries.Length; i++)
         {
-            var entry = new BundleEntry(index.ReadName(), index.ReadName(), index.ReadName(), at, index.ReadInt(), index.ReadInt());
+            var entry = new BundleEntry(new AssetInfo(index.ReadName(), index.ReadName(), index.ReadName()), at, index.ReadInt(), index.ReadInt());
             if (entry.Stored < 0 || entry.Length < entry.Stored || (at += entry.Stored) > fileLength)
-                throw new BrokenDataException($"the file ends before its asset \"{entry.Name}\"");
+                throw new BrokenDataException($"the file ends before its asset \"{entry.Info.Name}\"");
             Entries[i] = entry;
         }
     }

@@ -1,4 +1,5 @@
 using System.Collections;
+using Engine.Rendering;
 
 namespace Engine.Assets;
 
@@ -26,7 +27,7 @@ public sealed class SceneRequest : IOperation
         yield return _after;
         if (_name.Equals(Scenes.Empty, StringComparison.OrdinalIgnoreCase))
         {
-            Finish([]);
+            Finish([], new RenderSettings());
             yield break;
         }
         if (OpenBundles.FindScene(_name) is not { } scene)
@@ -40,7 +41,10 @@ public sealed class SceneRequest : IOperation
         try
         {
             yield return Build(builder, scene.Tree.Objects.Count);
-            Finish(builder.Roots);
+            var settings = new RenderSettings();
+            scene.Links!.Place = $"scene {_name}";
+            AuthoredFields.Fill(settings, scene.Settings, scene.Links);
+            Finish(builder.Roots, settings);
         }
         finally
         {
@@ -65,9 +69,10 @@ public sealed class SceneRequest : IOperation
         }
     }
 
-    private void Finish(List<SceneObject> roots)
+    private void Finish(List<SceneObject> roots, RenderSettings settings)
     {
         AssetWork.Finish();
+        RenderSettings.Current = settings;
         Scenes.Replace(_name, roots);
         Progress = 1;
         IsDone = true;
