@@ -134,13 +134,14 @@ internal sealed class AssetSlot(Bundle bundle, BundleFile file, BundleEntry entr
 
     private string Describe() => $"{entry.Info.Kind} \"{entry.Info.Name}\" of {bundle}";
 
-    /// <summary>Lets go of the asset unless somebody else holds it.</summary>
-    public void Rest()
+    /// <summary>Lets go of the asset unless somebody else holds it. False when there is none.</summary>
+    public bool Rest()
     {
         if (!IsDone || _asset == null)
-            return;
+            return false;
         _resting = new WeakReference<EngineObject>(_asset);
         _asset = null;
+        return true;
     }
 
     /// <summary>Takes the asset back after a rest. If it is gone, it will be read anew.</summary>

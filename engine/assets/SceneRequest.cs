@@ -7,7 +7,7 @@ namespace Engine.Assets;
 public sealed class SceneRequest : IOperation
 {
     private readonly string _name;
-    private readonly Routine? _after;
+    private Routine? _after;
 
     internal SceneRequest(string name, Routine? after)
     {
@@ -25,6 +25,9 @@ public sealed class SceneRequest : IOperation
     internal IEnumerator Run()
     {
         yield return _after;
+
+        // Or every scene would keep the one before it.
+        _after = null;
         if (_name.Equals(Scenes.Empty, StringComparison.OrdinalIgnoreCase))
         {
             Finish([], new RenderSettings());
