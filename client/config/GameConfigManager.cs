@@ -15,6 +15,8 @@ public sealed class GameConfigManager
     {
         XmlCfgManager.GetInstance().ClearConfig();
         SheetCfgManager.GetInstance().ClearConfig();
+        SettingMgr.GetInstance().ClearConfig();
+        BaseManager.ClearAllConfig();
     }
 
     public static void ClearOperConfig() => OperCfgManager.GetInstance().ClearConfig();

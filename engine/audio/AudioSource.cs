@@ -91,7 +91,7 @@ public sealed class AudioSource : Component
         Stop(_voice);
         _voice = null;
         if (IsActiveAndEnabled && Clip.IsAlive())
-            Play(Clip.Open(Loop, start));
+            Play(Clip.Open(Loop, start), paused: false);
         _startFrame = 0;
     }
 
@@ -138,10 +138,10 @@ public sealed class AudioSource : Component
     protected internal override void OnDisabled() => Stop();
 
     /// <summary>Plays samples that come from elsewhere, such as the sound of a video, as if they were the clip.</summary>
-    internal Voice Play(SampleSource source)
+    internal Voice Play(SampleSource source, bool paused)
     {
         Stop(_voice);
-        _voice = new Voice(source);
+        _voice = new Voice(source) { IsPaused = paused };
         Begin(_voice, 1);
         return _voice;
     }
@@ -167,7 +167,6 @@ public sealed class AudioSource : Component
             if (!source.UpdateVoices())
                 s_sounding.RemoveAt(i);
         }
-        VoiceMix.Tidy();
     }
 
     private bool UpdateVoices()

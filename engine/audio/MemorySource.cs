@@ -1,8 +1,12 @@
+using System.Numerics;
+
 namespace Engine.Audio;
 
 /// <summary>Reads a decompressed clip.</summary>
 internal sealed class MemorySource(short[] samples, int channels, int frequency) : SampleSource(channels, frequency)
 {
+    private const float Scale = 1 / 32768f;
+
     private readonly int _frames = samples.Length / channels;
     private long _position;
 
@@ -45,7 +49,14 @@ internal sealed class MemorySource(short[] samples, int channels, int frequency)
     private static void ToFloats(ReadOnlySpan<short> from, Span<float> into)
     {
         into = into[..from.Length];
-        for (int i = 0; i < from.Length; i++)
-            into[i] = from[i] * (1 / 32768f);
+        int i = 0, lanes = Vector<short>.Count;
+        for (; i + lanes <= from.Length; i += lanes)
+        {
+            Vector.Widen(new Vector<short>(from.Slice(i, lanes)), out Vector<int> lower, out Vector<int> upper);
+            (Vector.ConvertToSingle(lower) * Scale).CopyTo(into.Slice(i, lanes / 2));
+            (Vector.ConvertToSingle(upper) * Scale).CopyTo(into.Slice(i + lanes / 2, lanes / 2));
+        }
+        for (; i < from.Length; i++)
+            into[i] = from[i] * Scale;
     }
 }

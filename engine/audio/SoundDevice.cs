@@ -21,6 +21,8 @@ internal sealed unsafe class SoundDevice : IDisposable
     /// <summary>Null when there is no device that plays.</summary>
     public static SoundDevice? TryOpen()
     {
+        if (!MayHaveDevice())
+            return None();
         try
         {
             SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "480"u8);
@@ -41,6 +43,18 @@ internal sealed unsafe class SoundDevice : IDisposable
         AppDomain.CurrentDomain.ProcessExit -= OnExit;
         SDL_DestroyAudioStream(_stream);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+    }
+
+    // Where there is no card at all, the system's sound library fills the error stream with complaints when it is asked.
+    private static bool MayHaveDevice()
+    {
+        string sockets = Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") ?? "";
+        return !OperatingSystem.IsLinux()
+            || Directory.Exists("/dev/snd")
+            || Environment.GetEnvironmentVariable("SDL_AUDIO_DRIVER") is not null
+            || Environment.GetEnvironmentVariable("PULSE_SERVER") is not null
+            || File.Exists(Path.Combine(sockets, "pulse/native"))
+            || File.Exists(Path.Combine(sockets, "pipewire-0"));
     }
 
     private static SoundDevice? None()

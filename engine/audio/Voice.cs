@@ -8,6 +8,8 @@ namespace Engine.Audio;
 /// </summary>
 internal sealed class Voice(SampleSource source)
 {
+    private const double OneFrame = 1L << 32;
+
     private readonly Lock _gainsGate = new();
     private VoiceGains _gains;
 
@@ -96,34 +98,36 @@ internal sealed class Voice(SampleSource source)
         return heard;
     }
 
+    // Places are counted in 32.32 fixed point: turning a double into a whole number for each sample would take most of the time.
     private void Resample(ReadOnlySpan<float> raw, int channels, int frames, double step, VoiceWorkspace work)
     {
-        Span<float> first = work.First.AsSpan(0, frames), second = work.Second.AsSpan(0, channels == 2 ? frames : 0);
-        double place = _fraction;
+        Span<float> first = work.First.AsSpan(0, frames);
+        if (step == 1 && _fraction == 0 && channels == 1)
+        {
+            raw[..frames].CopyTo(first);
+            return;
+        }
+        long place = (long)(_fraction * OneFrame), pace = (long)(step * OneFrame);
         if (channels == 1)
         {
-            if (step == 1 && place == 0)
+            for (int i = 0; i < first.Length; i++, place += pace)
             {
-                raw[..frames].CopyTo(first);
-                return;
-            }
-            for (int i = 0; i < first.Length; i++, place += step)
-            {
-                int at = (int)place;
-                float part = (float)(place - at);
-                first[i] = raw[at] + (raw[at + 1] - raw[at]) * part;
+                int at = (int)(place >> 32);
+                first[i] = raw[at] + (raw[at + 1] - raw[at]) * PartOf(place);
             }
             return;
         }
-        for (int i = 0; i < first.Length; i++, place += step)
+        Span<float> second = work.Second.AsSpan(0, first.Length);
+        for (int i = 0; i < first.Length; i++, place += pace)
         {
-            int at = (int)place;
-            float part = (float)(place - at);
-            at *= 2;
-            first[i] = raw[at] + (raw[at + 2] - raw[at]) * part;
-            second[i] = raw[at + 1] + (raw[at + 3] - raw[at + 1]) * part;
+            ReadOnlySpan<float> pair = raw.Slice((int)(place >> 32) * 2, 4);
+            float part = PartOf(place);
+            first[i] = pair[0] + (pair[2] - pair[0]) * part;
+            second[i] = pair[1] + (pair[3] - pair[1]) * part;
         }
     }
+
+    private static float PartOf(long place) => (int)((uint)place >> 8) * (1f / (1 << 24));
 
     private void Add(VoiceWorkspace work, int frames, Span<float> left, Span<float> right, in VoiceGains target)
     {

@@ -1,5 +1,6 @@
 using System.Reflection;
 using Engine;
+using Engine.Audio;
 using Engine.Window;
 
 namespace Sample.Watched;
@@ -22,6 +23,7 @@ public static class WatchedScenes
         if (GameWindow.Current == null)
             GameWindow.Open(new WindowOptions { OffScreen = true, WaitForScreen = false });
         GameRandom.Seed(1);
+        AudioOutput.FollowFrames();
 
         var watch = new Watch(name, pictureFolder, inWindow: false);
         var played = Begin(name, watch);

@@ -17,6 +17,13 @@ internal static unsafe class BatchDrawer
             Draw(batch, pass, replacement, rebindInstances: true);
     }
 
+    /// <summary>Draws a batch between others, with another material.</summary>
+    public static void DrawAgain(in DrawBatch batch, string pass, Material material)
+    {
+        InstanceBuffer.Bind(GraphicsDevice.Gl);
+        Draw(batch, pass, material, rebindInstances: true);
+    }
+
     public static void Draw(in DrawBatch batch, string passName, Material? replacement, bool rebindInstances)
     {
         var material = replacement ?? batch.Material;

@@ -12,6 +12,7 @@ internal sealed class CameraPass
     private readonly DrawQueue _queue = new();
     private readonly LightChoice _lights = new();
     private readonly ShadowPass _shadow = new();
+    private readonly RenderContext _context = new();
     private Camera _camera = null!;
     private int _frame;
     private int _firstScreenColor;
@@ -30,6 +31,8 @@ internal sealed class CameraPass
         _height = Math.Max((int)(camera.PixelHeight * scale), 1);
         _list.Clear();
         _list.Eye = camera.Transform.Position;
+        _list.Right = camera.Transform.Right;
+        _list.Up = camera.Transform.Up;
 
         Collect(camera.Frustum);
         _lights.Choose(camera);
@@ -52,25 +55,35 @@ internal sealed class CameraPass
     {
         _shadow.Draw();
         var target = _camera.Target ?? Drawing.Screen;
-        if (!_drawsLight)
-        {
-            UseViewport(target);
-            DrawWorld();
-            BatchDrawer.Draw(_queue.Batches[_firstScreenColor..], "main");
-            GraphicsDevice.SetScissor();
-            target.Settle(withDepth: false);
-            return;
-        }
-
-        var light = RenderTexture.GetTemporary(_width, _height, 24, RenderFormat.Hdr, QualitySettings.Current.Samples);
-        light.UseAsTarget();
-        DrawWorld();
-        light.Settle(withDepth: true);
-        UseViewport(target);
-        PostProcessing.Finish(light);
-        DrawScreenColors(light, target);
+        if (_drawsLight)
+            DrawAsLight(target);
+        else
+            DrawAsColors(target);
         GraphicsDevice.SetScissor();
         target.Settle(withDepth: false);
+        _context.End();
+    }
+
+    private void DrawAsColors(RenderTexture target)
+    {
+        UseViewport(target);
+        DrawWorld(target);
+        BatchDrawer.Draw(_queue.Batches[_firstScreenColor..], "main");
+    }
+
+    private void DrawAsLight(RenderTexture target)
+    {
+        var light = RenderTexture.GetTemporary(_width, _height, 24, RenderFormat.Hdr, QualitySettings.Current.Samples);
+        light.UseAsTarget();
+        DrawWorld(light);
+        light.Settle(withDepth: true);
+        _context.Run(RenderMoment.BeforePostProcessing);
+
+        var post = _camera.Post ??= new PostProcessing();
+        var finished = post.Prepare(light, _camera);
+        UseViewport(target);
+        post.Finish(finished);
+        DrawScreenColors(light, target);
         RenderTexture.ReleaseTemporary(light);
     }
 
@@ -104,18 +117,23 @@ internal sealed class CameraPass
             _firstScreenColor = _queue.MoveScreenColorsBack();
     }
 
-    private void DrawWorld()
+    private void DrawWorld(RenderTexture target)
     {
         FrameBuffer.Use(_frame);
         Wipe();
         _shadow.UseMap();
+        _context.Begin(_camera, target, _queue);
         var batches = _queue.Batches;
         if (_camera.InvertsFaces)
             GraphicsDevice.Gl.FrontFace(FrontFaceDirection.Ccw);
+        _context.Run(RenderMoment.BeforeOpaques);
         BatchDrawer.Draw(batches[.._queue.FirstTransparent], "main");
+        _context.Run(RenderMoment.AfterOpaques);
         if (_camera.Clear == CameraClear.Sky)
             Drawing.DrawCopy(null, RenderSettings.Current.Skybox.OrNull() ?? Drawing.DefaultSky);
+        _context.Run(RenderMoment.AfterSky);
         BatchDrawer.Draw(batches[_queue.FirstTransparent.._firstScreenColor], "main");
+        _context.Run(RenderMoment.AfterTransparents);
         if (_camera.InvertsFaces)
             GraphicsDevice.Gl.FrontFace(FrontFaceDirection.CW);
     }

@@ -15,11 +15,13 @@ internal struct DrawBatch
     public Vector4 ClipRectangle;
     public StencilUse Stencil;
     public bool IsSkinned;
+    public int Layer;
+    public Renderer? Renderer;
     public int FirstInstance;
     public int InstanceCount;
 
     public readonly bool Takes(in DrawItem item) =>
         ReferenceEquals(Geometry, item.Geometry) && ReferenceEquals(Material, item.Material) && FirstIndex == item.FirstIndex && IndexCount == item.IndexCount
         && Properties == null && item.Properties == null && ReferenceEquals(Texture, item.Texture) && ReferenceEquals(Lightmap, item.Lightmap)
-        && Stencil == item.Stencil && ClipRectangle == item.ClipRectangle && IsSkinned == item.IsSkinned;
+        && Stencil == item.Stencil && ClipRectangle == item.ClipRectangle && IsSkinned == item.IsSkinned && Layer == item.Layer;
 }

@@ -118,6 +118,8 @@ internal sealed class DrawQueue
             ClipRectangle = item.ClipRectangle,
             Stencil = item.Stencil,
             IsSkinned = item.IsSkinned,
+            Layer = item.Layer,
+            Renderer = item.Renderer,
             FirstInstance = firstInstance,
             InstanceCount = count
         };

@@ -32,6 +32,7 @@ public sealed partial class Camera : Component
     private float _ownAspect;
     private Matrix4x4? _ownView;
     private Matrix4x4? _ownProjection;
+    internal PostProcessing? Post;
 
     /// <summary>The active camera whose object carries the tag <see cref="MainTag"/>, if any.</summary>
     public static Camera? Main

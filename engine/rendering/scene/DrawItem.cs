@@ -39,6 +39,7 @@ public struct DrawItem
     /// <summary>Many objects at once: where their places begin in <see cref="DrawnOnce.Places"/>, and how many there are. 0 stands for the one at <see cref="Place"/>.</summary>
     internal int FirstPlace;
     internal int PlaceCount;
+    internal Renderer? Renderer;
     internal int FirstBone;
     internal float Fade;
     internal Texture? Lightmap;

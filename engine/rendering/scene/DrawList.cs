@@ -15,6 +15,12 @@ public sealed class DrawList
     /// <summary>Where the camera stands; the middle of the screen for the overlay.</summary>
     public Vector3 Eye { get; internal set; }
 
+    /// <summary>Which way the right edge of the picture lies in the world.</summary>
+    public Vector3 Right { get; internal set; } = Vector3.UnitX;
+
+    /// <summary>Which way the upper edge of the picture lies in the world.</summary>
+    public Vector3 Up { get; internal set; } = Vector3.UnitY;
+
     public int Count => _count;
 
     /// <summary>

@@ -134,6 +134,7 @@ public abstract class Renderer : Component
     /// <summary>Fills in what all draws of a renderer have in common.</summary>
     private protected void Describe(ref DrawItem item, int slot)
     {
+        item.Renderer = this;
         item.Layer = Owner.Layer;
         item.SortingOrder = _sortingOrder;
         item.Properties = GetPropertyBlock(slot);

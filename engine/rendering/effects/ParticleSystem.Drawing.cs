@@ -1,0 +1,96 @@
+using System.Numerics;
+
+namespace Engine.Rendering;
+
+// How particles become triangles.
+public sealed partial class ParticleSystem
+{
+    private protected override int BoundsVersion => HashCode.Combine(_boxVersion, _settings.MovesWithObject ? Transform.Version : 0);
+
+    private protected override Bounds FindWorldBounds()
+    {
+        if (_count == 0)
+            return new Bounds(Transform.Position, Vector3.Zero);
+        return _settings.MovesWithObject ? _box.Transformed(Transform.LocalToWorld) : _box;
+    }
+
+    internal override void Collect(DrawList list)
+    {
+        if (_count == 0 || DrawnMaterial(0) is not { } material)
+            return;
+
+        var mesh = list.FrameMesh;
+        int firstIndex = mesh.IndexCount;
+        var vertices = mesh.AddVertices(_count * 4, out int firstVertex);
+        var indices = mesh.AddIndices(_count * 6);
+        var place = _settings.MovesWithObject ? Transform.LocalToWorld : Matrix4x4.Identity;
+        for (int i = 0; i < _count; i++)
+        {
+            Write(_particles[i], vertices.Slice(i * 4, 4), place, list);
+            int corner = firstVertex + i * 4;
+            var quad = indices.Slice(i * 6, 6);
+            quad[0] = corner;
+            quad[1] = corner + 1;
+            quad[2] = corner + 2;
+            quad[3] = corner + 2;
+            quad[4] = corner + 3;
+            quad[5] = corner;
+        }
+
+        ref DrawItem item = ref list.Add(mesh, material);
+        item.FirstIndex = firstIndex;
+        item.IndexCount = _count * 6;
+        item.Distance = Vector3.Distance(list.Eye, WorldBounds.Center);
+        Describe(ref item, 0);
+    }
+
+    private void Write(in Particle particle, Span<DrawVertex> corners, in Matrix4x4 place, DrawList list)
+    {
+        float part = particle.Age / particle.Life;
+        float size = particle.Size * (_settings.SizeOverLife?.Evaluate(part) ?? 1) * 0.5f;
+        var middle = Vector3.Transform(particle.Place, place);
+        var (right, up) = Axes(particle, middle, size, place, list);
+        var color = ColorOf(particle, part);
+        var picture = PictureOf(part);
+        corners[0] = new DrawVertex(middle - right - up, color, new Vector4(picture.X, picture.Y, 0, 0), default);
+        corners[1] = new DrawVertex(middle - right + up, color, new Vector4(picture.X, picture.W, 0, 0), default);
+        corners[2] = new DrawVertex(middle + right + up, color, new Vector4(picture.Z, picture.W, 0, 0), default);
+        corners[3] = new DrawVertex(middle + right - up, color, new Vector4(picture.Z, picture.Y, 0, 0), default);
+    }
+
+    private (Vector3 Right, Vector3 Up) Axes(in Particle particle, Vector3 middle, float size, in Matrix4x4 place, DrawList list)
+    {
+        if (_settings.Facing == ParticleFacing.Stretched)
+        {
+            var way = Vector3.TransformNormal(particle.Way, place) + _settings.Wind;
+            var side = Vector3.Cross(way, middle - list.Eye).Normalized();
+            return (side * size, way * (_settings.Stretch * 0.5f) + way.Normalized() * size);
+        }
+
+        var (right, up) = _settings.Facing == ParticleFacing.Ground ? (Vector3.UnitX, Vector3.UnitZ) : (list.Right, list.Up);
+        var (sin, cos) = MathF.SinCos(particle.Rotation);
+        return ((right * cos - up * sin) * size, (right * sin + up * cos) * size);
+    }
+
+    private Color32 ColorOf(in Particle particle, float part)
+    {
+        var steps = _settings.ColorsOverLife;
+        if (steps.Length == 0)
+            return particle.Color;
+        float at = part * (steps.Length - 1);
+        int index = Math.Min((int)at, steps.Length - 1);
+        var over = Color.Lerp(steps[index], steps[Math.Min(index + 1, steps.Length - 1)], at - index);
+        return (Color32)(particle.Color * over);
+    }
+
+    private Vector4 PictureOf(float part)
+    {
+        if (_settings is { Columns: <= 1, Rows: <= 1 })
+            return new Vector4(0, 0, 1, 1);
+        int count = _settings.Columns * _settings.Rows;
+        int index = Math.Min((int)(part * count), count - 1);
+        float width = 1f / _settings.Columns, height = 1f / _settings.Rows;
+        float x = index % _settings.Columns * width, y = 1 - (index / _settings.Columns + 1) * height;
+        return new Vector4(x, y, x + width, y + height);
+    }
+}

@@ -1,0 +1,27 @@
+namespace Engine.Rendering;
+
+/// <summary>A thin dark line around characters.</summary>
+public sealed class OutlineFeature() : RenderFeature("outline")
+{
+    private readonly OutlinePass _pass = new();
+
+    public Material? Material { get; private set; }
+
+    public int Layers { get; set; } = -1;
+
+    public override void Create()
+    {
+        Material = new Material("Effects/Outline");
+        _pass.Feature = this;
+        _pass.Moment = RenderMoment.AfterOpaques;
+    }
+
+    public override void AddPasses(RenderContext context) => context.Add(_pass);
+
+    private sealed class OutlinePass : RenderPass
+    {
+        public OutlineFeature Feature = null!;
+
+        public override void Execute(RenderContext context) => context.DrawAgain(Feature.Material!, Feature.Layers, onlySkinned: true);
+    }
+}

@@ -1,0 +1,92 @@
+namespace Engine.Rendering;
+
+/// <summary>What render passes work with while a camera draws.</summary>
+public sealed class RenderContext
+{
+    private readonly List<RenderPass> _passes = [];
+    private readonly List<RenderTexture> _temporaries = [];
+    private DrawQueue _queue = null!;
+
+    internal RenderContext()
+    {
+    }
+
+    public Camera Camera { get; private set; } = null!;
+
+    /// <summary>What the camera has drawn so far. As light when the camera has post-processing, otherwise as finished colours.</summary>
+    public RenderTexture ColorTarget { get; private set; } = null!;
+
+    public int Width => ColorTarget.Width;
+
+    public int Height => ColorTarget.Height;
+
+    public void Add(RenderPass pass) => _passes.Add(pass);
+
+    /// <summary>A texture like the colour target, smaller by halving it some times; given back by itself after the camera.</summary>
+    public RenderTexture GetTemporary(int halvings = 0, bool withDepth = false) => GetTemporary(Width >> halvings, Height >> halvings, withDepth);
+
+    public RenderTexture GetTemporary(int width, int height, bool withDepth = false)
+    {
+        var texture = RenderTexture.GetTemporary(width, height, withDepth ? 24 : 0, ColorTarget.Format);
+        _temporaries.Add(texture);
+        return texture;
+    }
+
+    public void Copy(Texture source, RenderTexture target, Material? material = null) => Drawing.Copy(source, target, material);
+
+    /// <summary>Draws what this camera sees of the given layers once more, with another material, into a target that has depth or into the colour target.</summary>
+    public void DrawAgain(Material material, int layers = -1, bool onlySkinned = false, string pass = "main", RenderTexture? target = null)
+    {
+        if (target != null)
+            target.UseAsTarget();
+        foreach (ref readonly var batch in _queue.Batches)
+            if ((layers & 1 << batch.Layer) != 0 && (batch.IsSkinned || !onlySkinned))
+                BatchDrawer.DrawAgain(batch, pass, material);
+        if (target != null)
+            ColorTarget.UseAsTarget();
+    }
+
+    /// <summary>Draws one renderer with another material. Nothing happens when this camera does not see it.</summary>
+    public void Draw(Renderer renderer, Material material, string pass = "main")
+    {
+        foreach (ref readonly var batch in _queue.Batches)
+            if (ReferenceEquals(batch.Renderer, renderer))
+                BatchDrawer.DrawAgain(batch, pass, material);
+    }
+
+    internal void Begin(Camera camera, RenderTexture colorTarget, DrawQueue queue)
+    {
+        Camera = camera;
+        ColorTarget = colorTarget;
+        _queue = queue;
+        foreach (var feature in RendererData.Of(camera).Features)
+            if (feature.IsAlive() && feature.IsActive)
+                feature.CollectPasses(this);
+    }
+
+    internal void Run(RenderMoment moment)
+    {
+        bool any = false;
+        foreach (var pass in _passes)
+            any |= pass.Moment == moment;
+        if (!any)
+            return;
+
+        // Passes read the colour target as a texture: what was drawn with several samples must be there first, and go on from there afterwards.
+        ColorTarget.Settle(withDepth: true);
+        foreach (var pass in _passes)
+            if (pass.Moment == moment)
+                pass.Execute(this);
+        ColorTarget.UseAsTarget();
+        if (ColorTarget.Samples > 1 && moment != RenderMoment.BeforePostProcessing)
+            Drawing.DrawCopy(ColorTarget, Drawing.CopyMaterial);
+    }
+
+    internal void End()
+    {
+        _passes.Clear();
+        foreach (var texture in _temporaries)
+            RenderTexture.ReleaseTemporary(texture);
+        _temporaries.Clear();
+    }
+}

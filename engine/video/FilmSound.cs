@@ -1,0 +1,102 @@
+using System.Globalization;
+using System.Runtime.InteropServices;
+using Engine.Audio;
+
+namespace Engine.Video;
+
+/// <summary>The sound of a film from a point in time on, decoded a little ahead of the mix.</summary>
+internal sealed class FilmSound : SampleSource
+{
+    private const int BlockFrames = 2048;
+
+    private readonly SampleQueue _queue = new(2, AudioOutput.Frequency);
+    private readonly Lock _gate = new();
+    private readonly string _address;
+    private readonly double _start;
+    private VideoProgram? _program;
+    private volatile bool _closed;
+
+    public FilmSound(string address, double start) : base(2, AudioOutput.Frequency)
+    {
+        _address = address;
+        _start = start;
+        new Thread(Run) { IsBackground = true, Name = "Film sound" }.Start();
+    }
+
+    /// <summary>Whether playing can begin without a gap.</summary>
+    public bool IsReady => _queue.IsComplete || _queue.Waiting >= BlockFrames;
+
+    /// <summary>Whether everything has been heard.</summary>
+    public bool IsOver => _queue.IsComplete && _queue.Waiting == 0;
+
+    /// <summary>The time in the film that is heard.</summary>
+    public double Heard => _start + (double)_queue.ReadFrames / Frequency;
+
+    public override long Position
+    {
+        get => (long)(_start * Frequency) + _queue.ReadFrames;
+        set
+        {
+            // A film jumps as a whole, with a new sound for the new place.
+        }
+    }
+
+    public override bool IsAtEnd => _queue.IsComplete;
+
+    public override int Peek(Span<float> into) => _queue.Peek(into);
+
+    public override void Advance(int frames) => _queue.Advance(frames);
+
+    public override bool WaitForMore()
+    {
+        Thread.Sleep(1);
+        return !_closed;
+    }
+
+    public override void Close()
+    {
+        lock (_gate)
+        {
+            _closed = true;
+            _program?.Dispose();
+        }
+    }
+
+    private void Run()
+    {
+        try
+        {
+            string[] after = ["-map", "0:a:0", "-vn", "-sn", "-dn", "-ac", "2", "-ar", $"{AudioOutput.Frequency}", "-f", "f32le", "pipe:1"];
+            var program = new VideoProgram("ffmpeg", ["-ss", _start.ToString("0.######", CultureInfo.InvariantCulture)], _address, after);
+            lock (_gate)
+            {
+                _program = program;
+                if (_closed)
+                    program.Dispose();
+            }
+            Fill(program.Output);
+        }
+        catch (Exception e)
+        {
+            if (!_closed)
+                Log.Exception(e, $"decoding the sound of {_address}");
+        }
+        _queue.IsComplete = true;
+    }
+
+    private void Fill(Stream pipe)
+    {
+        float[] block = new float[BlockFrames * 2];
+        Span<byte> bytes = MemoryMarshal.AsBytes(block.AsSpan());
+        while (!_closed)
+        {
+            int read = pipe.ReadAtLeast(bytes, bytes.Length, throwOnEndOfStream: false);
+            int frames = read / (2 * sizeof(float));
+            while (_queue.Free < frames && !_closed)
+                Thread.Sleep(5);
+            _queue.Write(block.AsSpan(0, frames * 2));
+            if (read < bytes.Length)
+                return;
+        }
+    }
+}

@@ -1,0 +1,50 @@
+using System.Collections;
+using Engine;
+using Engine.Web;
+
+namespace Sample.Watched;
+
+/// <summary>Downloads from a server that stalls, breaks off and lies; each ends in time and leaves no half file.</summary>
+public sealed class DownloadsScene : WatchedScene
+{
+    private const double Patience = 1.5;
+
+    private static readonly (string Path, WebOutcome Expected)[] s_downloads =
+    [
+        ("/bytes/50000000", WebOutcome.Success),
+        ("/no-length", WebOutcome.Success),
+        ("/missing", WebOutcome.ProtocolError),
+        ("/silent", WebOutcome.TimedOut),
+        ("/stalls", WebOutcome.TimedOut),
+        ("/cut", WebOutcome.ConnectionError),
+        ("/boasts", WebOutcome.ConnectionError),
+        ("/noise", WebOutcome.ConnectionError),
+    ];
+
+    public override void Build()
+    {
+    }
+
+    public override IEnumerator Play(Watch watch)
+    {
+        using var server = new MisbehavingServer();
+        string folder = Directory.CreateTempSubdirectory("downloads").FullName;
+        double start = Time.RealSinceStart;
+        var requests = s_downloads.Select((download, i) => WebRequest.Download(server.Address + download.Path, Path.Combine(folder, $"{i}"), Patience).Send()).ToArray();
+
+        while (!requests.All(request => request.IsDone))
+        {
+            // Off screen frames pass faster than the time that servers are given.
+            Thread.Sleep(watch.InWindow ? 0 : 2);
+            yield return null;
+        }
+        watch.Check(Time.RealSinceStart - start < Patience + 2, "all have ended in time");
+        for (int i = 0; i < requests.Length; i++)
+        {
+            watch.Check(requests[i].Outcome == s_downloads[i].Expected, $"{s_downloads[i].Path} ends as {s_downloads[i].Expected}, not {requests[i].Outcome}");
+            watch.Check(File.Exists(Path.Combine(folder, $"{i}")) == requests[i].Succeeded, $"{s_downloads[i].Path} leaves a file only when it is whole");
+        }
+        watch.Check(Directory.GetFiles(folder).Length == s_downloads.Count(download => download.Expected == WebOutcome.Success), "nothing half-written is left");
+        Directory.Delete(folder, true);
+    }
+}
