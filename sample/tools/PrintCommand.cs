@@ -6,9 +6,23 @@ namespace Sample.Tools;
 /// <summary>Prints what a configuration database or a recording of messages holds.</summary>
 public static class PrintCommand
 {
-    public const string Usage = "print FILE | print sheet_config.dat ID [SHEET] | print xml_config.dat DOCUMENT";
+    private const string Usage = "print FILE | print sheet_config.dat ID [SHEET] | print xml_config.dat DOCUMENT";
 
     public static int Run(string file, params string[] what)
+    {
+        try
+        {
+            Print(file, what);
+            return 0;
+        }
+        catch (Exception exception) when (exception is IOException or InvalidDataException or FormatException or WireException)
+        {
+            Console.Error.WriteLine($"{exception.Message}\nUsage: {Usage}");
+            return 1;
+        }
+    }
+
+    private static void Print(string file, string[] what)
     {
         using FileStream stream = File.OpenRead(file);
         switch (Path.GetFileName(file), what)
@@ -27,8 +41,6 @@ public static class PrintCommand
                     Console.WriteLine(RecordedMessage.Parse(line).Print());
                 break;
         }
-
-        return 0;
     }
 
     private static SheetDatabase Open(Stream stream)

@@ -34,21 +34,27 @@ public sealed class RecordsBenchmark : IBenchmark
         var writer = new WireWriter();
         byte[] room = new byte[other.CalculateSize()];
 
-        double otherRead = 0, ourRead = 0, otherWrite = 0, ourWrite = 0;
-        for (int round = 0; round < 3; round++)
-        {
-            otherRead = Figures.Nanoseconds(Calls, () => { for (int i = 0; i < Calls; i++) parser.ParseFrom(bytes); });
-            ourRead = Figures.Nanoseconds(Calls, () => { for (int i = 0; i < Calls; i++) decode(bytes); });
-            otherWrite = Figures.Nanoseconds(Calls, () => { for (int i = 0; i < Calls; i++) other.WriteTo(room.AsSpan()); });
-            ourWrite = Figures.Nanoseconds(Calls, () =>
+        Action[] work =
+        [
+            () => { for (int i = 0; i < Calls; i++) parser.ParseFrom(bytes); },
+            () => { for (int i = 0; i < Calls; i++) decode(bytes); },
+            () => { for (int i = 0; i < Calls; i++) other.WriteTo(room.AsSpan()); },
+            () =>
             {
                 for (int i = 0; i < Calls; i++)
                 {
                     writer.Clear();
                     ours.Write(writer);
                 }
-            });
-        }
+            },
+        ];
+
+        // The run time improves its code while it runs; only the last of its versions is worth comparing.
+        for (long start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start).TotalSeconds < 1;)
+            Array.ForEach(work, one => one());
+
+        double[] times = [.. work.Select(one => Figures.Nanoseconds(Calls, one))];
+        (double otherRead, double ourRead, double otherWrite, double ourWrite) = (times[0], times[1], times[2], times[3]);
 
         string name = $"{typeof(TOurs).Name} ({bytes.Length} bytes)";
         figures.Add($"{name}: decoding", ourRead, "ns");

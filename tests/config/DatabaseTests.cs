@@ -164,6 +164,22 @@ public sealed class DatabaseTests : IDisposable
         Assert.Null(manager.GetXMLBytesByName("alone", out _));
     }
 
+    [Fact]
+    public void TheSampleTablesPackAndOpen()
+    {
+        var tables = new ConfigTables();
+        tables.AddFolder(Path.Combine(Home.Folder, "sample/tables"));
+        XmlCfgManager.GetInstance().Clear();
+        SheetCfgManager.GetInstance().Clear();
+        tables.Write(ResourcePath.persistentConfPath);
+        XmlCfgManager.GetInstance().OnInit();
+        var sheets = new BinarySheetCfgManager();
+        sheets.OnInit();
+
+        foreach (CfgSheetInfo row in XmlCfgManager.GetInstance().GetXmlConfigByName<CfgPreloadSheetConfig>("preload_sheet_cfg")!.sheet_info)
+            Assert.NotNull(sheets.GetSheetConfigByID(row.sheet_id, row.sheet_name!, RecordClasses.Find(row.sheet_type!)!));
+    }
+
     [Theory]
     [InlineData("CfgSkillSheet 1 {\n  skil_type: 2 }", "(2): CfgSkillSheet has no member skil_type")]
     [InlineData("CfgSkillSheet 1 { skill_type: two }", "(1): two is no value of skill_type (int32)")]

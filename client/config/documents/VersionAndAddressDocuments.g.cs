@@ -14,6 +14,7 @@ public partial class ResVersion : WireRecord
     public int Binary;
     public int Resource;
     public string Release = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -27,6 +28,7 @@ public partial class ResVersion : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, Major, 1);
@@ -37,12 +39,14 @@ public partial class ResVersion : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class HotCodeVersion : WireRecord
 {
     public int Major;
     public int Minor;
     public int Binary;
     public int Submit;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -55,6 +59,7 @@ public partial class HotCodeVersion : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, Major);
@@ -64,11 +69,13 @@ public partial class HotCodeVersion : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class RootURLConfig : WireRecord
 {
     public string RootURL = "";
     public bool ForbidUseLocal;
     public string Sign = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -80,6 +87,7 @@ public partial class RootURLConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, RootURL);
@@ -88,10 +96,12 @@ public partial class RootURLConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PlatFormURLConfig : WireRecord
 {
     public string PlatformURL = "";
     public string QianYiInfo = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -102,6 +112,7 @@ public partial class PlatFormURLConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, PlatformURL);

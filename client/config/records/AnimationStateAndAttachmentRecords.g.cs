@@ -12,6 +12,7 @@ public partial class ConfFSMInfo : WireRecord
     public int id;
     public readonly List<ConfFSMStateInfo> stateList = [];
     public readonly List<int> basic_ids = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -23,6 +24,7 @@ public partial class ConfFSMInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -31,6 +33,7 @@ public partial class ConfFSMInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class ConfFSMStateInfo : WireRecord
 {
     public int stateType;
@@ -67,6 +70,7 @@ public partial class ConfFSMStateInfo : WireRecord
     public float car_wheel_keep;
     public string invisible_animation = "";
     public string enter_animation = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -109,6 +113,7 @@ public partial class ConfFSMStateInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, stateType);
@@ -148,11 +153,13 @@ public partial class ConfFSMStateInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSimpleAniFsm : WireRecord
 {
     public int id;
     public readonly List<CfgSimpleAniState> state_list = [];
     public string start_ani = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -164,6 +171,7 @@ public partial class CfgSimpleAniFsm : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -172,6 +180,7 @@ public partial class CfgSimpleAniFsm : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSimpleAniState : WireRecord
 {
     public string ani_name = "";
@@ -185,6 +194,7 @@ public partial class CfgSimpleAniState : WireRecord
     public bool disable_weapon;
     public bool is_vizova;
     public bool allowBrk = true;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -204,6 +214,7 @@ public partial class CfgSimpleAniState : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, ani_name);
@@ -220,9 +231,11 @@ public partial class CfgSimpleAniState : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgStateMapConfig : WireRecord
 {
     public readonly List<CfgStateMapList> state_map = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -232,16 +245,19 @@ public partial class CfgStateMapConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, state_map);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgStateMapList : WireRecord
 {
     public int id;
     public readonly List<CfgStateMapItem> state = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -252,6 +268,7 @@ public partial class CfgStateMapList : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -259,10 +276,12 @@ public partial class CfgStateMapList : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgStateMapItem : WireRecord
 {
     public int state_type;
     public int target_type;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -273,6 +292,7 @@ public partial class CfgStateMapItem : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, state_type);
@@ -280,11 +300,13 @@ public partial class CfgStateMapItem : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgZoneStateEffect : WireRecord
 {
     public int id;
     public float effect_remove_time;
     public readonly List<CfgStateEffect> state_effect = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -296,6 +318,7 @@ public partial class CfgZoneStateEffect : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -304,6 +327,7 @@ public partial class CfgZoneStateEffect : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgStateEffect : WireRecord
 {
     public string name = "";
@@ -313,6 +337,7 @@ public partial class CfgStateEffect : WireRecord
     public readonly List<CfgZoneEffect> zone = [];
     public bool show_rain;
     public readonly List<CfgZoneEffect> rain_zone = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -328,6 +353,7 @@ public partial class CfgStateEffect : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, name);
@@ -340,11 +366,13 @@ public partial class CfgStateEffect : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgZoneEffect : WireRecord
 {
     public string name = "";
     public int effect_id;
     public readonly List<int> audio = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -356,6 +384,7 @@ public partial class CfgZoneEffect : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, name);
@@ -364,9 +393,11 @@ public partial class CfgZoneEffect : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgRoleAnimConfig : WireRecord
 {
     public readonly List<CfgRoleAnimInfo> role_info = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -376,16 +407,19 @@ public partial class CfgRoleAnimConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, role_info);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgRoleAnimInfo : WireRecord
 {
     public int style;
     public readonly List<CfgWeaponAnimInfo> weapon_info = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -396,6 +430,7 @@ public partial class CfgRoleAnimInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, style);
@@ -403,10 +438,12 @@ public partial class CfgRoleAnimInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgWeaponAnimInfo : WireRecord
 {
     public int occu;
     public readonly List<CfgAnimInfo> animation = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -417,6 +454,7 @@ public partial class CfgWeaponAnimInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, occu);
@@ -424,10 +462,12 @@ public partial class CfgWeaponAnimInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAnimInfo : WireRecord
 {
     public string name = "";
     public string res_name = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -438,6 +478,7 @@ public partial class CfgAnimInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, name);
@@ -445,9 +486,11 @@ public partial class CfgAnimInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgShenbingAttachConfig : WireRecord
 {
     public readonly List<CfgShenbingAttachInfo> attach = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -457,12 +500,14 @@ public partial class CfgShenbingAttachConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, attach);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgShenbingAttachInfo : WireRecord
 {
     public int occu;
@@ -470,6 +515,7 @@ public partial class CfgShenbingAttachInfo : WireRecord
     public readonly List<CfgShenbingSpecBoneInfo> spec = [];
     public int default_occ;
     public bool ui_use_default;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -483,6 +529,7 @@ public partial class CfgShenbingAttachInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, occu);
@@ -493,10 +540,12 @@ public partial class CfgShenbingAttachInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgShenbingSpecBoneInfo : WireRecord
 {
     public int spec_id;
     public readonly List<CfgShenbingBoneInfo> bone_info = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -507,6 +556,7 @@ public partial class CfgShenbingSpecBoneInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, spec_id);
@@ -514,10 +564,12 @@ public partial class CfgShenbingSpecBoneInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgShenbingBoneInfo : WireRecord
 {
     public string stickbone = "";
     public string anchors = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -528,6 +580,7 @@ public partial class CfgShenbingBoneInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, stickbone);
@@ -535,9 +588,11 @@ public partial class CfgShenbingBoneInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgQiBaoAttachConfig : WireRecord
 {
     public readonly List<CfgQiBaoAttachInfo> attach = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -547,17 +602,20 @@ public partial class CfgQiBaoAttachConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, attach);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgQiBaoAttachInfo : WireRecord
 {
     public int occu;
     public bool is_attach;
     public readonly List<CfgQiBaoBoneInfo> bone_info = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -569,6 +627,7 @@ public partial class CfgQiBaoAttachInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, occu);
@@ -577,10 +636,12 @@ public partial class CfgQiBaoAttachInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgQiBaoBoneInfo : WireRecord
 {
     public string stickbone = "";
     public string anchors = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -591,6 +652,7 @@ public partial class CfgQiBaoBoneInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, stickbone);

@@ -19,6 +19,7 @@ public partial class CfgPartDressSheet : WireRecord
     public long charm_point;
     public int couple_fx_id;
     public float couple_fx_distance;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -37,6 +38,7 @@ public partial class CfgPartDressSheet : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -52,6 +54,7 @@ public partial class CfgPartDressSheet : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPartDressStar : WireRecord
 {
     public int star;
@@ -63,6 +66,7 @@ public partial class CfgPartDressStar : WireRecord
     public int use_attr_table_id;
     public int use_attr_id;
     public int replace_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -80,6 +84,7 @@ public partial class CfgPartDressStar : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, star);
@@ -94,6 +99,7 @@ public partial class CfgPartDressStar : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPartDressClientInfo : WireRecord
 {
     public readonly List<CfgPartDressPrefabOcc> prefab = [];
@@ -119,6 +125,7 @@ public partial class CfgPartDressClientInfo : WireRecord
     public int wardrobe_camera_id;
     public int simple_fsm;
     public string euler = "[-90,90,0]";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -150,6 +157,7 @@ public partial class CfgPartDressClientInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, prefab);
@@ -178,6 +186,7 @@ public partial class CfgPartDressClientInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPartDressPrefabOcc : WireRecord
 {
     public int occ;
@@ -186,6 +195,7 @@ public partial class CfgPartDressPrefabOcc : WireRecord
     public int afx_id;
     public int ui_afx_id;
     public string offset = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -200,6 +210,7 @@ public partial class CfgPartDressPrefabOcc : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, occ);
@@ -211,6 +222,7 @@ public partial class CfgPartDressPrefabOcc : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPartDressPrefabGender : WireRecord
 {
     public int gender;
@@ -219,6 +231,7 @@ public partial class CfgPartDressPrefabGender : WireRecord
     public int afx_id;
     public int ui_afx_id;
     public string offset = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -233,6 +246,7 @@ public partial class CfgPartDressPrefabGender : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, gender);
@@ -244,6 +258,7 @@ public partial class CfgPartDressPrefabGender : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgQiBaoSkinSheet : WireRecord
 {
     public int id;
@@ -273,6 +288,7 @@ public partial class CfgQiBaoSkinSheet : WireRecord
     public string stick_bone_name = "";
     public string anchors = "";
     public string local_offset = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -308,6 +324,7 @@ public partial class CfgQiBaoSkinSheet : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -340,11 +357,13 @@ public partial class CfgQiBaoSkinSheet : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgShuXingGemShowSheet : WireRecord
 {
     public int id;
     public string name = "";
     public readonly List<CfgShuXingGemShowOcc> fx_occ = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -356,6 +375,7 @@ public partial class CfgShuXingGemShowSheet : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -364,10 +384,12 @@ public partial class CfgShuXingGemShowSheet : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgShuXingGemShowOcc : WireRecord
 {
     public int occu;
     public readonly List<CfgShuXingGemShowCamp> camp = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -378,6 +400,7 @@ public partial class CfgShuXingGemShowOcc : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, occu);
@@ -385,10 +408,12 @@ public partial class CfgShuXingGemShowOcc : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgShuXingGemShowCamp : WireRecord
 {
     public int camp;
     public int afx_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -399,6 +424,7 @@ public partial class CfgShuXingGemShowCamp : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, camp);
@@ -406,9 +432,11 @@ public partial class CfgShuXingGemShowCamp : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgTankPartSheet : WireRecord
 {
     public int id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -418,15 +446,18 @@ public partial class CfgTankPartSheet : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgTankStickConfig : WireRecord
 {
     public readonly List<CfgTankPartStick> part = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -436,16 +467,19 @@ public partial class CfgTankStickConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(2, part);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgTankPartStick : WireRecord
 {
     public int part_id;
     public readonly List<CfgTankPartStickInfo> stick = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -456,6 +490,7 @@ public partial class CfgTankPartStick : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, part_id);
@@ -463,6 +498,7 @@ public partial class CfgTankPartStick : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgTankPartStickInfo : WireRecord
 {
     public int body_id;
@@ -473,6 +509,7 @@ public partial class CfgTankPartStickInfo : WireRecord
     public float offset_x;
     public float offset_y;
     public float offset_z;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -489,6 +526,7 @@ public partial class CfgTankPartStickInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, body_id);
@@ -502,11 +540,13 @@ public partial class CfgTankPartStickInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgWeaponSoulConfig : WireRecord
 {
     public readonly List<int> show_list = [];
     public int timeout_notice;
     public int timeout_mail;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -518,6 +558,7 @@ public partial class CfgWeaponSoulConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32s(1, show_list);
@@ -526,6 +567,7 @@ public partial class CfgWeaponSoulConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgWeaponSoulSheet : WireRecord
 {
     public int id;
@@ -546,6 +588,7 @@ public partial class CfgWeaponSoulSheet : WireRecord
     public int wardrobe_camera_id;
     public int unlock_notice_id;
     public int show_weight;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -572,6 +615,7 @@ public partial class CfgWeaponSoulSheet : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -595,6 +639,7 @@ public partial class CfgWeaponSoulSheet : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgWeaponSoulStar : WireRecord
 {
     public int star;
@@ -602,6 +647,7 @@ public partial class CfgWeaponSoulStar : WireRecord
     public int attr_id;
     public string upgrade_consume = "";
     public int upgrade_notice_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -615,6 +661,7 @@ public partial class CfgWeaponSoulStar : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, star);
@@ -625,11 +672,13 @@ public partial class CfgWeaponSoulStar : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgWeaponSoulOcc : WireRecord
 {
     public int occ;
     public readonly List<CfgWeaponSoulSpec> spec = [];
     public int link_shenbing;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -641,6 +690,7 @@ public partial class CfgWeaponSoulOcc : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, occ);
@@ -649,11 +699,13 @@ public partial class CfgWeaponSoulOcc : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgWeaponSoulSpec : WireRecord
 {
     public int id;
     public int camp;
     public int afx_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -665,6 +717,7 @@ public partial class CfgWeaponSoulSpec : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -673,10 +726,12 @@ public partial class CfgWeaponSoulSpec : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAniSpeedSheet : WireRecord
 {
     public int id;
     public readonly List<CfgAniSpeedInfo> info = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -687,6 +742,7 @@ public partial class CfgAniSpeedSheet : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -694,10 +750,12 @@ public partial class CfgAniSpeedSheet : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAniSpeedInfo : WireRecord
 {
     public string ani_name = "";
     public float ani_speed;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -708,6 +766,7 @@ public partial class CfgAniSpeedInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, ani_name);

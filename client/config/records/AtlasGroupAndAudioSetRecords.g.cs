@@ -10,6 +10,7 @@ namespace Solen.Common.Config;
 public partial class CfgAtlasGroupConfig : WireRecord
 {
     public readonly List<CfgAtlasGroup> atlas_group = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -19,16 +20,19 @@ public partial class CfgAtlasGroupConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, atlas_group);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAtlasGroup : WireRecord
 {
     public string key = "";
     public readonly List<CfgAtlasLevel> level = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -39,6 +43,7 @@ public partial class CfgAtlasGroup : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, key);
@@ -46,6 +51,7 @@ public partial class CfgAtlasGroup : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAtlasLevel : WireRecord
 {
     public int value;
@@ -53,6 +59,7 @@ public partial class CfgAtlasLevel : WireRecord
     public int atlas_height;
     public int icon_width;
     public int icon_height;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -66,6 +73,7 @@ public partial class CfgAtlasLevel : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, value);
@@ -76,9 +84,11 @@ public partial class CfgAtlasLevel : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAudioSetConfig : WireRecord
 {
     public readonly List<CfgAudioSetInfo> audio_set = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -88,18 +98,21 @@ public partial class CfgAudioSetConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, audio_set);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAudioSetInfo : WireRecord
 {
     public int mode_type;
     public float min_distance;
     public float max_distance;
     public float volume_rate = 1f;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -112,6 +125,7 @@ public partial class CfgAudioSetInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, mode_type);

@@ -32,6 +32,7 @@ public partial class CfgClientSettingConfig : WireRecord
     public CfgAudioSetting? audio_setting;
     public CfgDialogCameraDefault? dialog_camera;
     public CfgBaitanSetting? baitan;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -63,6 +64,7 @@ public partial class CfgClientSettingConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, common);
@@ -91,10 +93,12 @@ public partial class CfgClientSettingConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgBaitanSetting : WireRecord
 {
     public float in_vision_distance = 30f;
     public float out_vision_distance = 34f;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -105,6 +109,7 @@ public partial class CfgBaitanSetting : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, in_vision_distance, 30f);
@@ -112,6 +117,7 @@ public partial class CfgBaitanSetting : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCommonSetting : WireRecord
 {
     public string apple_test = "";
@@ -245,6 +251,7 @@ public partial class CfgCommonSetting : WireRecord
     public int fsm_mecha_bianshen_afx;
     public string grass_material = "";
     public bool yidong_end_reset_hangup_pos = true;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -384,6 +391,7 @@ public partial class CfgCommonSetting : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, apple_test);

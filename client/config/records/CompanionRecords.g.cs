@@ -46,6 +46,7 @@ public partial class CfgCompanionSheet : WireRecord
     public bool lock_can_select = true;
     public string lock_show_desc = "";
     public int unlock_level;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -91,6 +92,7 @@ public partial class CfgCompanionSheet : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -133,12 +135,14 @@ public partial class CfgCompanionSheet : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCompanionBreak : WireRecord
 {
     public int level;
     public int max_companion_level;
     public string consume = "";
     public int card_star;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -151,6 +155,7 @@ public partial class CfgCompanionBreak : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, level);
@@ -160,10 +165,12 @@ public partial class CfgCompanionBreak : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCompanionBaseAttr : WireRecord
 {
     public EPropertyType attr_type;
     public long property_value;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -174,6 +181,7 @@ public partial class CfgCompanionBaseAttr : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)attr_type);
@@ -181,10 +189,12 @@ public partial class CfgCompanionBaseAttr : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCompanionTili : WireRecord
 {
     public int level;
     public long tili;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -195,6 +205,7 @@ public partial class CfgCompanionTili : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, level);
@@ -202,11 +213,13 @@ public partial class CfgCompanionTili : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCompanionDialog : WireRecord
 {
     public readonly List<CfgCompanionDialogStart> start = [];
     public readonly List<CfgCompanionDialogEnd> last = [];
     public CfgCompanionDialogQuestion? question;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -218,6 +231,7 @@ public partial class CfgCompanionDialog : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, start);
@@ -226,11 +240,13 @@ public partial class CfgCompanionDialog : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCompanionDialogStart : WireRecord
 {
     public int addition_min;
     public int addition_max;
     public readonly List<int> dialog_id = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -242,6 +258,7 @@ public partial class CfgCompanionDialogStart : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, addition_min);
@@ -250,11 +267,13 @@ public partial class CfgCompanionDialogStart : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCompanionDialogEnd : WireRecord
 {
     public int score_min;
     public int score_max;
     public readonly List<int> dialog_id = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -266,6 +285,7 @@ public partial class CfgCompanionDialogEnd : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, score_min);
@@ -274,9 +294,11 @@ public partial class CfgCompanionDialogEnd : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCompanionDialogQuestion : WireRecord
 {
     public readonly List<CfgCompanionQuestionGroup> group = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -286,15 +308,18 @@ public partial class CfgCompanionDialogQuestion : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, group);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCompanionQuestionGroup : WireRecord
 {
     public readonly List<CfgCompanionQuestionItem> item = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -304,17 +329,20 @@ public partial class CfgCompanionQuestionGroup : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, item);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCompanionQuestionItem : WireRecord
 {
     public int dialog_id;
     public readonly List<int> random_next = [];
     public readonly List<int> select_class = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -326,6 +354,7 @@ public partial class CfgCompanionQuestionItem : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, dialog_id);
@@ -334,10 +363,12 @@ public partial class CfgCompanionQuestionItem : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCompanionGoodFellingTakeBackGift : WireRecord
 {
     public readonly List<CfgCompanionGoodFellingGiftItem> companion_gift_list = [];
     public CfgCompanionTask? companion_task;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -348,6 +379,7 @@ public partial class CfgCompanionGoodFellingTakeBackGift : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, companion_gift_list);
@@ -355,10 +387,12 @@ public partial class CfgCompanionGoodFellingTakeBackGift : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCompanionGoodFellingGiftItem : WireRecord
 {
     public int good_felling_value;
     public string item = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -369,6 +403,7 @@ public partial class CfgCompanionGoodFellingGiftItem : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, good_felling_value);
@@ -376,11 +411,13 @@ public partial class CfgCompanionGoodFellingGiftItem : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCompanionTask : WireRecord
 {
     public int good_felling_value;
     public string desc_text = "";
     public int task_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -392,6 +429,7 @@ public partial class CfgCompanionTask : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, good_felling_value);
@@ -400,11 +438,13 @@ public partial class CfgCompanionTask : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCompanionTakeBackGift : WireRecord
 {
     public readonly List<CfgCompanionTakeBackGiftItem> list = [];
     public int email_id;
     public int delay_time;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -416,6 +456,7 @@ public partial class CfgCompanionTakeBackGift : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, list);
@@ -424,11 +465,13 @@ public partial class CfgCompanionTakeBackGift : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCompanionTakeBackGiftItem : WireRecord
 {
     public int min;
     public int max;
     public string drop = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -440,6 +483,7 @@ public partial class CfgCompanionTakeBackGiftItem : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, min);
@@ -448,9 +492,11 @@ public partial class CfgCompanionTakeBackGiftItem : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCompanionChat : WireRecord
 {
     public readonly List<CfgCompanionChatVoice> chat_voice = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -460,17 +506,20 @@ public partial class CfgCompanionChat : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, chat_voice);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCompanionChatVoice : WireRecord
 {
     public int audio_id;
     public int good_feeling_value;
     public string text = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -482,6 +531,7 @@ public partial class CfgCompanionChatVoice : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, audio_id);
@@ -490,12 +540,14 @@ public partial class CfgCompanionChatVoice : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCompanionAnim : WireRecord
 {
     public int simple_fsm_id;
     public string dialog = "";
     public int audio_id;
     public float play_time = 3f;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -508,6 +560,7 @@ public partial class CfgCompanionAnim : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, simple_fsm_id);
@@ -517,10 +570,12 @@ public partial class CfgCompanionAnim : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCompanionProperty : WireRecord
 {
     public EPropertyType property_type;
     public long property_percent;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -531,6 +586,7 @@ public partial class CfgCompanionProperty : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)property_type);

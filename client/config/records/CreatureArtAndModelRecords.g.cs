@@ -57,6 +57,7 @@ public partial class CfgCreatureArtSheet : WireRecord
     public CfgNavMeshObsInfo? obs_info;
     public CfgAvatarControlInfo? avatar_control;
     public float root_height;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -113,6 +114,7 @@ public partial class CfgCreatureArtSheet : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -166,12 +168,14 @@ public partial class CfgCreatureArtSheet : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAniUIHeadBonePos : WireRecord
 {
     public string ani_name = "";
     public float x;
     public float y;
     public float z;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -184,6 +188,7 @@ public partial class CfgAniUIHeadBonePos : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, ani_name);
@@ -193,6 +198,7 @@ public partial class CfgAniUIHeadBonePos : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCreatureArtColorInfo : WireRecord
 {
     public string property_name = "";
@@ -200,6 +206,7 @@ public partial class CfgCreatureArtColorInfo : WireRecord
     public int color_g;
     public int color_b;
     public int color_a;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -213,6 +220,7 @@ public partial class CfgCreatureArtColorInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, property_name);
@@ -223,6 +231,7 @@ public partial class CfgCreatureArtColorInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAvatarControlInfo : WireRecord
 {
     public float height = 2f;
@@ -234,6 +243,7 @@ public partial class CfgAvatarControlInfo : WireRecord
     public float head_height;
     public float pitch;
     public float yaw;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -249,6 +259,7 @@ public partial class CfgAvatarControlInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, height, 2f);
@@ -261,6 +272,7 @@ public partial class CfgAvatarControlInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgControlInfo : WireRecord
 {
     public int type;
@@ -278,6 +290,7 @@ public partial class CfgControlInfo : WireRecord
     public float fly_height;
     public float pitch;
     public float yaw;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -295,6 +308,7 @@ public partial class CfgControlInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, type);
@@ -309,6 +323,7 @@ public partial class CfgControlInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgNavMeshObsInfo : WireRecord
 {
     public bool use;
@@ -317,6 +332,7 @@ public partial class CfgNavMeshObsInfo : WireRecord
     public string size = "";
     public float radius = 0.5f;
     public float height = 2f;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -331,6 +347,7 @@ public partial class CfgNavMeshObsInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, use);
@@ -342,12 +359,14 @@ public partial class CfgNavMeshObsInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgIconInfo : WireRecord
 {
     public int default_icon_id;
     public int red_icon_id;
     public int blue_icon_id;
     public bool minimap_no_show;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -360,6 +379,7 @@ public partial class CfgIconInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, default_icon_id);
@@ -369,10 +389,12 @@ public partial class CfgIconInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPreloadAnimationInfo : WireRecord
 {
     public string name = "";
     public int loop;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -383,6 +405,7 @@ public partial class CfgPreloadAnimationInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, name);
@@ -390,6 +413,7 @@ public partial class CfgPreloadAnimationInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgModelSheet : WireRecord
 {
     public int id;
@@ -397,6 +421,7 @@ public partial class CfgModelSheet : WireRecord
     public string mesh_mid = "";
     public readonly List<CfgModelMatSheet> mat_infos = [];
     public int enable_dynamic_bone;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -410,6 +435,7 @@ public partial class CfgModelSheet : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -420,10 +446,12 @@ public partial class CfgModelSheet : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgModelMatSheet : WireRecord
 {
     public int type;
     public string mat_name = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -434,6 +462,7 @@ public partial class CfgModelMatSheet : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, type);
@@ -441,9 +470,11 @@ public partial class CfgModelMatSheet : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPlayerNpcFsmConfig : WireRecord
 {
     public readonly List<CfgPlayerNpcFsmInfo> info = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -453,17 +484,20 @@ public partial class CfgPlayerNpcFsmConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, info);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPlayerNpcFsmInfo : WireRecord
 {
     public int occu;
     public int fsm_type;
     public int fsm_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -475,6 +509,7 @@ public partial class CfgPlayerNpcFsmInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, occu);
@@ -483,6 +518,7 @@ public partial class CfgPlayerNpcFsmInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public enum EEditorCreatureArt
 {
     Monster = 0,

@@ -85,6 +85,7 @@ public partial class CfgCreatureSheet : WireRecord
     public readonly List<ECompanionCardPropertyType> property_type = [];
     public int ext_sort_type;
     public int drop_role_adapter_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -169,6 +170,7 @@ public partial class CfgCreatureSheet : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -250,11 +252,13 @@ public partial class CfgCreatureSheet : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCreatureUniverseAdapter : WireRecord
 {
     public int universe_id;
     public int adapter_id;
     public int drop_adapter_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -266,6 +270,7 @@ public partial class CfgCreatureUniverseAdapter : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, universe_id);
@@ -274,6 +279,7 @@ public partial class CfgCreatureUniverseAdapter : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCreatureAIParam : WireRecord
 {
     public float pursue_distance = 3f;
@@ -282,6 +288,7 @@ public partial class CfgCreatureAIParam : WireRecord
     public float callhelp_distance;
     public bool keep_distance;
     public bool callhelp_response = true;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -296,6 +303,7 @@ public partial class CfgCreatureAIParam : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, pursue_distance, 3f);
@@ -307,10 +315,12 @@ public partial class CfgCreatureAIParam : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCreatureActivity : WireRecord
 {
     public int activity_id;
     public int no_times_notice_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -321,6 +331,7 @@ public partial class CfgCreatureActivity : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, activity_id);
@@ -328,11 +339,13 @@ public partial class CfgCreatureActivity : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCreatureSkill : WireRecord
 {
     public int skill_id;
     public int skill_lv;
     public int initial_cd;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -344,6 +357,7 @@ public partial class CfgCreatureSkill : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, skill_id);
@@ -352,6 +366,7 @@ public partial class CfgCreatureSkill : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCreatureClientInfo : WireRecord
 {
     public string show_name = "";
@@ -392,6 +407,7 @@ public partial class CfgCreatureClientInfo : WireRecord
     public bool cross_server_show;
     public int cross_server_index = -1;
     public bool universe_show;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -438,6 +454,7 @@ public partial class CfgCreatureClientInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, show_name);
@@ -481,10 +498,12 @@ public partial class CfgCreatureClientInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCampMaterial : WireRecord
 {
     public ECampType camp_type;
     public string material = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -495,6 +514,7 @@ public partial class CfgCampMaterial : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)camp_type);
@@ -502,6 +522,7 @@ public partial class CfgCampMaterial : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCreatureTank : WireRecord
 {
     public int body_id;
@@ -509,6 +530,7 @@ public partial class CfgCreatureTank : WireRecord
     public int main_weapon_id;
     public int secondary_weapon_id;
     public bool is_tank;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -522,6 +544,7 @@ public partial class CfgCreatureTank : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, body_id);
@@ -532,11 +555,13 @@ public partial class CfgCreatureTank : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCreatureClose : WireRecord
 {
     public float close_distance;
     public readonly List<CfgCloseEvent> close_event = [];
     public readonly List<CfgCloseEvent> away_event = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -548,6 +573,7 @@ public partial class CfgCreatureClose : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, close_distance);
@@ -556,10 +582,12 @@ public partial class CfgCreatureClose : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCloseEvent : WireRecord
 {
     public ECloseEventType event_name;
     public string @params = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -570,6 +598,7 @@ public partial class CfgCloseEvent : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)event_name);
@@ -577,11 +606,13 @@ public partial class CfgCloseEvent : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCreatureBubble : WireRecord
 {
     public int time_slot;
     public int show_distance;
     public readonly List<int> bubble_list = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -593,6 +624,7 @@ public partial class CfgCreatureBubble : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, time_slot);
@@ -601,10 +633,12 @@ public partial class CfgCreatureBubble : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCreatureShowFightDamage : WireRecord
 {
     public bool is_show;
     public int type = 1;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -615,6 +649,7 @@ public partial class CfgCreatureShowFightDamage : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, is_show);
@@ -622,11 +657,13 @@ public partial class CfgCreatureShowFightDamage : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgBuffListInfo : WireRecord
 {
     public int buff_id;
     public int buff_lv;
     public int buff_time;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -638,6 +675,7 @@ public partial class CfgBuffListInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, buff_id);
@@ -646,6 +684,7 @@ public partial class CfgBuffListInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgDieEventInfo : WireRecord
 {
     public ECreatureEventType event_type;
@@ -653,6 +692,7 @@ public partial class CfgDieEventInfo : WireRecord
     public int param1;
     public int param2;
     public int param3;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -666,6 +706,7 @@ public partial class CfgDieEventInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)event_type);
@@ -676,12 +717,14 @@ public partial class CfgDieEventInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgDynamicBlockInfo : WireRecord
 {
     public int block_type;
     public int param1;
     public int param2;
     public int param3;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -694,6 +737,7 @@ public partial class CfgDynamicBlockInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, block_type);
@@ -703,11 +747,13 @@ public partial class CfgDynamicBlockInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgTeleportInfo : WireRecord
 {
     public int scene_id;
     public int point_id;
     public int function_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -719,6 +765,7 @@ public partial class CfgTeleportInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, scene_id);
@@ -727,6 +774,7 @@ public partial class CfgTeleportInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCreatureHomeland : WireRecord
 {
     public EHomelandObjectType type;
@@ -744,6 +792,7 @@ public partial class CfgCreatureHomeland : WireRecord
     public int skill_id;
     public string head_icon = "";
     public string role_image = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -767,6 +816,7 @@ public partial class CfgCreatureHomeland : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)type);
@@ -787,6 +837,7 @@ public partial class CfgCreatureHomeland : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCreatureFarmland : WireRecord
 {
     public int length;
@@ -796,6 +847,7 @@ public partial class CfgCreatureFarmland : WireRecord
     public string can_change_fx = "";
     public string can_not_change_fx = "";
     public int restore_block = 2;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -811,6 +863,7 @@ public partial class CfgCreatureFarmland : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, length);
@@ -823,6 +876,7 @@ public partial class CfgCreatureFarmland : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCreatureForceField : WireRecord
 {
     public EForceFieldType type;
@@ -833,6 +887,7 @@ public partial class CfgCreatureForceField : WireRecord
     public float width;
     public bool moveforward;
     public float speed;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -849,6 +904,7 @@ public partial class CfgCreatureForceField : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)type);
@@ -862,6 +918,7 @@ public partial class CfgCreatureForceField : WireRecord
         writer.Unknown(this);
     }
 }
+
 public enum EHeadType
 {
     EHead_None = 0,
@@ -879,6 +936,7 @@ public enum EHeadType
     EHead_Bonfire = 12,
     EHead_Homeland = 13,
 }
+
 public enum ECreatureOpType
 {
     ECreatureOp_None = 0,
@@ -887,12 +945,14 @@ public enum ECreatureOpType
     ECreatureOp_Pick2 = 3,
     ECreatureOp_Dialog = 4,
 }
+
 public enum ECloseEventType
 {
     ECloseEvent_None = 0,
     ECloseEvent_Bubble = 1,
     ECloseEvent_Event = 2,
 }
+
 public enum ECreatureEventType
 {
     ECreatureEvent_None = 0,

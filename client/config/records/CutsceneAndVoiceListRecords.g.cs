@@ -11,6 +11,7 @@ public partial class CfgCinemaConfig : WireRecord
 {
     public readonly List<CfgCutsceneInfo> cutscene = [];
     public float factor = 0.3f;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -21,6 +22,7 @@ public partial class CfgCinemaConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, cutscene);
@@ -28,6 +30,7 @@ public partial class CfgCinemaConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCutsceneInfo : WireRecord
 {
     public int id;
@@ -44,6 +47,7 @@ public partial class CfgCutsceneInfo : WireRecord
     public string show_content = "";
     public bool show_loading = true;
     public string finish_event = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -66,6 +70,7 @@ public partial class CfgCutsceneInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -85,10 +90,12 @@ public partial class CfgCutsceneInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCutsceneOccuInfo : WireRecord
 {
     public int occu;
     public string res = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -99,6 +106,7 @@ public partial class CfgCutsceneOccuInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, occu);
@@ -106,9 +114,11 @@ public partial class CfgCutsceneOccuInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCinemaVoiceConfig : WireRecord
 {
     public readonly List<CfgCinemaVoiceInfo> voice_info = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -118,16 +128,19 @@ public partial class CfgCinemaVoiceConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, voice_info);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCinemaVoiceInfo : WireRecord
 {
     public int style;
     public readonly List<CfgVoiceInfo> voice = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -138,6 +151,7 @@ public partial class CfgCinemaVoiceInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, style);
@@ -145,10 +159,12 @@ public partial class CfgCinemaVoiceInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgVoiceInfo : WireRecord
 {
     public string name = "";
     public string res_name = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -159,6 +175,7 @@ public partial class CfgVoiceInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, name);

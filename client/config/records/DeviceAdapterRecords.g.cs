@@ -13,6 +13,7 @@ public partial class CfgAdapter : WireRecord
     public readonly List<CfgAdapterFixedSetting> fixed_setting = [];
     public readonly List<CfgAdapterGraphicSetting> graphic_setting = [];
     public readonly List<CfgCharacterOutline> character_outline = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -25,6 +26,7 @@ public partial class CfgAdapter : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, infos);
@@ -34,12 +36,14 @@ public partial class CfgAdapter : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAdapterInfo : WireRecord
 {
     public int device_lvl;
     public int special_id;
     public int fixed_id;
     public int graphic_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -52,6 +56,7 @@ public partial class CfgAdapterInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, device_lvl);
@@ -61,6 +66,7 @@ public partial class CfgAdapterInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAdapterFixedSetting : WireRecord
 {
     public int fixed_id;
@@ -95,6 +101,7 @@ public partial class CfgAdapterFixedSetting : WireRecord
     public bool follow_mount_cache;
     public bool qibao_cache;
     public bool auto_unload_unuse = true;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -135,6 +142,7 @@ public partial class CfgAdapterFixedSetting : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, fixed_id);
@@ -172,12 +180,14 @@ public partial class CfgAdapterFixedSetting : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAdapterEntityInfo : WireRecord
 {
     public int player_max_count;
     public int player_cur_count;
     public int player_min_count = 4;
     public int baitan_max_count = 400;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -190,6 +200,7 @@ public partial class CfgAdapterEntityInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, player_max_count);
@@ -199,6 +210,7 @@ public partial class CfgAdapterEntityInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAdapterMiniSetting : WireRecord
 {
     public int normal_read_size;
@@ -209,6 +221,7 @@ public partial class CfgAdapterMiniSetting : WireRecord
     public int down_save_size;
     public int check_net_interval;
     public int download_thread_cnt = 1;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -225,6 +238,7 @@ public partial class CfgAdapterMiniSetting : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, normal_read_size);
@@ -238,12 +252,14 @@ public partial class CfgAdapterMiniSetting : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAdapterGraphicSetting : WireRecord
 {
     public int graphic_id;
     public CfgAdapterGraphicBasicInfo? basic;
     public CfgAdapterGraphicFxInfo? fx;
     public CfgAdapterShieldInfo? shield;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -256,6 +272,7 @@ public partial class CfgAdapterGraphicSetting : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, graphic_id);
@@ -265,6 +282,7 @@ public partial class CfgAdapterGraphicSetting : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAdapterGraphicBasicInfo : WireRecord
 {
     public int quality_level;
@@ -292,6 +310,7 @@ public partial class CfgAdapterGraphicBasicInfo : WireRecord
     public int grass_grid_low;
     public bool use_ui_dynamicinfo;
     public bool new_use_ui_dynamicinfo;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -325,6 +344,7 @@ public partial class CfgAdapterGraphicBasicInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, quality_level);
@@ -355,12 +375,14 @@ public partial class CfgAdapterGraphicBasicInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAdapterGraphicFxInfo : WireRecord
 {
     public int fx_level;
     public int other_active_count;
     public int skill_active_count;
     public bool enable_scene_fx;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -373,6 +395,7 @@ public partial class CfgAdapterGraphicFxInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, fx_level);
@@ -382,10 +405,12 @@ public partial class CfgAdapterGraphicFxInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAdapterShieldInfo : WireRecord
 {
     public bool disable_dynamicbone;
     public bool disable_player_dynamicbone;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -396,6 +421,7 @@ public partial class CfgAdapterShieldInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, disable_dynamicbone);
@@ -403,10 +429,12 @@ public partial class CfgAdapterShieldInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCharacterOutline : WireRecord
 {
     public int height;
     public float add_width;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -417,6 +445,7 @@ public partial class CfgCharacterOutline : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, height);

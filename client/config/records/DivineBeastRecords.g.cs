@@ -22,6 +22,7 @@ public partial class CfgShenShouConfig : WireRecord
     public CfgShenShouFuhua? fuhua_config;
     public int default_change_shenshou_id;
     public int add_time_notice;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -43,6 +44,7 @@ public partial class CfgShenShouConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, default_shenshou_id);
@@ -61,10 +63,12 @@ public partial class CfgShenShouConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgShenShouShowItem : WireRecord
 {
     public int shenshou_id;
     public bool is_lock_show;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -75,6 +79,7 @@ public partial class CfgShenShouShowItem : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, shenshou_id);
@@ -82,10 +87,12 @@ public partial class CfgShenShouShowItem : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgShenShouUpgradeItem : WireRecord
 {
     public int item_id;
     public long exp;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -96,6 +103,7 @@ public partial class CfgShenShouUpgradeItem : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, item_id);
@@ -103,10 +111,12 @@ public partial class CfgShenShouUpgradeItem : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgShenShouSkill : WireRecord
 {
     public int skill_id;
     public int unlock_level;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -117,6 +127,7 @@ public partial class CfgShenShouSkill : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, skill_id);
@@ -124,11 +135,13 @@ public partial class CfgShenShouSkill : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgShenShouPill : WireRecord
 {
     public int pill_id;
     public readonly List<CfgShenShouPillUseLimit> limit = [];
     public int property_table_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -140,6 +153,7 @@ public partial class CfgShenShouPill : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, pill_id);
@@ -148,10 +162,12 @@ public partial class CfgShenShouPill : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgShenShouPillUseLimit : WireRecord
 {
     public int level;
     public int max_count;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -162,6 +178,7 @@ public partial class CfgShenShouPillUseLimit : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, level);
@@ -169,6 +186,7 @@ public partial class CfgShenShouPillUseLimit : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgShenShouFuhua : WireRecord
 {
     public int shenshou_id;
@@ -176,6 +194,7 @@ public partial class CfgShenShouFuhua : WireRecord
     public int drop_id;
     public int max_drop_times;
     public CfgShenShouFuhuaStory? storyBook;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -189,6 +208,7 @@ public partial class CfgShenShouFuhua : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, shenshou_id);
@@ -199,9 +219,11 @@ public partial class CfgShenShouFuhua : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgShenShouFuhuaStory : WireRecord
 {
     public readonly List<string> story = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -211,6 +233,7 @@ public partial class CfgShenShouFuhuaStory : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Strings(1, story);

@@ -11,6 +11,7 @@ public partial class CfgEquipProperty : WireRecord
 {
     public EPropertyType property_type;
     public int property_value;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -21,6 +22,7 @@ public partial class CfgEquipProperty : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)property_type);
@@ -28,6 +30,7 @@ public partial class CfgEquipProperty : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgEquipBasics : WireRecord
 {
     public EEquipType equip_slot;
@@ -56,6 +59,7 @@ public partial class CfgEquipBasics : WireRecord
     public bool ban_gem;
     public int upgrow_equip_step;
     public int reinforce_id_531;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -90,6 +94,7 @@ public partial class CfgEquipBasics : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)equip_slot);
@@ -121,6 +126,7 @@ public partial class CfgEquipBasics : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgEquipStar : WireRecord
 {
     public int star;
@@ -128,6 +134,7 @@ public partial class CfgEquipStar : WireRecord
     public int addition_attribute_id;
     public int min_menpai_propery_level;
     public int max_menpai_propery_level;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -141,6 +148,7 @@ public partial class CfgEquipStar : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, star);
@@ -151,6 +159,7 @@ public partial class CfgEquipStar : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgEquipAppend : WireRecord
 {
     public int min_count;
@@ -159,6 +168,7 @@ public partial class CfgEquipAppend : WireRecord
     public int child_id;
     public string consume = "";
     public int inherit_count;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -173,6 +183,7 @@ public partial class CfgEquipAppend : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, min_count);
@@ -184,9 +195,11 @@ public partial class CfgEquipAppend : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgEquipClient : WireRecord
 {
     public string attach_point = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -196,17 +209,20 @@ public partial class CfgEquipClient : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, attach_point);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgEquipBaseProperty : WireRecord
 {
     public readonly List<CfgEquipProperty> props = [];
     public int max_qianghua;
     public int qianghua_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -218,6 +234,7 @@ public partial class CfgEquipBaseProperty : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, props);
@@ -226,10 +243,12 @@ public partial class CfgEquipBaseProperty : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgEquipFujiaStarProperty : WireRecord
 {
     public int star;
     public int property_table_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -240,6 +259,7 @@ public partial class CfgEquipFujiaStarProperty : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, star);
@@ -247,6 +267,7 @@ public partial class CfgEquipFujiaStarProperty : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgGemExtend : WireRecord
 {
     public int gem_level;
@@ -256,6 +277,7 @@ public partial class CfgGemExtend : WireRecord
     public int min_level;
     public int max_level;
     public EOccupationType gem_occupation;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -271,6 +293,7 @@ public partial class CfgGemExtend : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, gem_level);
@@ -283,9 +306,11 @@ public partial class CfgGemExtend : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgShuXingGemExtend : WireRecord
 {
     public EShuXingGemType gem_type;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -295,12 +320,14 @@ public partial class CfgShuXingGemExtend : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)gem_type);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgXuanjing : WireRecord
 {
     public int type;
@@ -310,6 +337,7 @@ public partial class CfgXuanjing : WireRecord
     public int exp_table_id;
     public bool is_core_xuanjing;
     public string fenjie_drop = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -325,6 +353,7 @@ public partial class CfgXuanjing : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, type);
@@ -337,6 +366,7 @@ public partial class CfgXuanjing : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgEquipWuHun : WireRecord
 {
     public int wuhun_star;
@@ -344,6 +374,7 @@ public partial class CfgEquipWuHun : WireRecord
     public int attribute_id;
     public CfgEquipWuHunBuff? buff;
     public readonly List<CfgEquipWuHunBuff> wuhun_buff = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -357,6 +388,7 @@ public partial class CfgEquipWuHun : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, wuhun_star);
@@ -367,6 +399,7 @@ public partial class CfgEquipWuHun : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgEquipWuHunBuff : WireRecord
 {
     public int buff_id;
@@ -376,6 +409,7 @@ public partial class CfgEquipWuHunBuff : WireRecord
     public readonly List<CfgWuHunBuffKVNumberDesc> kv_number = [];
     public string show_name = "";
     public string show_icon = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -391,6 +425,7 @@ public partial class CfgEquipWuHunBuff : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, buff_id);
@@ -403,6 +438,7 @@ public partial class CfgEquipWuHunBuff : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgWuHunBuffKVNumberDesc : WireRecord
 {
     public string text = "";
@@ -410,6 +446,7 @@ public partial class CfgWuHunBuffKVNumberDesc : WireRecord
     public string kv_key = "";
     public string lua_func = "";
     public bool hide;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -423,6 +460,7 @@ public partial class CfgWuHunBuffKVNumberDesc : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, text);
@@ -433,10 +471,12 @@ public partial class CfgWuHunBuffKVNumberDesc : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgEquipWuxun : WireRecord
 {
     public int wuxun_property_id;
     public string wuxun_icon = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -447,6 +487,7 @@ public partial class CfgEquipWuxun : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, wuxun_property_id);
@@ -454,12 +495,14 @@ public partial class CfgEquipWuxun : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgEquipPiFeng : WireRecord
 {
     public int pifeng_level;
     public int attribute_table_id;
     public int attribute_id;
     public readonly List<CfgEquipPiFengSkill> pifeng_skill = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -472,6 +515,7 @@ public partial class CfgEquipPiFeng : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, pifeng_level);
@@ -481,10 +525,12 @@ public partial class CfgEquipPiFeng : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgEquipPiFengSkill : WireRecord
 {
     public int skill_id;
     public long power;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -495,6 +541,7 @@ public partial class CfgEquipPiFengSkill : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, skill_id);
@@ -502,10 +549,12 @@ public partial class CfgEquipPiFengSkill : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgWeaponBasics : WireRecord
 {
     public readonly List<CfgWeaponItem> weapon_item_list = [];
     public int fashion_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -516,6 +565,7 @@ public partial class CfgWeaponBasics : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, weapon_item_list);
@@ -523,10 +573,12 @@ public partial class CfgWeaponBasics : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgWeaponItem : WireRecord
 {
     public int occu_id;
     public int shenbing_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -537,6 +589,7 @@ public partial class CfgWeaponItem : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, occu_id);
@@ -544,10 +597,12 @@ public partial class CfgWeaponItem : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCoreBasics : WireRecord
 {
     public EChariotType chariot_type;
     public readonly List<CfgCoreProp> prop = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -558,6 +613,7 @@ public partial class CfgCoreBasics : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)chariot_type);
@@ -565,10 +621,12 @@ public partial class CfgCoreBasics : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCoreProp : WireRecord
 {
     public int prop_id;
     public EOccuCategoryType category;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -579,6 +637,7 @@ public partial class CfgCoreProp : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, prop_id);
@@ -586,6 +645,7 @@ public partial class CfgCoreProp : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetEquipBasics : WireRecord
 {
     public EPetEquipType equip_type;
@@ -597,6 +657,7 @@ public partial class CfgPetEquipBasics : WireRecord
     public CfgPetEquipExclusive? exclusive;
     public readonly List<CfgPetEquipJieProp> jie_prop = [];
     public int level_attribute_table_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -614,6 +675,7 @@ public partial class CfgPetEquipBasics : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)equip_type);
@@ -628,12 +690,14 @@ public partial class CfgPetEquipBasics : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetEquipStarProp : WireRecord
 {
     public int star;
     public int attribute_table_id;
     public int attr_id;
     public int extra_attr_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -646,6 +710,7 @@ public partial class CfgPetEquipStarProp : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, star);
@@ -655,11 +720,13 @@ public partial class CfgPetEquipStarProp : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetEquipExclusive : WireRecord
 {
     public int pet_id;
     public int attribute_table_id;
     public int attr_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -671,6 +738,7 @@ public partial class CfgPetEquipExclusive : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, pet_id);
@@ -679,11 +747,13 @@ public partial class CfgPetEquipExclusive : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetEquipJieProp : WireRecord
 {
     public int jie;
     public int attribute_table_id;
     public int attr_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -695,6 +765,7 @@ public partial class CfgPetEquipJieProp : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, jie);
@@ -703,6 +774,7 @@ public partial class CfgPetEquipJieProp : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgMechaBasics : WireRecord
 {
     public EMechaType mecha_type;
@@ -715,6 +787,7 @@ public partial class CfgMechaBasics : WireRecord
     public int red_view_xilian_id;
     public int mecha_fashion_id;
     public int mecha_stage;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -733,6 +806,7 @@ public partial class CfgMechaBasics : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)mecha_type);
@@ -748,6 +822,7 @@ public partial class CfgMechaBasics : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgMechaChip : WireRecord
 {
     public EMechaChipType chip_type;
@@ -760,6 +835,7 @@ public partial class CfgMechaChip : WireRecord
     public int extern_view_attr_id;
     public bool is_rarity;
     public int star_attr_table_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -778,6 +854,7 @@ public partial class CfgMechaChip : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)chip_type);
@@ -793,10 +870,12 @@ public partial class CfgMechaChip : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgMechaChipEffect : WireRecord
 {
     public int level;
     public long power;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -807,6 +886,7 @@ public partial class CfgMechaChipEffect : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, level);
@@ -814,9 +894,11 @@ public partial class CfgMechaChipEffect : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgMechaWing : WireRecord
 {
     public EMechaWingType wing_type;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -826,18 +908,21 @@ public partial class CfgMechaWing : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)wing_type);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgWordBasics : WireRecord
 {
     public int word_id;
     public int word_level;
     public int attribute_sheet_id;
     public int attribute_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -850,6 +935,7 @@ public partial class CfgWordBasics : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, word_id);
@@ -859,6 +945,7 @@ public partial class CfgWordBasics : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgUniverseEquipBasics : WireRecord
 {
     public EUniverseEquipType equip_type;
@@ -867,6 +954,7 @@ public partial class CfgUniverseEquipBasics : WireRecord
     public int base_attr_id;
     public int universe_base_attr_id;
     public int jinhua_level;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -881,6 +969,7 @@ public partial class CfgUniverseEquipBasics : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)equip_type);
@@ -892,11 +981,13 @@ public partial class CfgUniverseEquipBasics : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgUniverseWuhunEquip : WireRecord
 {
     public readonly List<CfgUniverseEquipWuHunBuff> wuhun_buff = [];
     public int jie;
     public int reinforce_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -908,6 +999,7 @@ public partial class CfgUniverseWuhunEquip : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, wuhun_buff);
@@ -916,6 +1008,7 @@ public partial class CfgUniverseWuhunEquip : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgUniverseEquipWuHunBuff : WireRecord
 {
     public int buff_id;
@@ -927,6 +1020,7 @@ public partial class CfgUniverseEquipWuHunBuff : WireRecord
     public string show_icon = "";
     public long universe_off_power;
     public int skill_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -944,6 +1038,7 @@ public partial class CfgUniverseEquipWuHunBuff : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, buff_id);
@@ -958,6 +1053,7 @@ public partial class CfgUniverseEquipWuHunBuff : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgUniverseWordBasics : WireRecord
 {
     public int universe_word_id;
@@ -966,6 +1062,7 @@ public partial class CfgUniverseWordBasics : WireRecord
     public int attribute_sheet_id;
     public int attribute_id;
     public int universe_attribute_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -980,6 +1077,7 @@ public partial class CfgUniverseWordBasics : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, universe_word_id);
@@ -991,11 +1089,13 @@ public partial class CfgUniverseWordBasics : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgJhwdEquipBasics : WireRecord
 {
     public EJhwdEquipType equip_type;
     public int base_attr_sheet_id;
     public int base_attr_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1007,6 +1107,7 @@ public partial class CfgJhwdEquipBasics : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)equip_type);
@@ -1015,6 +1116,7 @@ public partial class CfgJhwdEquipBasics : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgMartialMiJiBasics : WireRecord
 {
     public int jie;
@@ -1027,6 +1129,7 @@ public partial class CfgMartialMiJiBasics : WireRecord
     public int level_miji_attr_sheet_id;
     public int break_miji_attr_sheet_id;
     public int miji_power_sheet_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1045,6 +1148,7 @@ public partial class CfgMartialMiJiBasics : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, jie);

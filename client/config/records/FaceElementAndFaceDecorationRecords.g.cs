@@ -10,6 +10,7 @@ namespace Solen.Common.Config;
 public partial class CfgFaceExpressionConfig : WireRecord
 {
     public readonly List<CfgFaceExpressionInfo> info = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -19,16 +20,19 @@ public partial class CfgFaceExpressionConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, info);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgFaceExpressionInfo : WireRecord
 {
     public string prefab_name = "";
     public readonly List<CfgExpression> expression = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -39,6 +43,7 @@ public partial class CfgFaceExpressionInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, prefab_name);
@@ -46,6 +51,7 @@ public partial class CfgFaceExpressionInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgExpression : WireRecord
 {
     public int expression_id;
@@ -53,6 +59,7 @@ public partial class CfgExpression : WireRecord
     public float bleed_time = 0.1f;
     public float recover_bleed_time = 0.1f;
     public string expression_name = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -66,6 +73,7 @@ public partial class CfgExpression : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, expression_id);
@@ -76,11 +84,13 @@ public partial class CfgExpression : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgExpressionBlender : WireRecord
 {
     public int blender_index;
     public float blender_value;
     public bool mouth;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -92,6 +102,7 @@ public partial class CfgExpressionBlender : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, blender_index);
@@ -100,6 +111,7 @@ public partial class CfgExpressionBlender : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgFacePartConfig : WireRecord
 {
     public readonly List<CfgFacePart> parts = [];
@@ -108,6 +120,7 @@ public partial class CfgFacePartConfig : WireRecord
     public int rtf;
     public string graphic_shader = "";
     public readonly List<CfgElementColorProperty> element_colors = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -122,6 +135,7 @@ public partial class CfgFacePartConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, parts);
@@ -133,6 +147,7 @@ public partial class CfgFacePartConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgFacePart : WireRecord
 {
     public int type;
@@ -140,6 +155,7 @@ public partial class CfgFacePart : WireRecord
     public int offset_y;
     public int width;
     public int height;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -153,6 +169,7 @@ public partial class CfgFacePart : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, type);
@@ -163,10 +180,12 @@ public partial class CfgFacePart : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgFaceTextureProperty : WireRecord
 {
     public int type;
     public string property_name = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -177,6 +196,7 @@ public partial class CfgFaceTextureProperty : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, type);
@@ -184,10 +204,12 @@ public partial class CfgFaceTextureProperty : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgElementColorProperty : WireRecord
 {
     public int type;
     public string property_name = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -198,6 +220,7 @@ public partial class CfgElementColorProperty : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, type);
@@ -205,10 +228,12 @@ public partial class CfgElementColorProperty : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgElementConfig : WireRecord
 {
     public readonly List<CfgElement> element_config = [];
     public CfgElementEquip? equip_config;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -219,6 +244,7 @@ public partial class CfgElementConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, element_config);
@@ -226,6 +252,7 @@ public partial class CfgElementConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgElement : WireRecord
 {
     public int id;
@@ -235,6 +262,7 @@ public partial class CfgElement : WireRecord
     public int ke_element_id;
     public int beike_element_id;
     public string item_sprite = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -250,6 +278,7 @@ public partial class CfgElement : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -262,9 +291,11 @@ public partial class CfgElement : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgElementEquip : WireRecord
 {
     public int element_exp_upgrade_level_percent = 3000;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -274,15 +305,18 @@ public partial class CfgElementEquip : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, element_exp_upgrade_level_percent, 3000);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgFaceDecorationConfig : WireRecord
 {
     public readonly List<CfgFaceDecorationWardrobe> face_wardrobe = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -292,15 +326,18 @@ public partial class CfgFaceDecorationConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, face_wardrobe);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgFaceDecorationWardrobe : WireRecord
 {
     public int face_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -310,18 +347,21 @@ public partial class CfgFaceDecorationWardrobe : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, face_id);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgFaceDecorationSheet : WireRecord
 {
     public int id;
     public CfgFaceBaseInfo? base_info;
     public CfgFaceClientInfo? client_info;
     public CfgFaceAttr? attr;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -334,6 +374,7 @@ public partial class CfgFaceDecorationSheet : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -343,9 +384,11 @@ public partial class CfgFaceDecorationSheet : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgFaceBaseInfo : WireRecord
 {
     public string unlock_consume = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -355,12 +398,14 @@ public partial class CfgFaceBaseInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, unlock_consume);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgFaceClientInfo : WireRecord
 {
     public string name = "";
@@ -369,6 +414,7 @@ public partial class CfgFaceClientInfo : WireRecord
     public string source = "";
     public EItemColorType item_class;
     public int show_item_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -383,6 +429,7 @@ public partial class CfgFaceClientInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, name);
@@ -394,12 +441,14 @@ public partial class CfgFaceClientInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgFaceAttr : WireRecord
 {
     public int attr_table_id;
     public int attr_id;
     public int use_attr_table_id;
     public int use_attr_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -412,6 +461,7 @@ public partial class CfgFaceAttr : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, attr_table_id);

@@ -21,6 +21,7 @@ public partial class CfgFashionSheet : WireRecord
     public int dye_count;
     public bool show_unlock_panel = true;
     public int exchange_fashion;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -41,6 +42,7 @@ public partial class CfgFashionSheet : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -58,12 +60,14 @@ public partial class CfgFashionSheet : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgFashionBaseInfo : WireRecord
 {
     public EFashionPosType fashion_pos = (EFashionPosType)12; // EFashionPos_Max
     public string cost_list = "";
     public int zhuansheng_level;
     public int fashion_type;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -76,6 +80,7 @@ public partial class CfgFashionBaseInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)fashion_pos, 12);
@@ -85,6 +90,7 @@ public partial class CfgFashionBaseInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgFashionClientInfo : WireRecord
 {
     public string show_name = "";
@@ -100,6 +106,7 @@ public partial class CfgFashionClientInfo : WireRecord
     public int wardrobe_camera_id;
     public bool enable_bone_part_scale = true;
     public CfgFashionCoupleFx? couple_fx;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -121,6 +128,7 @@ public partial class CfgFashionClientInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, show_name);
@@ -139,6 +147,7 @@ public partial class CfgFashionClientInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgFashionModelInfo : WireRecord
 {
     public int model_id;
@@ -153,6 +162,7 @@ public partial class CfgFashionModelInfo : WireRecord
     public CfgPlayerSpecFsm? fsm;
     public float control_center_offset_y;
     public readonly List<CfgPartFigureInfo> part_figure_info = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -173,6 +183,7 @@ public partial class CfgFashionModelInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, model_id);
@@ -190,6 +201,7 @@ public partial class CfgFashionModelInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgFashionStar : WireRecord
 {
     public int star;
@@ -202,6 +214,7 @@ public partial class CfgFashionStar : WireRecord
     public int use_attr_id;
     public int fight_buff_id;
     public int replace_fashion_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -220,6 +233,7 @@ public partial class CfgFashionStar : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, star);
@@ -235,12 +249,14 @@ public partial class CfgFashionStar : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgFacePartSheet : WireRecord
 {
     public int id;
     public string diffuse = "";
     public string normal = "";
     public string specular = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -253,6 +269,7 @@ public partial class CfgFacePartSheet : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -262,11 +279,13 @@ public partial class CfgFacePartSheet : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgFashionCoupleFx : WireRecord
 {
     public int afx_id;
     public int show_distance;
     public int hide_distance;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -278,6 +297,7 @@ public partial class CfgFashionCoupleFx : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, afx_id);
@@ -286,10 +306,12 @@ public partial class CfgFashionCoupleFx : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPartFigureInfo : WireRecord
 {
     public int part_index = 1;
     public float part_scale = 1f;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -300,6 +322,7 @@ public partial class CfgPartFigureInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, part_index, 1);
@@ -307,6 +330,7 @@ public partial class CfgPartFigureInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgHuoyueduSheet : WireRecord
 {
     public int id;
@@ -334,6 +358,7 @@ public partial class CfgHuoyueduSheet : WireRecord
     public bool fight_hide;
     public bool ride_hide = true;
     public int before_unlock_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -367,6 +392,7 @@ public partial class CfgHuoyueduSheet : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -397,6 +423,7 @@ public partial class CfgHuoyueduSheet : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgHuoyueduStar : WireRecord
 {
     public int star;
@@ -407,6 +434,7 @@ public partial class CfgHuoyueduStar : WireRecord
     public int attr_id;
     public int use_attr_table_id;
     public int use_attr_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -423,6 +451,7 @@ public partial class CfgHuoyueduStar : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, star);
@@ -436,6 +465,7 @@ public partial class CfgHuoyueduStar : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgJianpoSheet : WireRecord
 {
     public int id;
@@ -464,6 +494,7 @@ public partial class CfgJianpoSheet : WireRecord
     public bool ride_hide = true;
     public int before_unlock_id;
     public string des_name = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -498,6 +529,7 @@ public partial class CfgJianpoSheet : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -529,6 +561,7 @@ public partial class CfgJianpoSheet : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgJianpoStar : WireRecord
 {
     public int star;
@@ -540,6 +573,7 @@ public partial class CfgJianpoStar : WireRecord
     public int attr_id;
     public int use_attr_table_id;
     public int use_attr_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -557,6 +591,7 @@ public partial class CfgJianpoStar : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, star);
@@ -571,12 +606,14 @@ public partial class CfgJianpoStar : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgJianpoCoupleFx : WireRecord
 {
     public int group_id;
     public int group_level;
     public int fx_id;
     public float fx_distance;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -589,6 +626,7 @@ public partial class CfgJianpoCoupleFx : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, group_id);

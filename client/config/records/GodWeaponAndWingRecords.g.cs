@@ -11,6 +11,7 @@ public partial class CfgShenbingConfig : WireRecord
 {
     public CfgOccuShenbingOrder? occu_order;
     public readonly List<int> ban_change_scene = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -21,6 +22,7 @@ public partial class CfgShenbingConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, occu_order);
@@ -28,6 +30,7 @@ public partial class CfgShenbingConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgOccuShenbingOrder : WireRecord
 {
     public readonly List<CfgShenbingOrder> order = [];
@@ -37,6 +40,7 @@ public partial class CfgOccuShenbingOrder : WireRecord
     public string occu_name = "";
     public string name_icon = "";
     public bool occu_state = true;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -52,6 +56,7 @@ public partial class CfgOccuShenbingOrder : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(2, order);
@@ -64,6 +69,7 @@ public partial class CfgOccuShenbingOrder : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgShenbingOrder : WireRecord
 {
     public int shenbing_id;
@@ -73,6 +79,7 @@ public partial class CfgShenbingOrder : WireRecord
     public bool is_lock_show = true;
     public bool is_hide;
     public string show_open_server_day = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -88,6 +95,7 @@ public partial class CfgShenbingOrder : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, shenbing_id);
@@ -100,6 +108,7 @@ public partial class CfgShenbingOrder : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgShenbing : WireRecord
 {
     public int id;
@@ -112,6 +121,7 @@ public partial class CfgShenbing : WireRecord
     public int shishang_value;
     public int waiguan_weight = 1;
     public string des_name = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -130,6 +140,7 @@ public partial class CfgShenbing : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -145,6 +156,7 @@ public partial class CfgShenbing : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgShenbingClient : WireRecord
 {
     public string name = "";
@@ -160,6 +172,7 @@ public partial class CfgShenbingClient : WireRecord
     public int show_item_id;
     public readonly List<CfgShenbingSpec> spec = [];
     public int link_weapon_soul;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -181,6 +194,7 @@ public partial class CfgShenbingClient : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, name);
@@ -199,6 +213,7 @@ public partial class CfgShenbingClient : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgShenbingSpec : WireRecord
 {
     public int occu;
@@ -212,6 +227,7 @@ public partial class CfgShenbingSpec : WireRecord
     public int simple_fsm_id;
     public int wardrobe_camera_id;
     public int avatar_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -231,6 +247,7 @@ public partial class CfgShenbingSpec : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, occu);
@@ -247,6 +264,7 @@ public partial class CfgShenbingSpec : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgShenbingProp : WireRecord
 {
     public int lv;
@@ -258,6 +276,7 @@ public partial class CfgShenbingProp : WireRecord
     public int use_attr_table_id;
     public int use_attr_id;
     public int replace_shenbing_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -275,6 +294,7 @@ public partial class CfgShenbingProp : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, lv);
@@ -289,11 +309,13 @@ public partial class CfgShenbingProp : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgUIAnimation : WireRecord
 {
     public string anim = "";
     public int animTime;
     public int fxID;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -305,6 +327,7 @@ public partial class CfgUIAnimation : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, anim);
@@ -313,12 +336,14 @@ public partial class CfgUIAnimation : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgWingConfig : WireRecord
 {
     public readonly List<CfgWingWardrobe> wardrobe = [];
     public string stand_anim = "";
     public string born_anim = "";
     public readonly List<CfgWingAdvance> advance = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -331,6 +356,7 @@ public partial class CfgWingConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, wardrobe);
@@ -340,6 +366,7 @@ public partial class CfgWingConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgWingWardrobe : WireRecord
 {
     public int wing_id;
@@ -350,6 +377,7 @@ public partial class CfgWingWardrobe : WireRecord
     public int show_need_wing;
     public bool is_hide;
     public string trigger = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -366,6 +394,7 @@ public partial class CfgWingWardrobe : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, wing_id);
@@ -379,10 +408,12 @@ public partial class CfgWingWardrobe : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgWingAdvance : WireRecord
 {
     public readonly List<int> wing_id = [];
     public readonly List<string> jie_name = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -393,6 +424,7 @@ public partial class CfgWingAdvance : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32s(1, wing_id);
@@ -400,6 +432,7 @@ public partial class CfgWingAdvance : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgWingSheet : WireRecord
 {
     public int id;
@@ -407,6 +440,7 @@ public partial class CfgWingSheet : WireRecord
     public CfgWingClientInfo? client_info;
     public CfgWingAttr? attr;
     public readonly List<CfgWingStar> star = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -420,6 +454,7 @@ public partial class CfgWingSheet : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -430,6 +465,7 @@ public partial class CfgWingSheet : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgWingBaseInfo : WireRecord
 {
     public string unlock_consume = "";
@@ -440,6 +476,7 @@ public partial class CfgWingBaseInfo : WireRecord
     public int unlock_skill_id;
     public bool other_unlock;
     public bool is_star;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -456,6 +493,7 @@ public partial class CfgWingBaseInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, unlock_consume);
@@ -469,6 +507,7 @@ public partial class CfgWingBaseInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgWingClientInfo : WireRecord
 {
     public string prefab_name = "";
@@ -517,6 +556,7 @@ public partial class CfgWingClientInfo : WireRecord
     public int mecha_fsm_id;
     public readonly List<CfgWingOccMechaFsm> mecha_fsm = [];
     public bool display_panel = true;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -569,6 +609,7 @@ public partial class CfgWingClientInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, prefab_name);
@@ -618,11 +659,13 @@ public partial class CfgWingClientInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgWingOccMechaFsm : WireRecord
 {
     public int occ;
     public int fsm_enter_mecha_state;
     public int mecha_fsm_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -634,6 +677,7 @@ public partial class CfgWingOccMechaFsm : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, occ);
@@ -642,12 +686,14 @@ public partial class CfgWingOccMechaFsm : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgWingOccOffset : WireRecord
 {
     public int occ;
     public string offset = "";
     private Vector3? m_Offset;
     public Vector3 Offset => m_Offset ??= CfgUtils.Str2Vec3(offset);
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -658,6 +704,7 @@ public partial class CfgWingOccOffset : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, occ);
@@ -665,6 +712,7 @@ public partial class CfgWingOccOffset : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgWingOccPrefab : WireRecord
 {
     public int occ;
@@ -672,6 +720,7 @@ public partial class CfgWingOccPrefab : WireRecord
     public float scale = 1f;
     public readonly List<int> effects = [];
     public readonly List<int> ui_effects = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -685,6 +734,7 @@ public partial class CfgWingOccPrefab : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, occ);
@@ -695,12 +745,14 @@ public partial class CfgWingOccPrefab : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgWingAttr : WireRecord
 {
     public int attr_table_id;
     public int attr_id;
     public int use_attr_table_id;
     public int use_attr_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -713,6 +765,7 @@ public partial class CfgWingAttr : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, attr_table_id);
@@ -722,11 +775,13 @@ public partial class CfgWingAttr : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgWingOccuFsm : WireRecord
 {
     public int occu;
     public int wardrobe_afx_id;
     public int avatar_fsm_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -738,6 +793,7 @@ public partial class CfgWingOccuFsm : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, occu);
@@ -746,12 +802,14 @@ public partial class CfgWingOccuFsm : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgWingGenderOffset : WireRecord
 {
     public int gender;
     public string offset = "";
     private Vector3? m_Offset;
     public Vector3 Offset => m_Offset ??= CfgUtils.Str2Vec3(offset);
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -762,6 +820,7 @@ public partial class CfgWingGenderOffset : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, gender);
@@ -769,6 +828,7 @@ public partial class CfgWingGenderOffset : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgWingGenderPrefab : WireRecord
 {
     public int gender;
@@ -776,6 +836,7 @@ public partial class CfgWingGenderPrefab : WireRecord
     public float scale = 1f;
     public readonly List<int> effects = [];
     public readonly List<int> ui_effects = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -789,6 +850,7 @@ public partial class CfgWingGenderPrefab : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, gender);
@@ -799,6 +861,7 @@ public partial class CfgWingGenderPrefab : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgWingStar : WireRecord
 {
     public int star;
@@ -810,6 +873,7 @@ public partial class CfgWingStar : WireRecord
     public int use_attr_table_id;
     public int use_attr_id;
     public int replace_wing_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -827,6 +891,7 @@ public partial class CfgWingStar : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, star);

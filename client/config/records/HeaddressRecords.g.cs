@@ -16,6 +16,7 @@ public partial class CfgHeaddressConfig : WireRecord
     public Vector3 Offset => m_Offset ??= CfgUtils.Str2Vec3(offset);
     public int timeout_notice;
     public int timeout_mail;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -29,6 +30,7 @@ public partial class CfgHeaddressConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32s(1, show_list);
@@ -39,6 +41,7 @@ public partial class CfgHeaddressConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgOccHeaddressDefault : WireRecord
 {
     public int occ;
@@ -46,6 +49,7 @@ public partial class CfgOccHeaddressDefault : WireRecord
     public string offset = "";
     private Vector3? m_Offset;
     public Vector3 Offset => m_Offset ??= CfgUtils.Str2Vec3(offset);
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -57,6 +61,7 @@ public partial class CfgOccHeaddressDefault : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, occ);
@@ -65,6 +70,7 @@ public partial class CfgOccHeaddressDefault : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgHeaddressSheet : WireRecord
 {
     public int id;
@@ -75,6 +81,7 @@ public partial class CfgHeaddressSheet : WireRecord
     public int unlock_notice_id;
     public readonly List<CfgHeaddressStar> star = [];
     public readonly List<string> timelimit_unlock_cost = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -91,6 +98,7 @@ public partial class CfgHeaddressSheet : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -104,6 +112,7 @@ public partial class CfgHeaddressSheet : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgHeaddressStar : WireRecord
 {
     public int star;
@@ -112,6 +121,7 @@ public partial class CfgHeaddressStar : WireRecord
     public string upgrade_consume = "";
     public int upgrade_notice_id;
     public int show_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -126,6 +136,7 @@ public partial class CfgHeaddressStar : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, star);
@@ -137,10 +148,12 @@ public partial class CfgHeaddressStar : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgHeadDressHairOffset : WireRecord
 {
     public int hair;
     public readonly List<CfgHeaddressOccOffset> occ_offset = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -151,6 +164,7 @@ public partial class CfgHeadDressHairOffset : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, hair);
@@ -158,12 +172,14 @@ public partial class CfgHeadDressHairOffset : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgHeaddressOccOffset : WireRecord
 {
     public int occ;
     public string offset = "";
     private Vector3? m_Offset;
     public Vector3 Offset => m_Offset ??= CfgUtils.Str2Vec3(offset);
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -174,6 +190,7 @@ public partial class CfgHeaddressOccOffset : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, occ);
@@ -181,6 +198,7 @@ public partial class CfgHeaddressOccOffset : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgHeadDressClientInfo : WireRecord
 {
     public readonly List<CfgPrefabOcc> prefab = [];
@@ -207,6 +225,7 @@ public partial class CfgHeadDressClientInfo : WireRecord
     private Vector3? m_Euler;
     public Vector3 Euler => m_Euler ??= CfgUtils.Str2Vec3(euler);
     public string animator_name = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -237,6 +256,7 @@ public partial class CfgHeadDressClientInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, prefab);
@@ -264,11 +284,13 @@ public partial class CfgHeadDressClientInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPrefabOcc : WireRecord
 {
     public int occ;
     public string prefab_name = "";
     public int link_hair;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -280,6 +302,7 @@ public partial class CfgPrefabOcc : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, occ);

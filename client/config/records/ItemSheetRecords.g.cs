@@ -64,6 +64,7 @@ public partial class CfgItemSheet : WireRecord
     public CfgMartialMiJiBasics? miji_basics;
     public CfgJhwdEquipBasics? jhwd_equip_basics;
     public string game_id_key = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -127,6 +128,7 @@ public partial class CfgItemSheet : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -187,6 +189,7 @@ public partial class CfgItemSheet : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgItemBasics : WireRecord
 {
     public EItemFamilyType item_family;
@@ -237,6 +240,7 @@ public partial class CfgItemBasics : WireRecord
     public int record_id;
     public int universe_id;
     public bool ban_auto_resolve;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -293,6 +297,7 @@ public partial class CfgItemBasics : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)item_family);
@@ -346,6 +351,7 @@ public partial class CfgItemBasics : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgItemClient : WireRecord
 {
     public string show_name = "";
@@ -406,6 +412,7 @@ public partial class CfgItemClient : WireRecord
     public bool hud_mid_push;
     public string use_confirm = "";
     public string center_tag_text = "";
+
     public enum EItemClientType
     {
         EItemClient_None = 0,
@@ -414,6 +421,7 @@ public partial class CfgItemClient : WireRecord
         EItemClient_PetItem = 3,
         EItemClient_BuffItem = 7,
     }
+
     public enum EItemClientAvatarType
     {
         EItemClientAvatar_None = 0,
@@ -422,6 +430,7 @@ public partial class CfgItemClient : WireRecord
         EItemClientAvatar_Mount = 3,
         EItemClientAvatar_Title = 4,
     }
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -488,6 +497,7 @@ public partial class CfgItemClient : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, show_name);
@@ -551,12 +561,14 @@ public partial class CfgItemClient : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgItemIcon2 : WireRecord
 {
     public string icon = "";
     public AlignmentType alignment_type;
     public float width;
     public float height;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -569,6 +581,7 @@ public partial class CfgItemIcon2 : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, icon);
@@ -578,9 +591,11 @@ public partial class CfgItemIcon2 : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgItemIconText : WireRecord
 {
     public string text = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -590,12 +605,14 @@ public partial class CfgItemIconText : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, text);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAvatarTip : WireRecord
 {
     public string show_type = "";
@@ -606,6 +623,7 @@ public partial class CfgAvatarTip : WireRecord
     public readonly List<CfgMountAvatar> mount_avatar_id_list = [];
     public bool advance_show;
     public string assemble_avatar_param = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -622,6 +640,7 @@ public partial class CfgAvatarTip : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, show_type);
@@ -635,10 +654,12 @@ public partial class CfgAvatarTip : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgMountAvatar : WireRecord
 {
     public EMountMoveType move_type = (EMountMoveType)1; // EMountMove_Walk
     public int avatar_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -649,6 +670,7 @@ public partial class CfgMountAvatar : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)move_type, 1);
@@ -656,6 +678,7 @@ public partial class CfgMountAvatar : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgItmeLevelMatchConfig : WireRecord
 {
     public int min_lv;
@@ -663,6 +686,7 @@ public partial class CfgItmeLevelMatchConfig : WireRecord
     public string name = "";
     public string icon = "";
     public string description = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -676,6 +700,7 @@ public partial class CfgItmeLevelMatchConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, min_lv);
@@ -686,11 +711,13 @@ public partial class CfgItmeLevelMatchConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPreviewAward : WireRecord
 {
     public string preview_award = "";
     public int min_lv;
     public int max_lv;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -702,6 +729,7 @@ public partial class CfgPreviewAward : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, preview_award);
@@ -710,10 +738,12 @@ public partial class CfgPreviewAward : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgDropItemAnim : WireRecord
 {
     public string move_anim = "";
     public string stop_anim = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -724,6 +754,7 @@ public partial class CfgDropItemAnim : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, move_anim);
@@ -731,6 +762,7 @@ public partial class CfgDropItemAnim : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgItemFunction : WireRecord
 {
     public int use_zone;
@@ -745,6 +777,7 @@ public partial class CfgItemFunction : WireRecord
     public int goods_id;
     public string open_cost = "";
     public int task_id;
+
     public enum EAwardTipsShowType
     {
         EAwardTipsShow_UnShow = 1,
@@ -752,6 +785,7 @@ public partial class CfgItemFunction : WireRecord
         EAwardTipsShow_Special = 3,
         EAwardTipsShow_Box = 4,
     }
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -772,6 +806,7 @@ public partial class CfgItemFunction : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, use_zone);
@@ -789,10 +824,12 @@ public partial class CfgItemFunction : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgItemEventList : WireRecord
 {
     public readonly List<CfgItemEventInfo> event_info = [];
     public bool random_event;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -803,6 +840,7 @@ public partial class CfgItemEventList : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, event_info);
@@ -810,6 +848,7 @@ public partial class CfgItemEventList : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgItemEventInfo : WireRecord
 {
     public EPlayerEventType event_type;
@@ -817,6 +856,7 @@ public partial class CfgItemEventInfo : WireRecord
     public int event_param2;
     public string event_param_str = "";
     public int weight;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -830,6 +870,7 @@ public partial class CfgItemEventInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)event_type);
@@ -840,12 +881,14 @@ public partial class CfgItemEventInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgUnbind : WireRecord
 {
     public bool unbind_btn;
     public bool can_unbind;
     public int btn_msg_code;
     public string unbind_consume = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -858,6 +901,7 @@ public partial class CfgUnbind : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, unbind_btn);
@@ -867,10 +911,12 @@ public partial class CfgUnbind : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgItemBangPaiExchange : WireRecord
 {
     public bool can_exchange;
     public int score;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -881,6 +927,7 @@ public partial class CfgItemBangPaiExchange : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, can_exchange);
@@ -888,12 +935,14 @@ public partial class CfgItemBangPaiExchange : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgIntegralConfig : WireRecord
 {
     public int min_num = 1;
     public int max_num = 999;
     public long integral;
     public int min_level;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -906,6 +955,7 @@ public partial class CfgIntegralConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, min_num, 1);
@@ -915,11 +965,13 @@ public partial class CfgIntegralConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgFixedBoxBase : WireRecord
 {
     public string open_consume = "";
     public readonly List<CfgAwardAdapter> drop = [];
     public bool is_show = true;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -931,6 +983,7 @@ public partial class CfgFixedBoxBase : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, open_consume);
@@ -939,11 +992,13 @@ public partial class CfgFixedBoxBase : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAwardAdapter : WireRecord
 {
     public string award = "";
     public int min_lv;
     public int max_lv = 9999;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -955,6 +1010,7 @@ public partial class CfgAwardAdapter : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, award);
@@ -963,6 +1019,7 @@ public partial class CfgAwardAdapter : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgRandomBoxBase : WireRecord
 {
     public string open_consume = "";
@@ -973,6 +1030,7 @@ public partial class CfgRandomBoxBase : WireRecord
     public bool is_show = true;
     public bool auto_open;
     public readonly List<CfgRandomBoxBaseClientDrop> client_drop_level = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -989,6 +1047,7 @@ public partial class CfgRandomBoxBase : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, open_consume);
@@ -1002,6 +1061,7 @@ public partial class CfgRandomBoxBase : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgRandomBoxBaseClientDrop : WireRecord
 {
     public string award = "";
@@ -1009,6 +1069,7 @@ public partial class CfgRandomBoxBaseClientDrop : WireRecord
     public int max_lv;
     public int min_sever_day;
     public int max_sever_day;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1022,6 +1083,7 @@ public partial class CfgRandomBoxBaseClientDrop : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, award);
@@ -1032,11 +1094,13 @@ public partial class CfgRandomBoxBaseClientDrop : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgLimitRandomBoxDrop : WireRecord
 {
     public int drop_time;
     public CfgDropBeiList? drop_before;
     public CfgDropBeiList? drop_after;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1048,6 +1112,7 @@ public partial class CfgLimitRandomBoxDrop : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, drop_time);
@@ -1056,10 +1121,12 @@ public partial class CfgLimitRandomBoxDrop : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgOptionBoxBase : WireRecord
 {
     public readonly List<CfgBoxOption> option = [];
     public string open_consume = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1070,6 +1137,7 @@ public partial class CfgOptionBoxBase : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, option);
@@ -1077,12 +1145,14 @@ public partial class CfgOptionBoxBase : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgBoxOption : WireRecord
 {
     public int index;
     public string drop = "";
     public int min_upgrow_lv = -1;
     public int max_upgrow_lv = 9999;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1095,6 +1165,7 @@ public partial class CfgBoxOption : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, index);
@@ -1104,9 +1175,11 @@ public partial class CfgBoxOption : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgItemSummonBoss : WireRecord
 {
     public int boss_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1116,15 +1189,18 @@ public partial class CfgItemSummonBoss : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, boss_id);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCardExtend : WireRecord
 {
     public int card_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1134,16 +1210,19 @@ public partial class CfgCardExtend : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, card_id);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCompanionItem : WireRecord
 {
     public int card_id;
     public bool isShiny;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1154,6 +1233,7 @@ public partial class CfgCompanionItem : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, card_id);
@@ -1161,9 +1241,11 @@ public partial class CfgCompanionItem : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgVoucher : WireRecord
 {
     public int price;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1173,15 +1255,18 @@ public partial class CfgVoucher : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, price);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgWardrobe : WireRecord
 {
     public string deveour_drop = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1191,15 +1276,18 @@ public partial class CfgWardrobe : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, deveour_drop);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgMountItem : WireRecord
 {
     public int hatch_time_reduce;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1209,12 +1297,14 @@ public partial class CfgMountItem : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, hatch_time_reduce);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetBasics : WireRecord
 {
     public int pet_id;
@@ -1223,6 +1313,7 @@ public partial class CfgPetBasics : WireRecord
     public int portrait_item;
     public long portrait_num = 1;
     public int client_sort_weight;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1237,6 +1328,7 @@ public partial class CfgPetBasics : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, pet_id);
@@ -1248,12 +1340,14 @@ public partial class CfgPetBasics : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetSkillBook : WireRecord
 {
     public int open_slot_ratio;
     public int fixed_open_group;
     public int rand_open_table;
     public int skill_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1266,6 +1360,7 @@ public partial class CfgPetSkillBook : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, open_slot_ratio);
@@ -1275,9 +1370,11 @@ public partial class CfgPetSkillBook : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgItemTankPart : WireRecord
 {
     public int tank_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1287,17 +1384,20 @@ public partial class CfgItemTankPart : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, tank_id);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgBadge : WireRecord
 {
     public EBadgeType badge_type;
     public int summon_count;
     public string present_item = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1309,6 +1409,7 @@ public partial class CfgBadge : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)badge_type);
@@ -1317,9 +1418,11 @@ public partial class CfgBadge : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgQiBaoBasics : WireRecord
 {
     public int qibao_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1329,12 +1432,14 @@ public partial class CfgQiBaoBasics : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, qibao_id);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgHomeland : WireRecord
 {
     public int block_type;
@@ -1351,6 +1456,7 @@ public partial class CfgHomeland : WireRecord
     public string can_water_fx = "";
     public string can_not_water_fx = "";
     public string put_fx = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1373,6 +1479,7 @@ public partial class CfgHomeland : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, block_type);
@@ -1392,6 +1499,7 @@ public partial class CfgHomeland : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgFishing : WireRecord
 {
     public int quality_type;
@@ -1401,6 +1509,7 @@ public partial class CfgFishing : WireRecord
     public int shenbing_id;
     public readonly List<CfgFishCatchAction> fish_action = [];
     public readonly List<CfgFishCatchZone> fish_zone = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1416,6 +1525,7 @@ public partial class CfgFishing : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, quality_type);
@@ -1428,12 +1538,14 @@ public partial class CfgFishing : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgFishCatchAction : WireRecord
 {
     public int weight;
     public int move_dir;
     public float move_speed;
     public float duration;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1446,6 +1558,7 @@ public partial class CfgFishCatchAction : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, weight);
@@ -1455,11 +1568,13 @@ public partial class CfgFishCatchAction : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgFishCatchZone : WireRecord
 {
     public int zone_id;
     public int weight;
     public float zone_type;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1471,6 +1586,7 @@ public partial class CfgFishCatchZone : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, zone_id);
@@ -1479,6 +1595,7 @@ public partial class CfgFishCatchZone : WireRecord
         writer.Unknown(this);
     }
 }
+
 public enum AlignmentType
 {
     AlignmentType_LeftMiddle = 0,

@@ -37,6 +37,7 @@ public partial class CfgJumpSetting : WireRecord
     public int tank_jump_start_afx;
     public int tank_jump_end_afx;
     public int tank_fall_last_afx;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -73,6 +74,7 @@ public partial class CfgJumpSetting : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, fall_last_afx);
@@ -106,6 +108,7 @@ public partial class CfgJumpSetting : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgJumpDamageAfx : WireRecord
 {
     public float height_min;
@@ -113,6 +116,7 @@ public partial class CfgJumpDamageAfx : WireRecord
     public int occu;
     public int afx;
     public int fight_afx;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -126,6 +130,7 @@ public partial class CfgJumpDamageAfx : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, height_min);
@@ -136,6 +141,7 @@ public partial class CfgJumpDamageAfx : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgOccuInfo : WireRecord
 {
     public int occ;
@@ -153,6 +159,7 @@ public partial class CfgOccuInfo : WireRecord
     public float pivot_dis_mid1 = 5f;
     public float pivot_dis_mid2 = 10f;
     public readonly List<CfgQingGongSettingGender> qinggong_gender_setting = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -176,6 +183,7 @@ public partial class CfgOccuInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, occ);
@@ -196,10 +204,12 @@ public partial class CfgOccuInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSwimInfo : WireRecord
 {
     public float water_height;
     public string water_ground_tag = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -210,6 +220,7 @@ public partial class CfgSwimInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, water_height);
@@ -217,10 +228,12 @@ public partial class CfgSwimInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgQingGongSettingGender : WireRecord
 {
     public int gender;
     public CfgQingGongSetting? qinggong_setting;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -231,6 +244,7 @@ public partial class CfgQingGongSettingGender : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, gender);
@@ -238,11 +252,13 @@ public partial class CfgQingGongSettingGender : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgQingGongSetting : WireRecord
 {
     public readonly List<CfgQingGongStage> stage = [];
     public CfgQingGongGliding? gliding;
     public CfgQingGongFall? fall;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -254,6 +270,7 @@ public partial class CfgQingGongSetting : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, stage);
@@ -262,6 +279,7 @@ public partial class CfgQingGongSetting : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgQingGongStage : WireRecord
 {
     public int stage;
@@ -289,6 +307,7 @@ public partial class CfgQingGongStage : WireRecord
     public string trigger = "";
     public int special_effect_id;
     public float auto_use_delay = 0.5f;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -322,6 +341,7 @@ public partial class CfgQingGongStage : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, stage);
@@ -352,6 +372,7 @@ public partial class CfgQingGongStage : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgQingGongGliding : WireRecord
 {
     public float horizontal_speed_rate;
@@ -360,6 +381,7 @@ public partial class CfgQingGongGliding : WireRecord
     public float fall_accelerated;
     public int afx;
     public readonly List<int> remove_afx = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -374,6 +396,7 @@ public partial class CfgQingGongGliding : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, horizontal_speed_rate);
@@ -385,12 +408,14 @@ public partial class CfgQingGongGliding : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgQingGongFall : WireRecord
 {
     public float break_speed;
     public int break_start_afx;
     public int break_end_afx;
     public readonly List<int> remove_afx = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -403,6 +428,7 @@ public partial class CfgQingGongFall : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, break_speed);
@@ -412,10 +438,12 @@ public partial class CfgQingGongFall : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPhysics : WireRecord
 {
     public int slide_threshold = 70;
     public int user_slope_limit = 45;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -426,6 +454,7 @@ public partial class CfgPhysics : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, slide_threshold, 70);
@@ -433,6 +462,7 @@ public partial class CfgPhysics : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgFlyConfig : WireRecord
 {
     public float drop_move_speed;
@@ -480,6 +510,7 @@ public partial class CfgFlyConfig : WireRecord
     public CfgFlyHudConfig? fly_icon_cfg;
     public CfgFlyHudConfig? swim_icon_cfg;
     public int gliding_mount_afx_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -533,6 +564,7 @@ public partial class CfgFlyConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, drop_move_speed);
@@ -583,12 +615,14 @@ public partial class CfgFlyConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgFlyHudConfig : WireRecord
 {
     public string up_icon = "";
     public string down_icon = "";
     public string joycon_icon = "";
     public string fly_effect = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -601,6 +635,7 @@ public partial class CfgFlyHudConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, up_icon);

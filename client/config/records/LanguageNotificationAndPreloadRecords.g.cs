@@ -10,6 +10,7 @@ namespace Solen.Common.Config;
 public partial class CfgGameLangResConfig : WireRecord
 {
     public readonly List<CfgGameLangResInfo> audio_res = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -19,16 +20,19 @@ public partial class CfgGameLangResConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, audio_res);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgGameLangResInfo : WireRecord
 {
     public string key = "";
     public bool flag;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -39,6 +43,7 @@ public partial class CfgGameLangResInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, key);
@@ -46,9 +51,11 @@ public partial class CfgGameLangResInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgNotificationConfig : WireRecord
 {
     public readonly List<CfgNotificationInfo> notifications = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -58,12 +65,14 @@ public partial class CfgNotificationConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, notifications);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgNotificationInfo : WireRecord
 {
     public int id;
@@ -75,6 +84,7 @@ public partial class CfgNotificationInfo : WireRecord
     public string title = "";
     public string message = "";
     public string dayweek = "All";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -92,6 +102,7 @@ public partial class CfgNotificationInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -106,6 +117,7 @@ public partial class CfgNotificationInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPreloadConfig : WireRecord
 {
     public readonly List<string> sta_ui_res = [];
@@ -120,6 +132,7 @@ public partial class CfgPreloadConfig : WireRecord
     public bool cache_actor_bone;
     public bool cache_bone_res;
     public readonly List<CfgGatherPreloadRes> gather_preload = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -140,6 +153,7 @@ public partial class CfgPreloadConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Strings(1, sta_ui_res);
@@ -157,11 +171,13 @@ public partial class CfgPreloadConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPreloadRes : WireRecord
 {
     public string key = "";
     public int min_lv;
     public int max_lv;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -173,6 +189,7 @@ public partial class CfgPreloadRes : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, key);
@@ -181,10 +198,12 @@ public partial class CfgPreloadRes : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgTaskPreloadRes : WireRecord
 {
     public int task_id;
     public readonly List<CfgTaskStatusPreloadRes> status = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -195,6 +214,7 @@ public partial class CfgTaskPreloadRes : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, task_id);
@@ -202,6 +222,7 @@ public partial class CfgTaskPreloadRes : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgTaskStatusPreloadRes : WireRecord
 {
     public int task_status;
@@ -210,6 +231,7 @@ public partial class CfgTaskStatusPreloadRes : WireRecord
     public readonly List<CfgPreloadFxRes> occu_fx = [];
     public readonly List<int> creature_id = [];
     public readonly List<int> unload_npc_id = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -224,6 +246,7 @@ public partial class CfgTaskStatusPreloadRes : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, task_status);
@@ -235,11 +258,13 @@ public partial class CfgTaskStatusPreloadRes : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPreloadFxRes : WireRecord
 {
     public int occ;
     public readonly List<string> fx_res = [];
     public readonly List<CfgPreloadWeaponFx> weapon_fx = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -251,6 +276,7 @@ public partial class CfgPreloadFxRes : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, occ);
@@ -259,10 +285,12 @@ public partial class CfgPreloadFxRes : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPreloadWeaponFx : WireRecord
 {
     public int weapon_occu;
     public readonly List<string> fx_res = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -273,6 +301,7 @@ public partial class CfgPreloadWeaponFx : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, weapon_occu);
@@ -280,10 +309,12 @@ public partial class CfgPreloadWeaponFx : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPreloadAni : WireRecord
 {
     public int occ;
     public readonly List<CfgPreloadWeaponAni> weapon_anis = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -294,6 +325,7 @@ public partial class CfgPreloadAni : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, occ);
@@ -301,10 +333,12 @@ public partial class CfgPreloadAni : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPreloadWeaponAni : WireRecord
 {
     public int weapon_occu;
     public readonly List<string> anis = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -315,6 +349,7 @@ public partial class CfgPreloadWeaponAni : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, weapon_occu);
@@ -322,11 +357,13 @@ public partial class CfgPreloadWeaponAni : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgGatherPreloadRes : WireRecord
 {
     public int gather_id;
     public readonly List<string> fx_res = [];
     public readonly List<CfgGatherPreloadAni> anis = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -338,6 +375,7 @@ public partial class CfgGatherPreloadRes : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, gather_id);
@@ -346,10 +384,12 @@ public partial class CfgGatherPreloadRes : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgGatherPreloadAni : WireRecord
 {
     public int creature_id;
     public readonly List<string> ani_res = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -360,6 +400,7 @@ public partial class CfgGatherPreloadAni : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, creature_id);

@@ -31,6 +31,7 @@ public partial class CfgMiniClientConfig : WireRecord
     public bool force_all_res_reload;
     public int def_qibao_skin_id;
     public readonly List<CfgDefPartDressInfo> def_part_dress = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -61,6 +62,7 @@ public partial class CfgMiniClientConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, def_scene_id);
@@ -88,10 +90,12 @@ public partial class CfgMiniClientConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgDefWeaponInfo : WireRecord
 {
     public int occu;
     public int id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -102,6 +106,7 @@ public partial class CfgDefWeaponInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, occu);
@@ -109,10 +114,12 @@ public partial class CfgDefWeaponInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgDefNpcInfos : WireRecord
 {
     public int def_npc_id;
     public readonly List<CfgDefNpcInfo> npc = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -123,6 +130,7 @@ public partial class CfgDefNpcInfos : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, def_npc_id);
@@ -130,11 +138,13 @@ public partial class CfgDefNpcInfos : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgDefNpcInfo : WireRecord
 {
     public ECreatureType creature_type;
     public int monster_type = 1;
     public int id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -146,6 +156,7 @@ public partial class CfgDefNpcInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)creature_type);
@@ -154,9 +165,11 @@ public partial class CfgDefNpcInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgMiniLogic : WireRecord
 {
     public string download_award = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -166,16 +179,19 @@ public partial class CfgMiniLogic : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, download_award);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgDefPartDressInfo : WireRecord
 {
     public int part_type;
     public int id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -186,6 +202,7 @@ public partial class CfgDefPartDressInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, part_type);

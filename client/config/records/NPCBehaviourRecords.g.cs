@@ -10,6 +10,7 @@ namespace Solen.Common.Config;
 public partial class CfgNPCBehaviourConfig : WireRecord
 {
     public readonly List<CfgNPCBehaviourInfo> npc_info = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -19,18 +20,21 @@ public partial class CfgNPCBehaviourConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, npc_info);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgNPCBehaviourInfo : WireRecord
 {
     public int npc_sheet_id;
     public string map_id_list = "";
     public string group_name = "";
     public readonly List<CfgTaskStatusInfo> task = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -43,6 +47,7 @@ public partial class CfgNPCBehaviourInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, npc_sheet_id);
@@ -52,6 +57,7 @@ public partial class CfgNPCBehaviourInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgTaskStatusInfo : WireRecord
 {
     public int task_id;
@@ -61,6 +67,7 @@ public partial class CfgTaskStatusInfo : WireRecord
     public int trigger_type;
     public string trigger_params = "";
     public string map_id_list = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -76,6 +83,7 @@ public partial class CfgTaskStatusInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, task_id);
@@ -88,6 +96,7 @@ public partial class CfgTaskStatusInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgStatusAction : WireRecord
 {
     public ENpcActionType action_type;
@@ -104,6 +113,7 @@ public partial class CfgStatusAction : WireRecord
     public int path_id;
     public readonly List<CfgNpcPathNode> path_node = [];
     public int state_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -126,6 +136,7 @@ public partial class CfgStatusAction : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)action_type);
@@ -145,6 +156,7 @@ public partial class CfgStatusAction : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgNpcPathNode : WireRecord
 {
     public float x;
@@ -153,6 +165,7 @@ public partial class CfgNpcPathNode : WireRecord
     public int bubble_id;
     public int afx_id;
     public int stay_time;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -167,6 +180,7 @@ public partial class CfgNpcPathNode : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, x);

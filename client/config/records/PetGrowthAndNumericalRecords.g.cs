@@ -32,6 +32,7 @@ public partial class CfgPetNumericalConfig : WireRecord
     public int passive_attr_rate = 10000;
     public int passive_power_rate = 10000;
     public readonly List<CfgPetPassiveSlot> passive = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -63,6 +64,7 @@ public partial class CfgPetNumericalConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, aptitude);
@@ -91,6 +93,7 @@ public partial class CfgPetNumericalConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetNumericalBase : WireRecord
 {
     public int equip_rate_item;
@@ -100,6 +103,7 @@ public partial class CfgPetNumericalBase : WireRecord
     public int can_resolve_star = 3;
     public int pet_talent_backspace;
     public readonly List<int> pet_talent_pet_id = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -115,6 +119,7 @@ public partial class CfgPetNumericalBase : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, equip_rate_item);
@@ -127,11 +132,13 @@ public partial class CfgPetNumericalBase : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgUnlockPet : WireRecord
 {
     public readonly List<int> petId = [];
     public int star;
     public EPetRarityType rarity;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -143,6 +150,7 @@ public partial class CfgUnlockPet : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32s(1, petId);
@@ -151,10 +159,12 @@ public partial class CfgUnlockPet : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetAptitudeCoefficient : WireRecord
 {
     public long coefficient = 10000;
     public EPetZiZhi type;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -165,6 +175,7 @@ public partial class CfgPetAptitudeCoefficient : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int64(1, coefficient, 10000);
@@ -172,12 +183,14 @@ public partial class CfgPetAptitudeCoefficient : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetBreak : WireRecord
 {
     public int level;
     public int max_pet_level;
     public int player_level;
     public int break_per;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -190,6 +203,7 @@ public partial class CfgPetBreak : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, level);
@@ -199,11 +213,13 @@ public partial class CfgPetBreak : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetBaseExp : WireRecord
 {
     public EItemColorType color;
     public int exp_table_id;
     public int break_cosume_table_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -215,6 +231,7 @@ public partial class CfgPetBaseExp : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)color);
@@ -223,10 +240,12 @@ public partial class CfgPetBaseExp : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetStarAddition : WireRecord
 {
     public int star;
     public int aptitude_add;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -237,6 +256,7 @@ public partial class CfgPetStarAddition : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, star);
@@ -244,6 +264,7 @@ public partial class CfgPetStarAddition : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetResonance : WireRecord
 {
     public int level;
@@ -253,6 +274,7 @@ public partial class CfgPetResonance : WireRecord
     public string icon = "";
     public string name = "";
     public int notice;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -268,6 +290,7 @@ public partial class CfgPetResonance : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, level);
@@ -280,6 +303,7 @@ public partial class CfgPetResonance : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetFightSlot : WireRecord
 {
     public int slot_id;
@@ -290,6 +314,7 @@ public partial class CfgPetFightSlot : WireRecord
     public int equip_unlock_lv;
     public int equip_unlock_wuyuange_layer;
     public int equip_unlock_server_day;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -306,6 +331,7 @@ public partial class CfgPetFightSlot : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, slot_id);
@@ -319,10 +345,12 @@ public partial class CfgPetFightSlot : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPropertyWeight : WireRecord
 {
     public EPropertyType property_type;
     public int weight;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -333,6 +361,7 @@ public partial class CfgPropertyWeight : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)property_type);
@@ -340,6 +369,7 @@ public partial class CfgPropertyWeight : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetSupportSlot : WireRecord
 {
     public int slot_id;
@@ -352,6 +382,7 @@ public partial class CfgPetSupportSlot : WireRecord
     public int equip_unlock_lv;
     public int equip_unlock_wuyuange_layer;
     public int equip_unlock_server_day;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -370,6 +401,7 @@ public partial class CfgPetSupportSlot : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, slot_id);
@@ -385,11 +417,13 @@ public partial class CfgPetSupportSlot : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetSupportLevel : WireRecord
 {
     public int min_level;
     public int max_level;
     public int addition;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -401,6 +435,7 @@ public partial class CfgPetSupportLevel : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, min_level);
@@ -409,11 +444,13 @@ public partial class CfgPetSupportLevel : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAptitudeTransProperty : WireRecord
 {
     public EPetZiZhi aptitude_type;
     public EPropertyType property_type;
     public int number;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -425,6 +462,7 @@ public partial class CfgAptitudeTransProperty : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)aptitude_type);
@@ -433,6 +471,7 @@ public partial class CfgAptitudeTransProperty : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetPassiveSlot : WireRecord
 {
     public int slot_id;
@@ -442,6 +481,7 @@ public partial class CfgPetPassiveSlot : WireRecord
     public int equip_unlock_lv;
     public int equip_unlock_wuyuange_layer;
     public int equip_unlock_server_day;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -457,6 +497,7 @@ public partial class CfgPetPassiveSlot : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, slot_id);
@@ -469,6 +510,7 @@ public partial class CfgPetPassiveSlot : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetSupportSlotLevel : WireRecord
 {
     public int level;
@@ -476,6 +518,7 @@ public partial class CfgPetSupportSlotLevel : WireRecord
     public readonly List<CfgPetSupportSlotClassLimit> slot = [];
     public int attr_addition;
     public int need_unlock_grid;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -489,6 +532,7 @@ public partial class CfgPetSupportSlotLevel : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, level);
@@ -499,10 +543,12 @@ public partial class CfgPetSupportSlotLevel : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetSupportSlotClassLimit : WireRecord
 {
     public EItemColorType color;
     public int count;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -513,6 +559,7 @@ public partial class CfgPetSupportSlotClassLimit : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)color);
@@ -520,10 +567,12 @@ public partial class CfgPetSupportSlotClassLimit : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetSupportAddition : WireRecord
 {
     public int fixed_percent = 3000;
     public readonly List<CfgPetSupportAdditionClass> class_addition = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -534,6 +583,7 @@ public partial class CfgPetSupportAddition : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, fixed_percent, 3000);
@@ -541,10 +591,12 @@ public partial class CfgPetSupportAddition : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetSupportAdditionClass : WireRecord
 {
     public EItemColorType color;
     public int addition;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -555,6 +607,7 @@ public partial class CfgPetSupportAdditionClass : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)color);
@@ -562,12 +615,14 @@ public partial class CfgPetSupportAdditionClass : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetAptitudeRandom : WireRecord
 {
     public int rank;
     public long min;
     public long max;
     public readonly List<CfgPetAptitudeRandomDetail> detail = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -580,6 +635,7 @@ public partial class CfgPetAptitudeRandom : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, rank);
@@ -589,11 +645,13 @@ public partial class CfgPetAptitudeRandom : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetAptitudeRandomDetail : WireRecord
 {
     public int weight;
     public long min;
     public long max;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -605,6 +663,7 @@ public partial class CfgPetAptitudeRandomDetail : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, weight);
@@ -613,6 +672,7 @@ public partial class CfgPetAptitudeRandomDetail : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetWuxingConfig : WireRecord
 {
     public readonly List<CfgPetWuxingLevel> wuxing = [];
@@ -620,6 +680,7 @@ public partial class CfgPetWuxingConfig : WireRecord
     public int putong_item;
     public int fengxian_item;
     public int bicheng_item;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -633,6 +694,7 @@ public partial class CfgPetWuxingConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, wuxing);
@@ -643,6 +705,7 @@ public partial class CfgPetWuxingConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetWuxingLevel : WireRecord
 {
     public int level;
@@ -656,6 +719,7 @@ public partial class CfgPetWuxingLevel : WireRecord
     public string fengxian_fail_drop = "";
     public int bicheng_consume_count;
     public int bicheng_level;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -675,6 +739,7 @@ public partial class CfgPetWuxingLevel : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, level);
@@ -691,11 +756,13 @@ public partial class CfgPetWuxingLevel : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetWuxingGroup : WireRecord
 {
     public int group_index;
     public int min_level;
     public int max_level;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -707,6 +774,7 @@ public partial class CfgPetWuxingGroup : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, group_index);
@@ -715,11 +783,13 @@ public partial class CfgPetWuxingGroup : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetBianyiConfig : WireRecord
 {
     public readonly List<CfgPetBianyi> bianyi = [];
     public readonly List<CfgPetZizhiInit> init_zizhi = [];
     public CfgPetZizhiConst? prop_const;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -731,6 +801,7 @@ public partial class CfgPetBianyiConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, bianyi);
@@ -739,6 +810,7 @@ public partial class CfgPetBianyiConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetBianyi : WireRecord
 {
     public int bianyi;
@@ -763,6 +835,7 @@ public partial class CfgPetBianyi : WireRecord
     public int new_must_bianyi_client = 100;
     public int new_no_bianyi;
     public int property_table_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -793,6 +866,7 @@ public partial class CfgPetBianyi : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, bianyi);
@@ -820,12 +894,14 @@ public partial class CfgPetBianyi : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetZizhi : WireRecord
 {
     public EPetZiZhi type;
     public long value;
     public readonly List<CfgPetZizhiRoll> roll = [];
     public int qiwang_beishu = 10000;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -838,6 +914,7 @@ public partial class CfgPetZizhi : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)type);
@@ -847,6 +924,7 @@ public partial class CfgPetZizhi : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetZizhiRoll : WireRecord
 {
     public int weight;
@@ -856,6 +934,7 @@ public partial class CfgPetZizhiRoll : WireRecord
     public long gaoji_max;
     public int putong_rand = 3;
     public int gaoji_rand = 1;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -871,6 +950,7 @@ public partial class CfgPetZizhiRoll : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, weight);
@@ -883,10 +963,12 @@ public partial class CfgPetZizhiRoll : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetZizhiInit : WireRecord
 {
     public EPetZiZhi type;
     public long value;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -897,6 +979,7 @@ public partial class CfgPetZizhiInit : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)type);
@@ -904,6 +987,7 @@ public partial class CfgPetZizhiInit : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetZizhiConst : WireRecord
 {
     public int p1;
@@ -922,6 +1006,7 @@ public partial class CfgPetZizhiConst : WireRecord
     public int g9;
     public int g10;
     public int g11;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -946,6 +1031,7 @@ public partial class CfgPetZizhiConst : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, p1);
@@ -967,10 +1053,12 @@ public partial class CfgPetZizhiConst : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgRandPetSkillTable : WireRecord
 {
     public int id;
     public readonly List<CfgRandPetSkill> rand_skill = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -981,6 +1069,7 @@ public partial class CfgRandPetSkillTable : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -988,10 +1077,12 @@ public partial class CfgRandPetSkillTable : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgRandPetSkill : WireRecord
 {
     public int open_group_id;
     public int weight;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1002,6 +1093,7 @@ public partial class CfgRandPetSkill : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, open_group_id);
@@ -1009,6 +1101,7 @@ public partial class CfgRandPetSkill : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetSkillSlot : WireRecord
 {
     public int slot_index;
@@ -1020,6 +1113,7 @@ public partial class CfgPetSkillSlot : WireRecord
     public int must_open = 999;
     public string unlock_consume = "";
     public int random_skill_book;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1037,6 +1131,7 @@ public partial class CfgPetSkillSlot : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, slot_index);
@@ -1051,10 +1146,12 @@ public partial class CfgPetSkillSlot : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetShowItem : WireRecord
 {
     public int pet_id;
     public bool is_lock_show;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1065,6 +1162,7 @@ public partial class CfgPetShowItem : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, pet_id);

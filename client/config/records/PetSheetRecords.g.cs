@@ -40,6 +40,7 @@ public partial class CfgPetSheet : WireRecord
     public bool is_passive_skill;
     public int fight_gain_buff_id;
     public CfgPetTalentUnlockMail? pet_talent_unlock_mail;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -79,6 +80,7 @@ public partial class CfgPetSheet : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -115,9 +117,11 @@ public partial class CfgPetSheet : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetSkill : WireRecord
 {
     public int skill_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -127,16 +131,19 @@ public partial class CfgPetSkill : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, skill_id);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgDefaultPetSkill : WireRecord
 {
     public int slot_id;
     public int skill_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -147,6 +154,7 @@ public partial class CfgDefaultPetSkill : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, slot_id);
@@ -154,9 +162,11 @@ public partial class CfgDefaultPetSkill : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetMount : WireRecord
 {
     public int mount_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -166,16 +176,19 @@ public partial class CfgPetMount : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, mount_id);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetAptitudeInit : WireRecord
 {
     public EPetZiZhi type;
     public long value;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -186,6 +199,7 @@ public partial class CfgPetAptitudeInit : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)type);
@@ -193,10 +207,12 @@ public partial class CfgPetAptitudeInit : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetSheetLevel : WireRecord
 {
     public int level;
     public int attr_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -207,6 +223,7 @@ public partial class CfgPetSheetLevel : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, level);
@@ -214,11 +231,13 @@ public partial class CfgPetSheetLevel : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetSheetBreak : WireRecord
 {
     public int break_level;
     public int attr_id;
     public int passive_attr_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -230,6 +249,7 @@ public partial class CfgPetSheetBreak : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, break_level);
@@ -238,6 +258,7 @@ public partial class CfgPetSheetBreak : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetSheetStar : WireRecord
 {
     public int star;
@@ -245,6 +266,7 @@ public partial class CfgPetSheetStar : WireRecord
     public int passive_skill;
     public string skill_content = "";
     public int passive_attr_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -258,6 +280,7 @@ public partial class CfgPetSheetStar : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, star);
@@ -268,6 +291,7 @@ public partial class CfgPetSheetStar : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetTalentGroup : WireRecord
 {
     public int group_id;
@@ -275,6 +299,7 @@ public partial class CfgPetTalentGroup : WireRecord
     public readonly List<CfgPetTalent> talent = [];
     public int pre_group;
     public int change_skill_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -288,6 +313,7 @@ public partial class CfgPetTalentGroup : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, group_id);
@@ -298,6 +324,7 @@ public partial class CfgPetTalentGroup : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetTalent : WireRecord
 {
     public int talent_id;
@@ -316,6 +343,7 @@ public partial class CfgPetTalent : WireRecord
     public int pre_talent_id;
     public int active_buff_id;
     public string icon_gray = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -340,6 +368,7 @@ public partial class CfgPetTalent : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, talent_id);
@@ -361,6 +390,7 @@ public partial class CfgPetTalent : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetTalentLevel : WireRecord
 {
     public int level;
@@ -368,6 +398,7 @@ public partial class CfgPetTalentLevel : WireRecord
     public int attribute_table_id;
     public int attr_id;
     public int fake_power;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -381,6 +412,7 @@ public partial class CfgPetTalentLevel : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, level);
@@ -391,10 +423,12 @@ public partial class CfgPetTalentLevel : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetTalentCostBackspace : WireRecord
 {
     public int item_id;
     public int backspace;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -405,6 +439,7 @@ public partial class CfgPetTalentCostBackspace : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, item_id);
@@ -412,6 +447,7 @@ public partial class CfgPetTalentCostBackspace : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetTalentUnlockMail : WireRecord
 {
     public int unlock_mail;
@@ -420,6 +456,7 @@ public partial class CfgPetTalentUnlockMail : WireRecord
     public int min_level;
     public int max_offline_time;
     public int server_max_count;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -434,6 +471,7 @@ public partial class CfgPetTalentUnlockMail : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, unlock_mail);
@@ -445,6 +483,7 @@ public partial class CfgPetTalentUnlockMail : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetClientInfo : WireRecord
 {
     public string name = "";
@@ -472,6 +511,7 @@ public partial class CfgPetClientInfo : WireRecord
     public int cut_in_fsm_id;
     public int passive_show_skill;
     public int juexing_show_skill;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -505,6 +545,7 @@ public partial class CfgPetClientInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, name);
@@ -535,6 +576,7 @@ public partial class CfgPetClientInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetSkinInfo : WireRecord
 {
     public int index;
@@ -553,6 +595,7 @@ public partial class CfgPetSkinInfo : WireRecord
     public string special_activity_begin_time = "";
     public string special_activity_end_time = "";
     public readonly List<CfgPetSkill> passive_pet_skill = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -577,6 +620,7 @@ public partial class CfgPetSkinInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, index);
@@ -598,11 +642,13 @@ public partial class CfgPetSkinInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetSkinClient : WireRecord
 {
     public string skin_name = "";
     public string icon = "";
     public EItemColorType item_class;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -614,6 +660,7 @@ public partial class CfgPetSkinClient : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, skin_name);
@@ -622,11 +669,13 @@ public partial class CfgPetSkinClient : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetSpecialStarSkin : WireRecord
 {
     public int star;
     public int index;
     public int mutate;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -638,6 +687,7 @@ public partial class CfgPetSpecialStarSkin : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, star);
@@ -646,10 +696,12 @@ public partial class CfgPetSpecialStarSkin : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgBasicProperty : WireRecord
 {
     public EPropertyType prop_type;
     public int prop_value;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -660,6 +712,7 @@ public partial class CfgBasicProperty : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)prop_type);
@@ -667,6 +720,7 @@ public partial class CfgBasicProperty : WireRecord
         writer.Unknown(this);
     }
 }
+
 public enum EPetType
 {
     EPet_Normal = 0,

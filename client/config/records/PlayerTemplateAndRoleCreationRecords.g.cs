@@ -20,6 +20,7 @@ public partial class CfgPlayerTempleteConfig : WireRecord
     public readonly List<string> disable_dbone_ani = [];
     public readonly List<CfgAniDynamicBoneInfo> dbone_ani_info = [];
     public readonly List<CfgAniDynamicBonePart> disable_dbone_part = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -39,6 +40,7 @@ public partial class CfgPlayerTempleteConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, player_info);
@@ -55,6 +57,7 @@ public partial class CfgPlayerTempleteConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPlayerTemplete : WireRecord
 {
     public int style;
@@ -72,6 +75,7 @@ public partial class CfgPlayerTemplete : WireRecord
     public bool is_open = true;
     public CfgPlayerGhostTrails? player_ghost_trails;
     public readonly List<CfgPlayerCreateTimeAdapter> create_time_adapter = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -95,6 +99,7 @@ public partial class CfgPlayerTemplete : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, style);
@@ -115,10 +120,12 @@ public partial class CfgPlayerTemplete : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPlayerCreateTimeAdapter : WireRecord
 {
     public int game_id;
     public string create_enable_time = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -129,6 +136,7 @@ public partial class CfgPlayerCreateTimeAdapter : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(16, game_id);
@@ -136,6 +144,7 @@ public partial class CfgPlayerCreateTimeAdapter : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPlayerGhostTrails : WireRecord
 {
     public string fx_Name = "";
@@ -143,6 +152,7 @@ public partial class CfgPlayerGhostTrails : WireRecord
     public int fx_StickBone;
     public string fx_StickOffestPos = "[0,0,0]";
     public string fx_StickOffsetRot = "[0,0,0]";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -156,6 +166,7 @@ public partial class CfgPlayerGhostTrails : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, fx_Name);
@@ -166,11 +177,13 @@ public partial class CfgPlayerGhostTrails : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgFigureData : WireRecord
 {
     public int part_index;
     public float min;
     public float max;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -182,6 +195,7 @@ public partial class CfgFigureData : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, part_index);
@@ -190,6 +204,7 @@ public partial class CfgFigureData : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPlayerControlInfo : WireRecord
 {
     public float skinWidth = 0.01f;
@@ -198,6 +213,7 @@ public partial class CfgPlayerControlInfo : WireRecord
     private Vector3? m_Center;
     public Vector3 Center => m_Center ??= CfgUtils.Str2Vec3(center);
     public float radius = 0.3f;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -210,6 +226,7 @@ public partial class CfgPlayerControlInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, skinWidth, 0.01f);
@@ -219,11 +236,13 @@ public partial class CfgPlayerControlInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAniWeaponInfo : WireRecord
 {
     public int weapon_occu;
     public readonly List<string> animation = [];
     public readonly List<string> xp_animation = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -235,6 +254,7 @@ public partial class CfgAniWeaponInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, weapon_occu);
@@ -243,6 +263,7 @@ public partial class CfgAniWeaponInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPlayerGenderInfo : WireRecord
 {
     public int weapon_occu;
@@ -260,6 +281,7 @@ public partial class CfgPlayerGenderInfo : WireRecord
     public int multi_avatar_id;
     public CfgPlayerControlInfo? control_info;
     public CfgAvatarControlInfo? avatar_info;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -283,6 +305,7 @@ public partial class CfgPlayerGenderInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, weapon_occu);
@@ -303,11 +326,13 @@ public partial class CfgPlayerGenderInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPlayerSpecFsm : WireRecord
 {
     public int spec_id;
     public int fsm_id;
     public string ui_scene_default_anim = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -319,6 +344,7 @@ public partial class CfgPlayerSpecFsm : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, spec_id);
@@ -327,10 +353,12 @@ public partial class CfgPlayerSpecFsm : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgFashionInfo : WireRecord
 {
     public EFashionPosType pos = (EFashionPosType)12; // EFashionPos_Max
     public readonly List<int> id = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -341,6 +369,7 @@ public partial class CfgFashionInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)pos, 12);
@@ -348,9 +377,11 @@ public partial class CfgFashionInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgDefFashionInfos : WireRecord
 {
     public readonly List<CfgDefFashionInfo> fashion = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -360,16 +391,19 @@ public partial class CfgDefFashionInfos : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, fashion);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgDefFashionInfo : WireRecord
 {
     public EFashionPosType pos = (EFashionPosType)12; // EFashionPos_Max
     public int id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -380,6 +414,7 @@ public partial class CfgDefFashionInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)pos, 12);
@@ -387,12 +422,14 @@ public partial class CfgDefFashionInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPlayerBornInfo : WireRecord
 {
     public int born_scene;
     public int born_point_id;
     public int delay_delete_level;
     public int newbie_dungeon;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -405,6 +442,7 @@ public partial class CfgPlayerBornInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, born_scene);
@@ -414,10 +452,12 @@ public partial class CfgPlayerBornInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCreatePlayerConfig : WireRecord
 {
     public readonly List<CfgSelectPlayerInfo> select_info = [];
     public readonly List<string> preload_fx = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -428,6 +468,7 @@ public partial class CfgCreatePlayerConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, select_info);
@@ -435,6 +476,7 @@ public partial class CfgCreatePlayerConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgWeaponClientInfo : WireRecord
 {
     public int occu;
@@ -446,6 +488,7 @@ public partial class CfgWeaponClientInfo : WireRecord
     public string occu_icon = "";
     public string weapon_icon1 = "";
     public string occu_info_img = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -463,6 +506,7 @@ public partial class CfgWeaponClientInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, occu);
@@ -477,6 +521,7 @@ public partial class CfgWeaponClientInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSelectPlayerInfo : WireRecord
 {
     public int index;
@@ -491,6 +536,7 @@ public partial class CfgSelectPlayerInfo : WireRecord
     public Vector3 Scale => m_Scale ??= CfgUtils.Str2Vec3(scale);
     public CfgSelectPlayerAniInfo? ani_info;
     public readonly List<CfgSelectPlayerAniInfo> occu_ani_info = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -505,6 +551,7 @@ public partial class CfgSelectPlayerInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, index);
@@ -516,6 +563,7 @@ public partial class CfgSelectPlayerInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSelectPlayerAniInfo : WireRecord
 {
     public int occu_id;
@@ -525,6 +573,7 @@ public partial class CfgSelectPlayerAniInfo : WireRecord
     public int simple_fsm_id;
     public int go_simple_fsm;
     public int back_simple_fsm;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -540,6 +589,7 @@ public partial class CfgSelectPlayerAniInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, occu_id);
@@ -552,10 +602,12 @@ public partial class CfgSelectPlayerAniInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAniUIHeadOffset : WireRecord
 {
     public string ani_name = "";
     public float offset_y;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -566,6 +618,7 @@ public partial class CfgAniUIHeadOffset : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, ani_name);
@@ -573,10 +626,12 @@ public partial class CfgAniUIHeadOffset : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAniDynamicBoneInfo : WireRecord
 {
     public int occu;
     public readonly List<string> animation = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -587,6 +642,7 @@ public partial class CfgAniDynamicBoneInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, occu);
@@ -594,10 +650,12 @@ public partial class CfgAniDynamicBoneInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAniDynamicBonePart : WireRecord
 {
     public string part_name = "";
     public readonly List<string> animation = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -608,6 +666,7 @@ public partial class CfgAniDynamicBonePart : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, part_name);

@@ -10,6 +10,7 @@ namespace GameClient;
 public partial class ServerNotice : WireRecord
 {
     public List<ServerNoticeMainTitle>? m_MainTitle;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -19,16 +20,19 @@ public partial class ServerNotice : WireRecord
                 default: reader.Skip(); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, m_MainTitle);
     }
 }
+
 public partial class ServerNoticeMainTitle : WireRecord
 {
     public string? m_Id;
     public string? m_Name;
     public List<ServerNoticeTitle>? m_Title;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -40,6 +44,7 @@ public partial class ServerNoticeMainTitle : WireRecord
                 default: reader.Skip(); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, m_Id, null);
@@ -47,11 +52,13 @@ public partial class ServerNoticeMainTitle : WireRecord
         writer.Records(3, m_Title);
     }
 }
+
 public partial class ServerNoticeTitle : WireRecord
 {
     public string? m_Id;
     public string? m_Name;
     public ServerNoticeContent? m_Content;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -63,6 +70,7 @@ public partial class ServerNoticeTitle : WireRecord
                 default: reader.Skip(); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, m_Id, null);
@@ -70,9 +78,11 @@ public partial class ServerNoticeTitle : WireRecord
         writer.Record(3, m_Content);
     }
 }
+
 public partial class ServerNoticeContent : WireRecord
 {
     public List<ServerNoticeTextItem>? m_Item;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -82,15 +92,18 @@ public partial class ServerNoticeContent : WireRecord
                 default: reader.Skip(); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, m_Item);
     }
 }
+
 public partial class ServerNoticeTextItem : WireRecord
 {
     public string? m_Title;
     public string? m_Text;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -101,6 +114,7 @@ public partial class ServerNoticeTextItem : WireRecord
                 default: reader.Skip(); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, m_Title, null);

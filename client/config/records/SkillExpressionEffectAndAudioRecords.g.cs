@@ -26,6 +26,7 @@ public partial class CfgSkillExpressSheet : WireRecord
     public float hide_roll_delay_time;
     public float hide_roll_end_time;
     public CfgSkillHide? hide;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -51,6 +52,7 @@ public partial class CfgSkillExpressSheet : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -73,11 +75,13 @@ public partial class CfgSkillExpressSheet : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSkillHide : WireRecord
 {
     public bool hide;
     public float delay_time;
     public float duration;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -89,6 +93,7 @@ public partial class CfgSkillHide : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, hide);
@@ -97,6 +102,7 @@ public partial class CfgSkillHide : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class ConfCastAnimationFxSet : WireRecord
 {
     public readonly List<CfgSExpressAni> ani_list = [];
@@ -108,6 +114,7 @@ public partial class ConfCastAnimationFxSet : WireRecord
     public float cut_in_delay;
     public readonly List<CfgGhostTrails> ghost_trails = [];
     public readonly List<CfgWeaponAni> weapon_anis = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -125,6 +132,7 @@ public partial class ConfCastAnimationFxSet : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, ani_list);
@@ -139,10 +147,12 @@ public partial class ConfCastAnimationFxSet : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgGhostTrails : WireRecord
 {
     public int start_delay;
     public int duration;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -153,6 +163,7 @@ public partial class CfgGhostTrails : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(2, start_delay);
@@ -160,6 +171,7 @@ public partial class CfgGhostTrails : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSExpressAni : WireRecord
 {
     public int delay;
@@ -168,6 +180,7 @@ public partial class CfgSExpressAni : WireRecord
     public float duration;
     public int crossFadeTime = 200;
     public float speed = 1f;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -182,6 +195,7 @@ public partial class CfgSExpressAni : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, delay);
@@ -193,10 +207,12 @@ public partial class CfgSExpressAni : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSExpressEffect : WireRecord
 {
     public int delay;
     public ConfEffect? effect;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -207,6 +223,7 @@ public partial class CfgSExpressEffect : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, delay);
@@ -214,12 +231,14 @@ public partial class CfgSExpressEffect : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSExpressAudio : WireRecord
 {
     public int delay;
     public ConfAudio? audio;
     public int audio_occu;
     public bool unimportant;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -232,6 +251,7 @@ public partial class CfgSExpressAudio : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, delay);
@@ -241,10 +261,12 @@ public partial class CfgSExpressAudio : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSExpressSpec : WireRecord
 {
     public int delay;
     public ConfSkillSpecial? spec_effect;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -255,6 +277,7 @@ public partial class CfgSExpressSpec : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, delay);
@@ -262,10 +285,12 @@ public partial class CfgSExpressSpec : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSExpressUIEffect : WireRecord
 {
     public int delay;
     public int ui_effect_id; // id of a CfgSkillUIEffect row
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -276,6 +301,7 @@ public partial class CfgSExpressUIEffect : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, delay);
@@ -283,6 +309,7 @@ public partial class CfgSExpressUIEffect : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSkillUIEffect : WireRecord
 {
     public int id;
@@ -291,6 +318,7 @@ public partial class CfgSkillUIEffect : WireRecord
     public float offset_y;
     public bool need_main;
     public int main_oper; // an EMainOper value
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -305,6 +333,7 @@ public partial class CfgSkillUIEffect : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -316,6 +345,7 @@ public partial class CfgSkillUIEffect : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class ConfAnimationFxSet : WireRecord
 {
     public int id;
@@ -335,6 +365,7 @@ public partial class ConfAnimationFxSet : WireRecord
     public float play_interval = 0.2f;
     public bool always_show;
     public int get_hit_type;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -360,6 +391,7 @@ public partial class ConfAnimationFxSet : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -382,6 +414,7 @@ public partial class ConfAnimationFxSet : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class ConfFlyAnimationFxSet : WireRecord
 {
     public bool use;
@@ -396,6 +429,7 @@ public partial class ConfFlyAnimationFxSet : WireRecord
     public float parabolaHeight;
     public float horizontal_paroblola_rate;
     public ConfFlyDiyCurve? diy_curve;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -414,6 +448,7 @@ public partial class ConfFlyAnimationFxSet : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, use);
@@ -429,6 +464,7 @@ public partial class ConfFlyAnimationFxSet : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class ConfFlyDiyCurve : WireRecord
 {
     public int curve_id;
@@ -438,6 +474,7 @@ public partial class ConfFlyDiyCurve : WireRecord
     public float min_height;
     public float max_height;
     public float distance = 10f;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -453,6 +490,7 @@ public partial class ConfFlyDiyCurve : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, curve_id);
@@ -465,6 +503,7 @@ public partial class ConfFlyDiyCurve : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class ConfEffect : WireRecord
 {
     public int id;
@@ -498,6 +537,7 @@ public partial class ConfEffect : WireRecord
     public bool offset_fly_height;
     public readonly List<CfgCampFx> camp = [];
     public float fx_speed = 1f;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -533,6 +573,7 @@ public partial class ConfEffect : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -565,10 +606,12 @@ public partial class ConfEffect : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCampFx : WireRecord
 {
     public int camp_id;
     public string fx_Name = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -579,6 +622,7 @@ public partial class CfgCampFx : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, camp_id);
@@ -586,6 +630,7 @@ public partial class CfgCampFx : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class ConfAudio : WireRecord
 {
     public int id;
@@ -604,6 +649,7 @@ public partial class ConfAudio : WireRecord
     public readonly List<CfgCampAudio> camp = [];
     public int audio_mixer_type;
     public float volume = 0.8f;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -628,6 +674,7 @@ public partial class ConfAudio : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -649,11 +696,13 @@ public partial class ConfAudio : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCampAudio : WireRecord
 {
     public int camp_id;
     public string audio_name = "";
     public int hit_audio_type = 1;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -665,6 +714,7 @@ public partial class CfgCampAudio : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, camp_id);
@@ -673,10 +723,12 @@ public partial class CfgCampAudio : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class ConfSkillSpecial : WireRecord
 {
     public int id;
     public readonly List<string> effect = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -687,6 +739,7 @@ public partial class ConfSkillSpecial : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -694,11 +747,13 @@ public partial class ConfSkillSpecial : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class ConfAnimationSpeedSet : WireRecord
 {
     public int delay;
     public float speed;
     public int duration;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -710,6 +765,7 @@ public partial class ConfAnimationSpeedSet : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, delay);
@@ -718,11 +774,13 @@ public partial class ConfAnimationSpeedSet : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class ConfEmoji : WireRecord
 {
     public string emoji_name = "";
     public int delay;
     public int duration;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -734,6 +792,7 @@ public partial class ConfEmoji : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, emoji_name);
@@ -742,6 +801,7 @@ public partial class ConfEmoji : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgWeaponAni : WireRecord
 {
     public string ani = "attack01";
@@ -751,6 +811,7 @@ public partial class CfgWeaponAni : WireRecord
     public string update_bone = "Bip001 R Finger0";
     public float fixed_time = 500f;
     public float recover_time;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -766,6 +827,7 @@ public partial class CfgWeaponAni : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, ani, "attack01");
@@ -778,9 +840,11 @@ public partial class CfgWeaponAni : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgHitAudioConfig : WireRecord
 {
     public readonly List<CfgHitAudio> hit_audio = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -790,18 +854,21 @@ public partial class CfgHitAudioConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, hit_audio);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgHitAudio : WireRecord
 {
     public int hit_audio_type;
     public int be_hit_audio_type;
     public string audio_name = "";
     public readonly List<CfgHitAudioRandom> audio_random = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -814,6 +881,7 @@ public partial class CfgHitAudio : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, hit_audio_type);
@@ -823,10 +891,12 @@ public partial class CfgHitAudio : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgHitAudioRandom : WireRecord
 {
     public int weight;
     public string audio_name = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -837,6 +907,7 @@ public partial class CfgHitAudioRandom : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, weight);
@@ -844,11 +915,13 @@ public partial class CfgHitAudioRandom : WireRecord
         writer.Unknown(this);
     }
 }
+
 public enum EMainOper
 {
     None = 0,
     Rotation = 1,
 }
+
 public enum EEffectScale
 {
     EEffectScale_None = 0,

@@ -21,6 +21,7 @@ public partial class CfgUIPanelConfig : WireRecord
     public string audio_snapshot = "UI";
     public int esc_from_layer = 5;
     public readonly List<CfgPCChangeUI> pc_ui = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -41,6 +42,7 @@ public partial class CfgUIPanelConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, update_frame, 10f);
@@ -58,9 +60,11 @@ public partial class CfgUIPanelConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgUIPanelInfoList : WireRecord
 {
     public readonly List<CfgUIPanelInfo> panel_info = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -70,12 +74,14 @@ public partial class CfgUIPanelInfoList : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, panel_info);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgUIPanelInfo : WireRecord
 {
     public string name = "";
@@ -108,6 +114,7 @@ public partial class CfgUIPanelInfo : WireRecord
     public bool pad_border;
     public string style_sheet_name = "";
     public bool esc = true;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -146,6 +153,7 @@ public partial class CfgUIPanelInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, name);
@@ -181,9 +189,11 @@ public partial class CfgUIPanelInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgUILayerList : WireRecord
 {
     public readonly List<CfgUILayerInfo> layer_info = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -193,16 +203,19 @@ public partial class CfgUILayerList : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, layer_info);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgUILayerInfo : WireRecord
 {
     public int layer;
     public int sortingOrder;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -213,6 +226,7 @@ public partial class CfgUILayerInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, layer);
@@ -220,10 +234,12 @@ public partial class CfgUILayerInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgUIExclusionInfo : WireRecord
 {
     public int id;
     public readonly List<string> panel_name = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -234,6 +250,7 @@ public partial class CfgUIExclusionInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -241,10 +258,12 @@ public partial class CfgUIExclusionInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPCChangeUI : WireRecord
 {
     public string name = "";
     public string pc_name = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -255,6 +274,7 @@ public partial class CfgPCChangeUI : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, name);
@@ -262,9 +282,11 @@ public partial class CfgPCChangeUI : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgUIAudioConfig : WireRecord
 {
     public readonly List<CfgUIAudioInfo> audio = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -274,16 +296,19 @@ public partial class CfgUIAudioConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, audio);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgUIAudioInfo : WireRecord
 {
     public int audio_type;
     public int audio_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -294,6 +319,7 @@ public partial class CfgUIAudioInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, audio_type);
@@ -301,9 +327,11 @@ public partial class CfgUIAudioInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgUIButtonScaleConfig : WireRecord
 {
     public readonly List<CfgUIButtonScaleInfo> button_group = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -313,12 +341,14 @@ public partial class CfgUIButtonScaleConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, button_group);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgUIButtonScaleInfo : WireRecord
 {
     public int scale_type;
@@ -328,6 +358,7 @@ public partial class CfgUIButtonScaleInfo : WireRecord
     public float first_time;
     public float second_time;
     public float init_time;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -343,6 +374,7 @@ public partial class CfgUIButtonScaleInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, scale_type);
@@ -355,10 +387,12 @@ public partial class CfgUIButtonScaleInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgUISceneCameraSheet : WireRecord
 {
     public int id;
     public readonly List<CfgUISceneCameraInfo> list = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -369,6 +403,7 @@ public partial class CfgUISceneCameraSheet : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -376,6 +411,7 @@ public partial class CfgUISceneCameraSheet : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgUISceneCameraInfo : WireRecord
 {
     public int modeltype;
@@ -408,6 +444,7 @@ public partial class CfgUISceneCameraInfo : WireRecord
     public float dynamic_max_height;
     public float center_delta_radius;
     public float center_delta_height;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -436,6 +473,7 @@ public partial class CfgUISceneCameraInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, modeltype);
@@ -461,6 +499,7 @@ public partial class CfgUISceneCameraInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgUISceneMultipleCameraInfo : WireRecord
 {
     public int index;
@@ -470,6 +509,7 @@ public partial class CfgUISceneMultipleCameraInfo : WireRecord
     public string instancerot = "";
     private Vector3? m_InstanceRot;
     public Vector3 InstanceRot => m_InstanceRot ??= CfgUtils.Str2Vec3(instancerot);
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -481,6 +521,7 @@ public partial class CfgUISceneMultipleCameraInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, index);
@@ -489,9 +530,11 @@ public partial class CfgUISceneMultipleCameraInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class ConfUIScenePreLoad : WireRecord
 {
     public readonly List<string> scenename = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -501,12 +544,14 @@ public partial class ConfUIScenePreLoad : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Strings(1, scenename);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAvatarConfig : WireRecord
 {
     public int renderTexture_width;
@@ -514,6 +559,7 @@ public partial class CfgAvatarConfig : WireRecord
     public int multi_renderTexture_width;
     public int multi_renderTexture_height;
     public readonly List<CfgAvatarShowInfo> avatar_info = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -527,6 +573,7 @@ public partial class CfgAvatarConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, renderTexture_width);
@@ -537,11 +584,13 @@ public partial class CfgAvatarConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAvatarShowInfo : WireRecord
 {
     public int show_type;
     public int render_target_type;
     public readonly List<CfgCalculateAvatarInfo> calculate_info = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -553,6 +602,7 @@ public partial class CfgAvatarShowInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, show_type);
@@ -561,6 +611,7 @@ public partial class CfgAvatarShowInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCalculateAvatarInfo : WireRecord
 {
     public string key = "";
@@ -576,6 +627,7 @@ public partial class CfgCalculateAvatarInfo : WireRecord
     public Vector3 cameraRot => m_cameraRot ??= CfgUtils.Str2Vec3(camerarot);
     public float cameraFieldView;
     public float center_delta_height;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -593,6 +645,7 @@ public partial class CfgCalculateAvatarInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, key);
@@ -607,6 +660,7 @@ public partial class CfgCalculateAvatarInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgDialogCameraSheet : WireRecord
 {
     public int id;
@@ -619,6 +673,7 @@ public partial class CfgDialogCameraSheet : WireRecord
     public bool is_zhanhun;
     public float size;
     public float height;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -633,6 +688,7 @@ public partial class CfgDialogCameraSheet : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);

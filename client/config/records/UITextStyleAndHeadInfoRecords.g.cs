@@ -12,6 +12,7 @@ public partial class CfgSongshenConfig : WireRecord
     public readonly List<int> gateway_id = [];
     public readonly List<SongshenUIDestroyConfig> destroy_ui = [];
     public readonly List<string> hide_panel = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -23,6 +24,7 @@ public partial class CfgSongshenConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32s(1, gateway_id);
@@ -31,10 +33,12 @@ public partial class CfgSongshenConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class SongshenUIDestroyConfig : WireRecord
 {
     public string panel_name = "";
     public readonly List<string> ui_path = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -45,6 +49,7 @@ public partial class SongshenUIDestroyConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, panel_name);
@@ -52,9 +57,11 @@ public partial class SongshenUIDestroyConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgStaticString : WireRecord
 {
     public readonly List<CfgStringInfo> info = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -64,16 +71,19 @@ public partial class CfgStaticString : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, info);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgStringInfo : WireRecord
 {
     public string key = "";
     public string value = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -84,6 +94,7 @@ public partial class CfgStringInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, key);
@@ -91,9 +102,11 @@ public partial class CfgStringInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgStyleConfig : WireRecord
 {
     public readonly List<CfgStyleInfo> styleInfo = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -103,16 +116,19 @@ public partial class CfgStyleConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, styleInfo);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgStyleInfo : WireRecord
 {
     public string name = "";
     public CfgFont? font;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -123,6 +139,7 @@ public partial class CfgStyleInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, name);
@@ -130,6 +147,7 @@ public partial class CfgStyleInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgFont : WireRecord
 {
     public string name = "";
@@ -139,6 +157,7 @@ public partial class CfgFont : WireRecord
     public string downColor = "";
     public string outLineColor = "";
     public int outLineWidth;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -154,6 +173,7 @@ public partial class CfgFont : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, name);
@@ -166,10 +186,12 @@ public partial class CfgFont : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class ConfEntityHeadInfoList : WireRecord
 {
     public ConfCommonInfo? common_info;
     public readonly List<ConfEntityInfo> entity_info = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -180,6 +202,7 @@ public partial class ConfEntityHeadInfoList : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, common_info);
@@ -187,10 +210,12 @@ public partial class ConfEntityHeadInfoList : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class ConfCommonInfo : WireRecord
 {
     public float hide_distance;
     public float head_icon_factor;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -201,6 +226,7 @@ public partial class ConfCommonInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, hide_distance);
@@ -208,6 +234,7 @@ public partial class ConfCommonInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class ConfEntityInfo : WireRecord
 {
     public int entity_head_type;
@@ -216,6 +243,7 @@ public partial class ConfEntityInfo : WireRecord
     public string str_title = "";
     public string hp_bar_image = "";
     public string text_color = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -230,6 +258,7 @@ public partial class ConfEntityInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_head_type);
@@ -241,10 +270,12 @@ public partial class ConfEntityInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class ConfHeadInfoConfig : WireRecord
 {
     public readonly List<ConfHeadInfo> headInfo = [];
     public string absorb_name = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -255,6 +286,7 @@ public partial class ConfHeadInfoConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, headInfo);
@@ -262,6 +294,7 @@ public partial class ConfHeadInfoConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class ConfHeadInfo : WireRecord
 {
     public string name = "";
@@ -288,6 +321,7 @@ public partial class ConfHeadInfo : WireRecord
     public string damage_absorb_format = "";
     public int special_id;
     public int head_info_type;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -320,6 +354,7 @@ public partial class ConfHeadInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, name);

@@ -12,6 +12,7 @@ public partial class CfgUpdateConfig : WireRecord
     public CfgVersionControl? version_control;
     public readonly List<CfgSpecialInfo> special_server = [];
     public readonly List<CfgPlatformInfo> platform = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -23,6 +24,7 @@ public partial class CfgUpdateConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, version_control);
@@ -31,6 +33,7 @@ public partial class CfgUpdateConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgVersionControl : WireRecord
 {
     public int latest_version;
@@ -45,6 +48,7 @@ public partial class CfgVersionControl : WireRecord
     public int retry_times;
     public bool enable_update_app;
     public int real_latest_version;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -65,6 +69,7 @@ public partial class CfgVersionControl : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, latest_version);
@@ -82,10 +87,12 @@ public partial class CfgVersionControl : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgVersionInfo : WireRecord
 {
     public int client_version;
     public int res_version;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -96,6 +103,7 @@ public partial class CfgVersionInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, client_version);
@@ -103,10 +111,12 @@ public partial class CfgVersionInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSpecialInfo : WireRecord
 {
     public int gw_id;
     public int res_version;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -117,6 +127,7 @@ public partial class CfgSpecialInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, gw_id);
@@ -124,11 +135,13 @@ public partial class CfgSpecialInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPlatformInfo : WireRecord
 {
     public string key = "";
     public string notice_url = "";
     public readonly List<CfgChannelInfo> channel = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -140,6 +153,7 @@ public partial class CfgPlatformInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, key);
@@ -148,6 +162,7 @@ public partial class CfgPlatformInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgChannelInfo : WireRecord
 {
     public string key = "";
@@ -160,6 +175,7 @@ public partial class CfgChannelInfo : WireRecord
     public string update_url = "";
     public string notice_url = "";
     public int latest_version;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -178,6 +194,7 @@ public partial class CfgChannelInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, key);

@@ -6,7 +6,7 @@ namespace Client.Config;
 public sealed class SchemaClass
 {
     private readonly Dictionary<string, SchemaMember> _byName = [];
-    private SchemaMember?[]? _byLowNumber;
+    private readonly Dictionary<int, SchemaMember> _byNumber = [];
     private Dictionary<string, SchemaMember>? _byXmlName;
 
     public required string Namespace { get; init; }
@@ -24,11 +24,7 @@ public sealed class SchemaClass
 
     public bool TryFind(string name, [MaybeNullWhen(false)] out SchemaMember member) => _byName.TryGetValue(name, out member);
 
-    public SchemaMember? Find(int number)
-    {
-        SchemaMember?[] low = _byLowNumber ??= IndexLowNumbers();
-        return (uint)number < (uint)low.Length ? low[number] : Members.Find(member => member.Number == number);
-    }
+    public SchemaMember? Find(int number) => _byNumber.GetValueOrDefault(number);
 
     /// <summary>Finds a member by the name that it has in XML.</summary>
     public SchemaMember? FindXml(string name)
@@ -43,17 +39,6 @@ public sealed class SchemaClass
     {
         Members.Add(member);
         _byName.Add(member.Name, member);
-    }
-
-    private SchemaMember?[] IndexLowNumbers()
-    {
-        var low = new SchemaMember?[128];
-        foreach (SchemaMember member in Members)
-        {
-            if (member.Number < low.Length)
-                low[member.Number] = member;
-        }
-
-        return low;
+        _byNumber.Add(member.Number, member);
     }
 }

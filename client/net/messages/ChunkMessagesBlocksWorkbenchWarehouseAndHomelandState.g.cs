@@ -13,6 +13,7 @@ public partial class PBBrokenBlock : WireRecord
     public int y;
     public int z;
     public long hp;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -25,6 +26,7 @@ public partial class PBBrokenBlock : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, x);
@@ -34,12 +36,14 @@ public partial class PBBrokenBlock : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBRepairBlock : WireRecord
 {
     public int x;
     public int y;
     public int z;
     public int block;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -52,6 +56,7 @@ public partial class PBRepairBlock : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, x);
@@ -61,6 +66,7 @@ public partial class PBRepairBlock : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBChunk : WireRecord
 {
     public int index;
@@ -68,6 +74,7 @@ public partial class PBChunk : WireRecord
     public int z;
     public byte[]? block;
     public readonly List<PBBrokenBlock> broken_block = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -81,6 +88,7 @@ public partial class PBChunk : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, index);
@@ -91,9 +99,11 @@ public partial class PBChunk : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkLoadRequest : WireRecord
 {
     public int index;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -103,16 +113,19 @@ public partial class PBMsgChunkLoadRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, index);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkLoadResponse : WireRecord
 {
     public int return_code;
     public PBChunk? chunk;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -123,6 +136,7 @@ public partial class PBMsgChunkLoadResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -130,9 +144,11 @@ public partial class PBMsgChunkLoadResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkUnloadRequest : WireRecord
 {
     public int index;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -142,15 +158,18 @@ public partial class PBMsgChunkUnloadRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, index);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkUnloadResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -160,18 +179,21 @@ public partial class PBMsgChunkUnloadResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkBlockChangeRequest : WireRecord
 {
     public int x;
     public int y;
     public int z;
     public int block;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -184,6 +206,7 @@ public partial class PBMsgChunkBlockChangeRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, x);
@@ -193,9 +216,11 @@ public partial class PBMsgChunkBlockChangeRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkBlockChangeResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -205,18 +230,21 @@ public partial class PBMsgChunkBlockChangeResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkBlockChangeNotify : WireRecord
 {
     public int x;
     public int y;
     public int z;
     public int block;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -229,6 +257,7 @@ public partial class PBMsgChunkBlockChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, x);
@@ -238,6 +267,7 @@ public partial class PBMsgChunkBlockChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkPutBlockRequest : WireRecord
 {
     public float x;
@@ -245,6 +275,7 @@ public partial class PBMsgChunkPutBlockRequest : WireRecord
     public float z;
     public EDirectionType dir;
     public int pack_pos;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -258,6 +289,7 @@ public partial class PBMsgChunkPutBlockRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, x);
@@ -268,6 +300,7 @@ public partial class PBMsgChunkPutBlockRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkPutBlockResponse : WireRecord
 {
     public int return_code;
@@ -277,6 +310,7 @@ public partial class PBMsgChunkPutBlockResponse : WireRecord
     public EDirectionType dir;
     public int pack_pos;
     public int item_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -292,6 +326,7 @@ public partial class PBMsgChunkPutBlockResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -304,10 +339,12 @@ public partial class PBMsgChunkPutBlockResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkWorkbenchMakeItemRequest : WireRecord
 {
     public int item_id;
     public int item_count;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -318,6 +355,7 @@ public partial class PBMsgChunkWorkbenchMakeItemRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, item_id);
@@ -325,11 +363,13 @@ public partial class PBMsgChunkWorkbenchMakeItemRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkWorkbenchMakeItemResponse : WireRecord
 {
     public int return_code;
     public int item_id;
     public int item_count;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -341,6 +381,7 @@ public partial class PBMsgChunkWorkbenchMakeItemResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -349,9 +390,11 @@ public partial class PBMsgChunkWorkbenchMakeItemResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkPickupObjectRequest : WireRecord
 {
     public int pack_pos;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -361,16 +404,19 @@ public partial class PBMsgChunkPickupObjectRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, pack_pos);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkPickupObjectResponse : WireRecord
 {
     public int return_code;
     public int pack_pos;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -381,6 +427,7 @@ public partial class PBMsgChunkPickupObjectResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -388,10 +435,12 @@ public partial class PBMsgChunkPickupObjectResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkPickupObjectNotify : WireRecord
 {
     public int entity_id;
     public int item_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -402,6 +451,7 @@ public partial class PBMsgChunkPickupObjectNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -409,9 +459,11 @@ public partial class PBMsgChunkPickupObjectNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkCangkuPutInRequest : WireRecord
 {
     public int pack_pos;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -421,16 +473,19 @@ public partial class PBMsgChunkCangkuPutInRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, pack_pos);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkCangkuPutInResponse : WireRecord
 {
     public int return_code;
     public int pack_pos;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -441,6 +496,7 @@ public partial class PBMsgChunkCangkuPutInResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -448,10 +504,12 @@ public partial class PBMsgChunkCangkuPutInResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkCangkuTakeOutRequest : WireRecord
 {
     public int pack_pos;
     public int to_pack_pos;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -462,6 +520,7 @@ public partial class PBMsgChunkCangkuTakeOutRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, pack_pos);
@@ -469,10 +528,12 @@ public partial class PBMsgChunkCangkuTakeOutRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkCangkuTakeOutResponse : WireRecord
 {
     public int return_code;
     public int pack_pos;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -483,6 +544,7 @@ public partial class PBMsgChunkCangkuTakeOutResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -490,10 +552,12 @@ public partial class PBMsgChunkCangkuTakeOutResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkCangkuSwapItemRequest : WireRecord
 {
     public int pack_pos;
     public int to_pack_pos;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -504,6 +568,7 @@ public partial class PBMsgChunkCangkuSwapItemRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, pack_pos);
@@ -511,9 +576,11 @@ public partial class PBMsgChunkCangkuSwapItemRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkCangkuSwapItemResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -523,15 +590,18 @@ public partial class PBMsgChunkCangkuSwapItemResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkBrokenBlockAddNotify : WireRecord
 {
     public PBBrokenBlock? broken_block;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -541,15 +611,18 @@ public partial class PBMsgChunkBrokenBlockAddNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, broken_block);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkBrokenBlockChangeNotify : WireRecord
 {
     public PBBrokenBlock? broken_block;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -559,17 +632,20 @@ public partial class PBMsgChunkBrokenBlockChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, broken_block);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkBrokenBlockDeleteNotify : WireRecord
 {
     public int x;
     public int y;
     public int z;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -581,6 +657,7 @@ public partial class PBMsgChunkBrokenBlockDeleteNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, x);
@@ -589,9 +666,11 @@ public partial class PBMsgChunkBrokenBlockDeleteNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkWorkbenchUnlockItemNotify : WireRecord
 {
     public int item_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -601,15 +680,18 @@ public partial class PBMsgChunkWorkbenchUnlockItemNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, item_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkWorkbenchUnlockItemRequest : WireRecord
 {
     public int item_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -619,16 +701,19 @@ public partial class PBMsgChunkWorkbenchUnlockItemRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, item_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkWorkbenchUnlockItemResponse : WireRecord
 {
     public int return_code;
     public int item_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -639,6 +724,7 @@ public partial class PBMsgChunkWorkbenchUnlockItemResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -646,9 +732,11 @@ public partial class PBMsgChunkWorkbenchUnlockItemResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBWorkbench : WireRecord
 {
     public readonly List<int> unlock_item = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -658,12 +746,14 @@ public partial class PBWorkbench : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32s(1, unlock_item);
         writer.Unknown(this);
     }
 }
+
 public partial class PBHomeland : WireRecord
 {
     public PBWorkbench? workbench;
@@ -672,6 +762,7 @@ public partial class PBHomeland : WireRecord
     public PBHomelandDailyTask? daily_task;
     public PBHousekeeper? housekeeper;
     public readonly List<PBPlantSlot> plant_slot = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -686,6 +777,7 @@ public partial class PBHomeland : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, workbench);
@@ -697,11 +789,13 @@ public partial class PBHomeland : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBHomelandWeather : WireRecord
 {
     public int weather;
     public int min_degree;
     public int max_degree;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -713,6 +807,7 @@ public partial class PBHomelandWeather : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, weather);
@@ -721,9 +816,11 @@ public partial class PBHomelandWeather : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBHomelandDailyTask : WireRecord
 {
     public readonly List<int> task_id = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -733,15 +830,18 @@ public partial class PBHomelandDailyTask : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32s(1, task_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkHomelandInitNotify : WireRecord
 {
     public PBHomeland? homeland;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -751,27 +851,33 @@ public partial class PBMsgChunkHomelandInitNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, homeland);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkDurabilityZeroNotify : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBRoom : WireRecord
 {
     public readonly List<PBPosition> edge = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -781,15 +887,18 @@ public partial class PBRoom : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, edge);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkBuildRoomNotify : WireRecord
 {
     public PBRoom? room;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -799,15 +908,18 @@ public partial class PBMsgChunkBuildRoomNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, room);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkAddVoxelModelNotify : WireRecord
 {
     public int sheet_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -817,15 +929,18 @@ public partial class PBMsgChunkAddVoxelModelNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, sheet_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkRemoveVoxelModelNotify : WireRecord
 {
     public int sheet_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -835,28 +950,34 @@ public partial class PBMsgChunkRemoveVoxelModelNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, sheet_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkHomelandUpgradeRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkHomelandUpgradeResponse : WireRecord
 {
     public int return_code;
     public int level;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -867,6 +988,7 @@ public partial class PBMsgChunkHomelandUpgradeResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -874,9 +996,11 @@ public partial class PBMsgChunkHomelandUpgradeResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkHomelandWeatherNotify : WireRecord
 {
     public PBHomelandWeather? weather;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -886,15 +1010,18 @@ public partial class PBMsgChunkHomelandWeatherNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, weather);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkHomelandDailyTaskNotify : WireRecord
 {
     public PBHomelandDailyTask? daily_task;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -904,12 +1031,14 @@ public partial class PBMsgChunkHomelandDailyTaskNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, daily_task);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkDestroyErrorFxNotify : WireRecord
 {
     public float x;
@@ -917,6 +1046,7 @@ public partial class PBMsgChunkDestroyErrorFxNotify : WireRecord
     public float z;
     public int entity_id;
     public string fx = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -930,6 +1060,7 @@ public partial class PBMsgChunkDestroyErrorFxNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, x);
@@ -940,6 +1071,7 @@ public partial class PBMsgChunkDestroyErrorFxNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public enum CHUNK_MOD_MSGID
 {
     MSGID_CHUNK_LOAD_REQUEST = 8519681,

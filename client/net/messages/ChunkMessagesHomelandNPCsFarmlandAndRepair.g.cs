@@ -14,6 +14,7 @@ public partial class PBHomelandNPC : WireRecord
     public long tili;
     public long max_tili;
     public long homeland_score;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -27,6 +28,7 @@ public partial class PBHomelandNPC : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)npc_type);
@@ -37,10 +39,12 @@ public partial class PBHomelandNPC : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBHousekeeper : WireRecord
 {
     public EHomelandNPCType npc_type;
     public int npc_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -51,6 +55,7 @@ public partial class PBHousekeeper : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)npc_type);
@@ -58,11 +63,13 @@ public partial class PBHousekeeper : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBPlantSlot : WireRecord
 {
     public int slot_id;
     public EHomelandNPCType npc_type;
     public int npc_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -74,6 +81,7 @@ public partial class PBPlantSlot : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, slot_id);
@@ -82,6 +90,7 @@ public partial class PBPlantSlot : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBFarmland : WireRecord
 {
     public int scarecrow_id;
@@ -89,6 +98,7 @@ public partial class PBFarmland : WireRecord
     public EHomelandNPCType npc_type;
     public int npc_id;
     public int entity_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -102,6 +112,7 @@ public partial class PBFarmland : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, scarecrow_id);
@@ -112,6 +123,7 @@ public partial class PBFarmland : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkHomelandSceneInfoNotify : WireRecord
 {
     public int role_id;
@@ -124,6 +136,7 @@ public partial class PBMsgChunkHomelandSceneInfoNotify : WireRecord
     public bool invasion_fight;
     public int invasion_stop_time;
     public readonly List<int> invasion_creature = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -142,6 +155,7 @@ public partial class PBMsgChunkHomelandSceneInfoNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, role_id);
@@ -157,12 +171,14 @@ public partial class PBMsgChunkHomelandSceneInfoNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkNPCPlantRequest : WireRecord
 {
     public int slot_id;
     public EHomelandNPCType npc_type;
     public int npc_id;
     public int scarecrow_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -175,6 +191,7 @@ public partial class PBMsgChunkNPCPlantRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, slot_id);
@@ -184,6 +201,7 @@ public partial class PBMsgChunkNPCPlantRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkNPCPlantResponse : WireRecord
 {
     public int return_code;
@@ -191,6 +209,7 @@ public partial class PBMsgChunkNPCPlantResponse : WireRecord
     public EHomelandNPCType npc_type;
     public int npc_id;
     public int scarecrow_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -204,6 +223,7 @@ public partial class PBMsgChunkNPCPlantResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -214,10 +234,12 @@ public partial class PBMsgChunkNPCPlantResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkSetHouseKeeperRequest : WireRecord
 {
     public EHomelandNPCType npc_type;
     public int npc_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -228,6 +250,7 @@ public partial class PBMsgChunkSetHouseKeeperRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)npc_type);
@@ -235,11 +258,13 @@ public partial class PBMsgChunkSetHouseKeeperRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkSetHouseKeeperResponse : WireRecord
 {
     public int return_code;
     public EHomelandNPCType npc_type;
     public int npc_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -251,6 +276,7 @@ public partial class PBMsgChunkSetHouseKeeperResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -259,10 +285,12 @@ public partial class PBMsgChunkSetHouseKeeperResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBFeedItem : WireRecord
 {
     public int item_id;
     public int item_num;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -273,6 +301,7 @@ public partial class PBFeedItem : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, item_id);
@@ -280,11 +309,13 @@ public partial class PBFeedItem : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkNPCFeedRequest : WireRecord
 {
     public EHomelandNPCType npc_type;
     public int npc_id;
     public readonly List<PBFeedItem> item = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -296,6 +327,7 @@ public partial class PBMsgChunkNPCFeedRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)npc_type);
@@ -304,11 +336,13 @@ public partial class PBMsgChunkNPCFeedRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkNPCFeedResponse : WireRecord
 {
     public int return_code;
     public EHomelandNPCType npc_type;
     public int npc_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -320,6 +354,7 @@ public partial class PBMsgChunkNPCFeedResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -328,10 +363,12 @@ public partial class PBMsgChunkNPCFeedResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkAwardHomelandScoreRequest : WireRecord
 {
     public EHomelandNPCType npc_type;
     public int npc_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -342,6 +379,7 @@ public partial class PBMsgChunkAwardHomelandScoreRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)npc_type);
@@ -349,11 +387,13 @@ public partial class PBMsgChunkAwardHomelandScoreRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkAwardHomelandScoreResponse : WireRecord
 {
     public int return_code;
     public EHomelandNPCType npc_type;
     public int npc_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -365,6 +405,7 @@ public partial class PBMsgChunkAwardHomelandScoreResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -373,11 +414,13 @@ public partial class PBMsgChunkAwardHomelandScoreResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkNPCTiliNotify : WireRecord
 {
     public EHomelandNPCType npc_type;
     public int npc_id;
     public long tili;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -389,6 +432,7 @@ public partial class PBMsgChunkNPCTiliNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)npc_type);
@@ -397,11 +441,13 @@ public partial class PBMsgChunkNPCTiliNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkNPCHomelandScoreNotify : WireRecord
 {
     public EHomelandNPCType npc_type;
     public int npc_id;
     public long homeland_score;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -413,6 +459,7 @@ public partial class PBMsgChunkNPCHomelandScoreNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)npc_type);
@@ -421,9 +468,11 @@ public partial class PBMsgChunkNPCHomelandScoreNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkFarmlandAddNotify : WireRecord
 {
     public PBFarmland? farmland;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -433,15 +482,18 @@ public partial class PBMsgChunkFarmlandAddNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, farmland);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkFarmlandRemoveNotify : WireRecord
 {
     public int scarecrow_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -451,15 +503,18 @@ public partial class PBMsgChunkFarmlandRemoveNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, scarecrow_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkHomelandNPCAddNotify : WireRecord
 {
     public PBHomelandNPC? npc;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -469,15 +524,18 @@ public partial class PBMsgChunkHomelandNPCAddNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, npc);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkMatureQuickRateNotify : WireRecord
 {
     public float mature_quick_rate;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -487,15 +545,18 @@ public partial class PBMsgChunkMatureQuickRateNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, mature_quick_rate);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkHousekeeperChangeNotify : WireRecord
 {
     public PBHousekeeper? housekeeper;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -505,15 +566,18 @@ public partial class PBMsgChunkHousekeeperChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, housekeeper);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkPlantSlotChangeNotify : WireRecord
 {
     public PBPlantSlot? plant_slot;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -523,15 +587,18 @@ public partial class PBMsgChunkPlantSlotChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, plant_slot);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkFarmlandChangeNotify : WireRecord
 {
     public PBFarmland? farmland;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -541,15 +608,18 @@ public partial class PBMsgChunkFarmlandChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, farmland);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkRepairBlockAddNotify : WireRecord
 {
     public PBRepairBlock? block;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -559,27 +629,33 @@ public partial class PBMsgChunkRepairBlockAddNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, block);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkRepairConsumeListRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkRepairConsumeListResponse : WireRecord
 {
     public PBItemInfoList? consume_list;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -589,27 +665,33 @@ public partial class PBMsgChunkRepairConsumeListResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, consume_list);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkRepairRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkRepairResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -619,15 +701,18 @@ public partial class PBMsgChunkRepairResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkReviveNpcRequest : WireRecord
 {
     public int entity_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -637,16 +722,19 @@ public partial class PBMsgChunkReviveNpcRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkReviveNpcResponse : WireRecord
 {
     public int return_code;
     public int entity_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -657,6 +745,7 @@ public partial class PBMsgChunkReviveNpcResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);

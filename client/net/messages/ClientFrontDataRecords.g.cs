@@ -14,6 +14,7 @@ public partial class PBFrontData : WireRecord
     public PBMedicineData? medicine_data;
     public PBSuitSettingData? suit_setting_data;
     public PBFrontFlagData? flag_data;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -27,6 +28,7 @@ public partial class PBFrontData : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, guide_data);
@@ -37,9 +39,11 @@ public partial class PBFrontData : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBGuideData : WireRecord
 {
     public readonly List<PBGuideInfo> guideInfo = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -49,16 +53,19 @@ public partial class PBGuideData : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, guideInfo);
         writer.Unknown(this);
     }
 }
+
 public partial class PBGuideInfo : WireRecord
 {
     public int guide_index;
     public int step_index;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -69,6 +76,7 @@ public partial class PBGuideInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, guide_index);
@@ -76,9 +84,11 @@ public partial class PBGuideInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBCinemaData : WireRecord
 {
     public readonly List<int> cinema_id = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -88,12 +98,14 @@ public partial class PBCinemaData : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32s(1, cinema_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMedicineData : WireRecord
 {
     public bool auto_use = true;
@@ -108,6 +120,7 @@ public partial class PBMedicineData : WireRecord
     public bool appoint_use_mp;
     public int appoint_item_mp;
     public bool auto_buy;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -128,6 +141,7 @@ public partial class PBMedicineData : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, auto_use, true);
@@ -145,9 +159,11 @@ public partial class PBMedicineData : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBSuitSettingData : WireRecord
 {
     public readonly List<PBSuitSettingInfo> suit_setting_info = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -157,16 +173,19 @@ public partial class PBSuitSettingData : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, suit_setting_info);
         writer.Unknown(this);
     }
 }
+
 public partial class PBSuitSettingInfo : WireRecord
 {
     public string module_name = "";
     public int suit_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -177,6 +196,7 @@ public partial class PBSuitSettingInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, module_name);
@@ -184,9 +204,11 @@ public partial class PBSuitSettingInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBFrontFlagData : WireRecord
 {
     public readonly List<PBFrontFlagInfo> flag_info = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -196,16 +218,19 @@ public partial class PBFrontFlagData : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, flag_info);
         writer.Unknown(this);
     }
 }
+
 public partial class PBFrontFlagInfo : WireRecord
 {
     public string module_name = "";
     public string value = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -216,6 +241,7 @@ public partial class PBFrontFlagInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, module_name);
@@ -223,10 +249,12 @@ public partial class PBFrontFlagInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBBasicProperty : WireRecord
 {
     public EPropertyType property_type;
     public long property_value;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -237,6 +265,7 @@ public partial class PBBasicProperty : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)property_type);

@@ -10,6 +10,7 @@ namespace PBProto;
 public partial class PBMsgHeartbeatRequest : WireRecord
 {
     public int key;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -19,17 +20,20 @@ public partial class PBMsgHeartbeatRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, key);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHeartbeatResponse : WireRecord
 {
     public int return_code;
     public int key;
     public int server_time;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -41,6 +45,7 @@ public partial class PBMsgHeartbeatResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -49,6 +54,7 @@ public partial class PBMsgHeartbeatResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBAccRole4Login : WireRecord
 {
     public int role_id;
@@ -79,6 +85,7 @@ public partial class PBAccRole4Login : WireRecord
     public readonly List<int> partdress_id = [];
     public bool lock_role;
     public int reinforce_gongming_level;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -115,6 +122,7 @@ public partial class PBAccRole4Login : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, role_id);
@@ -148,9 +156,11 @@ public partial class PBAccRole4Login : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBAccRoleList4Login : WireRecord
 {
     public readonly List<PBAccRole4Login> acc_role = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -160,16 +170,19 @@ public partial class PBAccRoleList4Login : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, acc_role);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgRoleRandomNameRequest : WireRecord
 {
     public int male_num;
     public int female_num;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -180,6 +193,7 @@ public partial class PBMsgRoleRandomNameRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, male_num);
@@ -187,11 +201,13 @@ public partial class PBMsgRoleRandomNameRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgRoleRandomNameResponse : WireRecord
 {
     public int return_code;
     public readonly List<string> male_name = [];
     public readonly List<string> female_name = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -203,6 +219,7 @@ public partial class PBMsgRoleRandomNameResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -211,10 +228,12 @@ public partial class PBMsgRoleRandomNameResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgRoleRandomNameNotify : WireRecord
 {
     public readonly List<string> male_name = [];
     public readonly List<string> female_name = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -225,6 +244,7 @@ public partial class PBMsgRoleRandomNameNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Strings(1, male_name);
@@ -232,6 +252,7 @@ public partial class PBMsgRoleRandomNameNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgLoginDataRequest : WireRecord
 {
     public string client_version = "";
@@ -264,6 +285,7 @@ public partial class PBMsgLoginDataRequest : WireRecord
     public string hot_code_version = "";
     public int pack_type;
     public int platform;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -302,6 +324,7 @@ public partial class PBMsgLoginDataRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, client_version);
@@ -337,6 +360,7 @@ public partial class PBMsgLoginDataRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgLoginDataResponse : WireRecord
 {
     public int return_code;
@@ -354,6 +378,7 @@ public partial class PBMsgLoginDataResponse : WireRecord
     public bool charge_server_use_ssl;
     public bool need_invite_code;
     public string plat_e_ip_port = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -377,6 +402,7 @@ public partial class PBMsgLoginDataResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -397,6 +423,7 @@ public partial class PBMsgLoginDataResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgNewRoleRequest : WireRecord
 {
     public string role_name = "";
@@ -406,6 +433,7 @@ public partial class PBMsgNewRoleRequest : WireRecord
     public PBRoleFashionShow? fashion_view;
     public int style;
     public string invite_code = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -421,6 +449,7 @@ public partial class PBMsgNewRoleRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, role_name);
@@ -433,12 +462,14 @@ public partial class PBMsgNewRoleRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgNewRoleResponse : WireRecord
 {
     public int return_code;
     public PBAccRoleList4Login? acc_role_list;
     public bool first_role;
     public int first_role_server;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -451,6 +482,7 @@ public partial class PBMsgNewRoleResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -460,9 +492,11 @@ public partial class PBMsgNewRoleResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgAddInGameRequest : WireRecord
 {
     public int role_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -472,12 +506,14 @@ public partial class PBMsgAddInGameRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, role_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgAddInGameResponse : WireRecord
 {
     public int return_code;
@@ -490,6 +526,7 @@ public partial class PBMsgAddInGameResponse : WireRecord
     public bool no_return_2_login;
     public int occu_enable_time;
     public int occu;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -508,6 +545,7 @@ public partial class PBMsgAddInGameResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -523,6 +561,7 @@ public partial class PBMsgAddInGameResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEnterGameSceneRequest : WireRecord
 {
     public int scene_session_id;
@@ -537,6 +576,7 @@ public partial class PBMsgEnterGameSceneRequest : WireRecord
     public int param_1;
     public int param_2;
     public int param_3;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -557,6 +597,7 @@ public partial class PBMsgEnterGameSceneRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, scene_session_id);
@@ -574,6 +615,7 @@ public partial class PBMsgEnterGameSceneRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEnterGameSceneResponse : WireRecord
 {
     public int return_code;
@@ -613,6 +655,7 @@ public partial class PBMsgEnterGameSceneResponse : WireRecord
     public long last_server_start_time;
     public long server_begin_time;
     public PBEventTrackCfg? event_cfg;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -658,6 +701,7 @@ public partial class PBMsgEnterGameSceneResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -700,9 +744,11 @@ public partial class PBMsgEnterGameSceneResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgOperConfVersionNotify : WireRecord
 {
     public string version = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -712,15 +758,18 @@ public partial class PBMsgOperConfVersionNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, version);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgRemoveRoleRequest : WireRecord
 {
     public int role_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -730,17 +779,20 @@ public partial class PBMsgRemoveRoleRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, role_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgRemoveRoleResponse : WireRecord
 {
     public int return_code;
     public int role_id;
     public int time_before_delete;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -752,6 +804,7 @@ public partial class PBMsgRemoveRoleResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -760,9 +813,11 @@ public partial class PBMsgRemoveRoleResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgRecoverRoleRequest : WireRecord
 {
     public int role_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -772,16 +827,19 @@ public partial class PBMsgRecoverRoleRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, role_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgRecoverRoleResponse : WireRecord
 {
     public int return_code;
     public int role_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -792,6 +850,7 @@ public partial class PBMsgRecoverRoleResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -799,21 +858,26 @@ public partial class PBMsgRecoverRoleResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgLoginQueueRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgLoginQueueResponse : WireRecord
 {
     public int queue_pos;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -823,29 +887,35 @@ public partial class PBMsgLoginQueueResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, queue_pos);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEnterGameSceneNotify : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSwitchServerNotify : WireRecord
 {
     public string service_listen_ip = "";
     public int service_listen_port;
     public int session_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -857,6 +927,7 @@ public partial class PBMsgSwitchServerNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, service_listen_ip);
@@ -865,9 +936,11 @@ public partial class PBMsgSwitchServerNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChargeInfomationRequest : WireRecord
 {
     public int charge_type;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -877,12 +950,14 @@ public partial class PBMsgChargeInfomationRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, charge_type);
         writer.Unknown(this);
     }
 }
+
 public partial class PBClientChargeItemInfo : WireRecord
 {
     public int charge_id;
@@ -906,6 +981,7 @@ public partial class PBClientChargeItemInfo : WireRecord
     public int is_forever;
     public string card_list = "";
     public PBItemInfoList? item_list;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -935,6 +1011,7 @@ public partial class PBClientChargeItemInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, charge_id);
@@ -961,11 +1038,13 @@ public partial class PBClientChargeItemInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChargeInfomationResponse : WireRecord
 {
     public readonly List<PBClientChargeItemInfo> item_list = [];
     public bool user_ui_flag;
     public bool open_pay_flag;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -977,6 +1056,7 @@ public partial class PBMsgChargeInfomationResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, item_list);
@@ -985,11 +1065,13 @@ public partial class PBMsgChargeInfomationResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgDaliyChargeInfomationResponse : WireRecord
 {
     public readonly List<PBClientChargeItemInfo> item_list = [];
     public bool user_ui_flag;
     public bool open_pay_flag;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1001,6 +1083,7 @@ public partial class PBMsgDaliyChargeInfomationResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, item_list);
@@ -1009,9 +1092,11 @@ public partial class PBMsgDaliyChargeInfomationResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgDisconnectNotify : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1021,15 +1106,18 @@ public partial class PBMsgDisconnectNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgGMCmdReport : WireRecord
 {
     public string command = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1039,30 +1127,36 @@ public partial class PBMsgGMCmdReport : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, command);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgCloseConnectNotify : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgMsgCodeNotify : WireRecord
 {
     public int notice_id;
     public string notice = "";
     public readonly List<string> param = [];
     public string forbid_ch_ids = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1075,6 +1169,7 @@ public partial class PBMsgMsgCodeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, notice_id);
@@ -1084,9 +1179,11 @@ public partial class PBMsgMsgCodeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFrontDataReport : WireRecord
 {
     public PBFrontData? front_data;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1096,27 +1193,33 @@ public partial class PBMsgFrontDataReport : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, front_data);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgGoodMorningNotify : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgDisplayUINotify : WireRecord
 {
     public string ui_param = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1126,17 +1229,20 @@ public partial class PBMsgDisplayUINotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, ui_param);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgServerZone : WireRecord
 {
     public int zone_id;
     public int host_gateway_id;
     public readonly List<int> gateway_id = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1148,6 +1254,7 @@ public partial class CfgServerZone : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, zone_id);
@@ -1156,9 +1263,11 @@ public partial class CfgServerZone : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgServerTimerNotify : WireRecord
 {
     public int time_stamp;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1168,16 +1277,19 @@ public partial class PBMsgServerTimerNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, time_stamp);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgWorldLevelChangeNotify : WireRecord
 {
     public int world_level;
     public int small_world_level;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1188,6 +1300,7 @@ public partial class PBMsgWorldLevelChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, world_level);
@@ -1195,12 +1308,14 @@ public partial class PBMsgWorldLevelChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgKuafuChangeNotify : WireRecord
 {
     public bool kuafu;
     public int server_zone_id;
     public EKuafuType kuafu_type;
     public int zone_create_time;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1213,6 +1328,7 @@ public partial class PBMsgKuafuChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, kuafu);
@@ -1222,34 +1338,42 @@ public partial class PBMsgKuafuChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgNewWeekNotify : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgServerVersionRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgServerVersionResponse : WireRecord
 {
     public int return_code;
     public string version = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1260,6 +1384,7 @@ public partial class PBMsgServerVersionResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -1267,22 +1392,27 @@ public partial class PBMsgServerVersionResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgServerMd5Request : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgServerMd5Response : WireRecord
 {
     public int return_code;
     public string version = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1293,6 +1423,7 @@ public partial class PBMsgServerMd5Response : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -1300,10 +1431,12 @@ public partial class PBMsgServerMd5Response : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgServerVfyRequest : WireRecord
 {
     public long time;
     public string sign = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1314,6 +1447,7 @@ public partial class PBMsgServerVfyRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int64(1, time);
@@ -1321,9 +1455,11 @@ public partial class PBMsgServerVfyRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgServerVfyResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1333,12 +1469,14 @@ public partial class PBMsgServerVfyResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgServerNoOpenNotify : WireRecord
 {
     public int return_code;
@@ -1346,6 +1484,7 @@ public partial class PBMsgServerNoOpenNotify : WireRecord
     public int login_queue_pos;
     public bool return_2_login;
     public int pre_create_role_open_time;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1359,6 +1498,7 @@ public partial class PBMsgServerNoOpenNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -1369,9 +1509,11 @@ public partial class PBMsgServerNoOpenNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgCoreImportantMsgNotify : WireRecord
 {
     public int important_msg_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1381,15 +1523,18 @@ public partial class PBMsgCoreImportantMsgNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, important_msg_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgCoreImportantMsgReport : WireRecord
 {
     public int important_msg_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1399,12 +1544,14 @@ public partial class PBMsgCoreImportantMsgReport : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, important_msg_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgCoreClientTimeReport : WireRecord
 {
     public int timestamp;
@@ -1413,6 +1560,7 @@ public partial class PBMsgCoreClientTimeReport : WireRecord
     public float unscaled_time;
     public float time_scale;
     public float realtime_since_startup;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1427,6 +1575,7 @@ public partial class PBMsgCoreClientTimeReport : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, timestamp);
@@ -1438,9 +1587,11 @@ public partial class PBMsgCoreClientTimeReport : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgCorePowerSavingModeReport : WireRecord
 {
     public bool power_saving_mode;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1450,16 +1601,19 @@ public partial class PBMsgCorePowerSavingModeReport : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, power_saving_mode);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgCorePing : WireRecord
 {
     public int seq;
     public long tick;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1470,6 +1624,7 @@ public partial class PBMsgCorePing : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, seq);
@@ -1477,10 +1632,12 @@ public partial class PBMsgCorePing : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgCorePong : WireRecord
 {
     public int seq;
     public long tick;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1491,6 +1648,7 @@ public partial class PBMsgCorePong : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, seq);
@@ -1498,10 +1656,12 @@ public partial class PBMsgCorePong : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgCorePingPong : WireRecord
 {
     public int seq;
     public int ping_pong;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1512,6 +1672,7 @@ public partial class PBMsgCorePingPong : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, seq);
@@ -1519,6 +1680,7 @@ public partial class PBMsgCorePingPong : WireRecord
         writer.Unknown(this);
     }
 }
+
 public enum CORE_MOD_MSGID
 {
     MSGID_MODULE_CORE_BEGIN = 65536,
@@ -1573,6 +1735,7 @@ public enum CORE_MOD_MSGID
     MSGID_CORE_PONG = 66097,
     MSGID_CORE_PINGPONG = 66098,
 }
+
 public enum EChargeBaseActType
 {
     EChargeBaseAct_Gen = 0,
@@ -1581,12 +1744,14 @@ public enum EChargeBaseActType
     EChargeBaseAct_PerMonthCard = 3,
     EChargeBaseAct_Fund = 4,
 }
+
 public enum EApplicationType
 {
     EApplicationPack_NULL = 0,
     EApplicationPack_APK = 1,
     EApplicationPack_RPK = 2,
 }
+
 public enum EPlatformType
 {
     EPlatform_NULL = 0,

@@ -9,22 +9,26 @@ namespace PBProto;
 
 public partial class PBModuleFashionBegin : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBFashionBrief : WireRecord
 {
     public bool is_open;
     public readonly List<PBDressFashion> dress_fashions = [];
     public readonly List<PBDressFashion> use_prop_fashions = [];
     public readonly List<PBMsgFashionStarList> fashion_list = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -37,6 +41,7 @@ public partial class PBFashionBrief : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, is_open);
@@ -46,9 +51,11 @@ public partial class PBFashionBrief : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFashionStarList : WireRecord
 {
     public int id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -58,17 +65,20 @@ public partial class PBMsgFashionStarList : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBFashionShowData : WireRecord
 {
     public int id;
     public readonly List<PBFashionColor> color = [];
     public int star;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -80,6 +90,7 @@ public partial class PBFashionShowData : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -88,10 +99,12 @@ public partial class PBFashionShowData : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBRoleFashionShow : WireRecord
 {
     public readonly List<PBFashionShowData> show_data = [];
     public readonly List<PBFigureData> figure_data = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -102,6 +115,7 @@ public partial class PBRoleFashionShow : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, show_data);
@@ -109,10 +123,12 @@ public partial class PBRoleFashionShow : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBDressFashion : WireRecord
 {
     public EFashionPosType fashion_pos;
     public int fashion_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -123,6 +139,7 @@ public partial class PBDressFashion : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)fashion_pos);
@@ -130,12 +147,14 @@ public partial class PBDressFashion : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBFashionBase : WireRecord
 {
     public readonly List<PBDressFashion> dress_fashions = [];
     public bool is_open;
     public long power;
     public readonly List<PBDressFashion> use_prop_fashions = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -148,6 +167,7 @@ public partial class PBFashionBase : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, dress_fashions);
@@ -157,6 +177,7 @@ public partial class PBFashionBase : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBFashionInfo : WireRecord
 {
     public int sheet_id;
@@ -165,6 +186,7 @@ public partial class PBFashionInfo : WireRecord
     public readonly List<PBFashionColor> color = [];
     public int star;
     public int stage;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -179,6 +201,7 @@ public partial class PBFashionInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, sheet_id);
@@ -190,11 +213,13 @@ public partial class PBFashionInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBFashionColor : WireRecord
 {
     public float r = -1f;
     public float g = -1f;
     public float b = -1f;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -206,6 +231,7 @@ public partial class PBFashionColor : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, r, -1f);
@@ -214,6 +240,7 @@ public partial class PBFashionColor : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBFashionData : WireRecord
 {
     public PBFashionBase? fashion_base;
@@ -223,6 +250,7 @@ public partial class PBFashionData : WireRecord
     public long charm_point;
     public long max_charm_point;
     public readonly List<PBFigureData> figure_data = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -238,6 +266,7 @@ public partial class PBFashionData : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, fashion_base);
@@ -250,10 +279,12 @@ public partial class PBFashionData : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBFigureData : WireRecord
 {
     public int part_index;
     public float part_scale;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -264,6 +295,7 @@ public partial class PBFigureData : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, part_index);
@@ -271,9 +303,11 @@ public partial class PBFigureData : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFashionInitNotify : WireRecord
 {
     public PBFashionData? data;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -283,15 +317,18 @@ public partial class PBMsgFashionInitNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, data);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFashionBaseNotify : WireRecord
 {
     public PBFashionBase? fashion_base;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -301,17 +338,20 @@ public partial class PBMsgFashionBaseNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, fashion_base);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFashionSwitchNotify : WireRecord
 {
     public int entity_id;
     public PBRoleFashionShow? fashion_show;
     public bool refresh_figure;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -323,6 +363,7 @@ public partial class PBMsgFashionSwitchNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -331,21 +372,26 @@ public partial class PBMsgFashionSwitchNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFashionOpenNotify : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFashionDressRequest : WireRecord
 {
     public int fashion_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -355,16 +401,19 @@ public partial class PBMsgFashionDressRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, fashion_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFashionDressResponse : WireRecord
 {
     public int return_code;
     public int fashion_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -375,6 +424,7 @@ public partial class PBMsgFashionDressResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -382,9 +432,11 @@ public partial class PBMsgFashionDressResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFashionUnDressRequest : WireRecord
 {
     public EFashionPosType fashion_pos;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -394,16 +446,19 @@ public partial class PBMsgFashionUnDressRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)fashion_pos);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFashionUnDressResponse : WireRecord
 {
     public int return_code;
     public EFashionPosType fashion_pos;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -414,6 +469,7 @@ public partial class PBMsgFashionUnDressResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -421,9 +477,11 @@ public partial class PBMsgFashionUnDressResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFashionUnlockRequest : WireRecord
 {
     public int fashion_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -433,18 +491,21 @@ public partial class PBMsgFashionUnlockRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, fashion_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFashionUnlockResponse : WireRecord
 {
     public int return_code;
     public int fashion_id;
     public PBFashionInfo? fashion;
     public int item_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -457,6 +518,7 @@ public partial class PBMsgFashionUnlockResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -466,9 +528,11 @@ public partial class PBMsgFashionUnlockResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFashionStarRequest : WireRecord
 {
     public int fashion_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -478,16 +542,19 @@ public partial class PBMsgFashionStarRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, fashion_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFashionStarResponse : WireRecord
 {
     public int return_code;
     public PBFashionInfo? fashion;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -498,6 +565,7 @@ public partial class PBMsgFashionStarResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -505,9 +573,11 @@ public partial class PBMsgFashionStarResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFashionExpireNotify : WireRecord
 {
     public int fashion_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -517,15 +587,18 @@ public partial class PBMsgFashionExpireNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, fashion_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFashionUpdateNotify : WireRecord
 {
     public PBFashionInfo? fashion;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -535,15 +608,18 @@ public partial class PBMsgFashionUpdateNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, fashion);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFashionUnlockNotify : WireRecord
 {
     public PBFashionInfo? fashion;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -553,16 +629,19 @@ public partial class PBMsgFashionUnlockNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, fashion);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFashionDyeRequest : WireRecord
 {
     public int fashion_id;
     public readonly List<PBFashionColor> color = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -573,6 +652,7 @@ public partial class PBMsgFashionDyeRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, fashion_id);
@@ -580,11 +660,13 @@ public partial class PBMsgFashionDyeRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFashionDyeResponse : WireRecord
 {
     public int return_code;
     public int fashion_id;
     public readonly List<PBFashionColor> color = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -596,6 +678,7 @@ public partial class PBMsgFashionDyeResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -604,11 +687,13 @@ public partial class PBMsgFashionDyeResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFashionLevelExpNotify : WireRecord
 {
     public int charm_level;
     public long charm_point;
     public long max_charm_point;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -620,6 +705,7 @@ public partial class PBMsgFashionLevelExpNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, charm_level);
@@ -628,9 +714,11 @@ public partial class PBMsgFashionLevelExpNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFashionUsePropRequest : WireRecord
 {
     public int fashion_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -640,16 +728,19 @@ public partial class PBMsgFashionUsePropRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, fashion_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFashionUsePropResponse : WireRecord
 {
     public int return_code;
     public int fashion_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -660,6 +751,7 @@ public partial class PBMsgFashionUsePropResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -667,10 +759,12 @@ public partial class PBMsgFashionUsePropResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFashionDyeResetRequest : WireRecord
 {
     public int fashion_id;
     public int part_index;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -681,6 +775,7 @@ public partial class PBMsgFashionDyeResetRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, fashion_id);
@@ -688,11 +783,13 @@ public partial class PBMsgFashionDyeResetRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFashionDyeResetResponse : WireRecord
 {
     public int return_code;
     public int fashion_id;
     public readonly List<PBFashionColor> color = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -704,6 +801,7 @@ public partial class PBMsgFashionDyeResetResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -712,9 +810,11 @@ public partial class PBMsgFashionDyeResetResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFashionChangeFaceRequest : WireRecord
 {
     public PBRoleFashionShow? fashion_view;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -724,15 +824,18 @@ public partial class PBMsgFashionChangeFaceRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, fashion_view);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFashionChangeFaceResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -742,15 +845,18 @@ public partial class PBMsgFashionChangeFaceResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFlyChangeStateRequest : WireRecord
 {
     public EFlyStateType fly_state;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -760,16 +866,19 @@ public partial class PBMsgFlyChangeStateRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)fly_state);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFlyChangeStateResponse : WireRecord
 {
     public int return_code;
     public EFlyStateType fly_state;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -780,6 +889,7 @@ public partial class PBMsgFlyChangeStateResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -787,10 +897,12 @@ public partial class PBMsgFlyChangeStateResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFlyChangeStateNotify : WireRecord
 {
     public int entity_id;
     public EFlyStateType fly_state;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -801,6 +913,7 @@ public partial class PBMsgFlyChangeStateNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -808,9 +921,11 @@ public partial class PBMsgFlyChangeStateNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFlyInitNotify : WireRecord
 {
     public PBFlyData? fly_data;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -820,15 +935,18 @@ public partial class PBMsgFlyInitNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, fly_data);
         writer.Unknown(this);
     }
 }
+
 public partial class PBFlyData : WireRecord
 {
     public bool is_open;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -838,24 +956,29 @@ public partial class PBFlyData : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, is_open);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFlyOpenNotify : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public enum FASHION_MOD_MSGID
 {
     MSGID_MODULE_FASHION_BEGIN = 2097152,
@@ -884,6 +1007,7 @@ public enum FASHION_MOD_MSGID
     MSGID_FASHION_CHANGE_FACE_REQUEST = 2097425,
     MSGID_FASHION_CHANGE_FACE_RESPONSE = 2097426,
 }
+
 public enum FLY_MOD_MSGID
 {
     MSGID_FLY_CHANGE_STATE_REQUEST = 983041,
@@ -892,6 +1016,7 @@ public enum FLY_MOD_MSGID
     MSGID_FLY_INIT_NOTIFY = 983072,
     MSGID_FLY_OPEN_NOTIFY = 983088,
 }
+
 public enum EFashionPosType
 {
     EFashionPos_Weapon = 0,
@@ -908,6 +1033,7 @@ public enum EFashionPosType
     EFashionPos_MechaLeg = 11,
     EFashionPos_Max = 12,
 }
+
 public enum EFlyStateType
 {
     EFlyState_Normal = 0,

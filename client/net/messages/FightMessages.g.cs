@@ -12,6 +12,7 @@ public partial class PBFightAction : WireRecord
     public EFightActionType action_type;
     public int actor_id;
     public readonly List<long> action_param = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -23,6 +24,7 @@ public partial class PBFightAction : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)action_type);
@@ -31,9 +33,11 @@ public partial class PBFightAction : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBFightReport : WireRecord
 {
     public readonly List<PBFightAction> fight_action = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -43,17 +47,20 @@ public partial class PBFightReport : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, fight_action);
         writer.Unknown(this);
     }
 }
+
 public partial class PBPosition : WireRecord
 {
     public float x;
     public float y;
     public float z;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -65,6 +72,7 @@ public partial class PBPosition : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, x);
@@ -73,6 +81,7 @@ public partial class PBPosition : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgUseSkillRequest : WireRecord
 {
     public bool user;
@@ -86,6 +95,7 @@ public partial class PBMsgUseSkillRequest : WireRecord
     public bool is_bursts_shot;
     public bool long_press;
     public bool invalid_flag;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -105,6 +115,7 @@ public partial class PBMsgUseSkillRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, user);
@@ -121,6 +132,7 @@ public partial class PBMsgUseSkillRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgUseSkillResponse : WireRecord
 {
     public int return_code;
@@ -128,6 +140,7 @@ public partial class PBMsgUseSkillResponse : WireRecord
     public int target_id;
     public int skill_id;
     public int skill_stage;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -141,6 +154,7 @@ public partial class PBMsgUseSkillResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -151,11 +165,13 @@ public partial class PBMsgUseSkillResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBSkillCDInfo : WireRecord
 {
     public int cd_key;
     public int left_ms;
     public int total_ms;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -167,6 +183,7 @@ public partial class PBSkillCDInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, cd_key);
@@ -175,11 +192,13 @@ public partial class PBSkillCDInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSkillCDNotify : WireRecord
 {
     public int secial_id;
     public readonly List<PBSkillCDInfo> skill_cd_info = [];
     public int entity_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -191,6 +210,7 @@ public partial class PBMsgSkillCDNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, secial_id);
@@ -199,6 +219,7 @@ public partial class PBMsgSkillCDNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBUserSkillInfo : WireRecord
 {
     public int skill_id;
@@ -207,6 +228,7 @@ public partial class PBUserSkillInfo : WireRecord
     public int restore_time;
     public long exist_time;
     public long disappear_time;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -221,6 +243,7 @@ public partial class PBUserSkillInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, skill_id);
@@ -232,10 +255,12 @@ public partial class PBUserSkillInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBSkillInfoList : WireRecord
 {
     public readonly List<PBUserSkillInfo> skillinfo_list = [];
     public readonly List<int> skill_id = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -246,6 +271,7 @@ public partial class PBSkillInfoList : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, skillinfo_list);
@@ -253,10 +279,12 @@ public partial class PBSkillInfoList : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBEntityPropInfo : WireRecord
 {
     public EPropertyType prop_type;
     public long prop_value;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -267,6 +295,7 @@ public partial class PBEntityPropInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)prop_type);
@@ -274,9 +303,11 @@ public partial class PBEntityPropInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBSkillAttrList : WireRecord
 {
     public readonly List<PBSkillPropInfo> skill_property = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -286,16 +317,19 @@ public partial class PBSkillAttrList : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, skill_property);
         writer.Unknown(this);
     }
 }
+
 public partial class PBSkillPropInfo : WireRecord
 {
     public ESkillPropType skill_prop_type;
     public long skill_prop_value;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -306,6 +340,7 @@ public partial class PBSkillPropInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)skill_prop_type);
@@ -313,10 +348,12 @@ public partial class PBSkillPropInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsCancelBuffRequest : WireRecord
 {
     public int buff_guid;
     public int entity_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -327,6 +364,7 @@ public partial class PBMsCancelBuffRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, buff_guid);
@@ -334,9 +372,11 @@ public partial class PBMsCancelBuffRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgCancelBuffResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -346,16 +386,19 @@ public partial class PBMsgCancelBuffResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgActivateBuffRequest : WireRecord
 {
     public int buff_guid;
     public int entity_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -366,6 +409,7 @@ public partial class PBMsgActivateBuffRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, buff_guid);
@@ -373,9 +417,11 @@ public partial class PBMsgActivateBuffRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgActivateBuffRespnose : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -385,16 +431,19 @@ public partial class PBMsgActivateBuffRespnose : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgDeactivateBuffRequest : WireRecord
 {
     public int buff_guid;
     public int entity_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -405,6 +454,7 @@ public partial class PBMsgDeactivateBuffRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, buff_guid);
@@ -412,9 +462,11 @@ public partial class PBMsgDeactivateBuffRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgDeactivateBuffResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -424,27 +476,33 @@ public partial class PBMsgDeactivateBuffResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgActiveXPRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgActiveXPResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -454,15 +512,18 @@ public partial class PBMsgActiveXPResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgAPChangedNotify : WireRecord
 {
     public long cur_ap;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -472,16 +533,19 @@ public partial class PBMsgAPChangedNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int64(1, cur_ap);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEPNotify : WireRecord
 {
     public long cur_value;
     public long max_value;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -492,6 +556,7 @@ public partial class PBMsgEPNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int64(1, cur_value);
@@ -499,22 +564,27 @@ public partial class PBMsgEPNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgXPUnLockedNotify : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBBuffAttr : WireRecord
 {
     public int buff_id;
     public readonly List<long> attr = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -525,6 +595,7 @@ public partial class PBBuffAttr : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, buff_id);
@@ -532,21 +603,26 @@ public partial class PBBuffAttr : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgBuffAttrRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgBuffAttrResponse : WireRecord
 {
     public readonly List<PBBuffAttr> attr = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -556,17 +632,20 @@ public partial class PBMsgBuffAttrResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, attr);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSkillLeftUseCountNotify : WireRecord
 {
     public int skill_id;
     public int left_use_count;
     public int restore_time;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -578,6 +657,7 @@ public partial class PBMsgSkillLeftUseCountNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, skill_id);
@@ -586,6 +666,7 @@ public partial class PBMsgSkillLeftUseCountNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBSkillLine : WireRecord
 {
     public int line_id;
@@ -595,6 +676,7 @@ public partial class PBSkillLine : WireRecord
     public float break_distance;
     public long break_time;
     public int src_entity_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -610,6 +692,7 @@ public partial class PBSkillLine : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, line_id);
@@ -622,9 +705,11 @@ public partial class PBSkillLine : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFightAddSkillLineNotify : WireRecord
 {
     public PBSkillLine? line;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -634,15 +719,18 @@ public partial class PBMsgFightAddSkillLineNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, line);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFightRemoveSkillLineNotify : WireRecord
 {
     public int line_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -652,16 +740,19 @@ public partial class PBMsgFightRemoveSkillLineNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, line_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFightHpPoolInitNotify : WireRecord
 {
     public long hp;
     public bool auto_restore;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -672,6 +763,7 @@ public partial class PBMsgFightHpPoolInitNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int64(1, hp);
@@ -679,9 +771,11 @@ public partial class PBMsgFightHpPoolInitNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFightHpPoolChangeNotify : WireRecord
 {
     public long hp;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -691,15 +785,18 @@ public partial class PBMsgFightHpPoolChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int64(1, hp);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFightHpPoolAutoRestoreRequest : WireRecord
 {
     public bool auto_restore;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -709,16 +806,19 @@ public partial class PBMsgFightHpPoolAutoRestoreRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, auto_restore);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFightHpPoolAutoRestoreResponse : WireRecord
 {
     public int return_code;
     public bool auto_restore;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -729,6 +829,7 @@ public partial class PBMsgFightHpPoolAutoRestoreResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -736,9 +837,11 @@ public partial class PBMsgFightHpPoolAutoRestoreResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBAttrList : WireRecord
 {
     public readonly List<PBEntityPropInfo> attr_list = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -748,16 +851,19 @@ public partial class PBAttrList : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, attr_list);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFightComboListNotify : WireRecord
 {
     public readonly List<int> skill_id = [];
     public int group_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -768,6 +874,7 @@ public partial class PBMsgFightComboListNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32s(1, skill_id);
@@ -775,10 +882,12 @@ public partial class PBMsgFightComboListNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFightCollisionByBuffReport : WireRecord
 {
     public int buff_id;
     public readonly List<int> entity_id = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -789,6 +898,7 @@ public partial class PBMsgFightCollisionByBuffReport : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, buff_id);
@@ -796,21 +906,26 @@ public partial class PBMsgFightCollisionByBuffReport : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgStopSkillRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgStopSkillResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -820,16 +935,19 @@ public partial class PBMsgStopSkillResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSkillTargetPositionReport : WireRecord
 {
     public int skill_id;
     public PBPosition? target_position;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -840,6 +958,7 @@ public partial class PBMsgSkillTargetPositionReport : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, skill_id);
@@ -847,9 +966,11 @@ public partial class PBMsgSkillTargetPositionReport : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFightSkillAbortRequest : WireRecord
 {
     public int skill_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -859,15 +980,18 @@ public partial class PBMsgFightSkillAbortRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, skill_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFightSkillAbortResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -877,15 +1001,18 @@ public partial class PBMsgFightSkillAbortResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFightPassiveMoveNotify : WireRecord
 {
     public PBPosition? position;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -895,16 +1022,19 @@ public partial class PBMsgFightPassiveMoveNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, position);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFightPlayHeadInfoNotify : WireRecord
 {
     public int target_id;
     public int special_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -915,6 +1045,7 @@ public partial class PBMsgFightPlayHeadInfoNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, target_id);
@@ -922,9 +1053,11 @@ public partial class PBMsgFightPlayHeadInfoNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFightShowAddAttrEffectNotify : WireRecord
 {
     public readonly List<PBFightShowAddAttr> add_attr = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -934,17 +1067,20 @@ public partial class PBMsgFightShowAddAttrEffectNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, add_attr);
         writer.Unknown(this);
     }
 }
+
 public partial class PBFightShowAddAttr : WireRecord
 {
     public EPropertyType prop_type;
     public long old_prop_value;
     public long new_prop_value;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -956,6 +1092,7 @@ public partial class PBFightShowAddAttr : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)prop_type);
@@ -964,10 +1101,12 @@ public partial class PBFightShowAddAttr : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFightEnergyChangeNotify : WireRecord
 {
     public int energy;
     public int max_energy;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -978,6 +1117,7 @@ public partial class PBMsgFightEnergyChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, energy);
@@ -985,10 +1125,12 @@ public partial class PBMsgFightEnergyChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFightEnergyInitNotify : WireRecord
 {
     public int energy;
     public int max_energy;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -999,6 +1141,7 @@ public partial class PBMsgFightEnergyInitNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, energy);
@@ -1006,10 +1149,12 @@ public partial class PBMsgFightEnergyInitNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFightSkillPlayFx : WireRecord
 {
     public int skill_id;
     public string fx_name = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1020,6 +1165,7 @@ public partial class PBMsgFightSkillPlayFx : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, skill_id);
@@ -1027,10 +1173,12 @@ public partial class PBMsgFightSkillPlayFx : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFightCurChordNotify : WireRecord
 {
     public int cur_chord_id;
     public int cur_chord_slot;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1041,6 +1189,7 @@ public partial class PBMsgFightCurChordNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, cur_chord_id);
@@ -1048,10 +1197,12 @@ public partial class PBMsgFightCurChordNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFightCurCurseNotify : WireRecord
 {
     public int cur_curse_id;
     public int cur_curse_slot;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1062,6 +1213,7 @@ public partial class PBMsgFightCurCurseNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, cur_curse_id);
@@ -1069,6 +1221,7 @@ public partial class PBMsgFightCurCurseNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public enum FIGHT_MOD_MSGID
 {
     MSGID_FIGHT_REPORT_NOTIFY = 131088,
@@ -1112,6 +1265,7 @@ public enum FIGHT_MOD_MSGID
     MSGID_FIGHT_CUR_CHORD_NOTIFY = 2097808,
     MSGID_FIGHT_CUR_CURSE_NOTIFY = 2097809,
 }
+
 public enum EFightActionType
 {
     EFightAction_None = 0,
@@ -1142,6 +1296,7 @@ public enum EFightActionType
     EFightAction_PlayAFX = 1001,
     EFightAction_ShowHead = 1002,
 }
+
 public enum EFightDamageType
 {
     EFightDamage_None = 0,

@@ -11,6 +11,7 @@ public partial class PBMsgHomelandBreedAnimalRequest : WireRecord
 {
     public long building_id;
     public int num;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -21,6 +22,7 @@ public partial class PBMsgHomelandBreedAnimalRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int64(1, building_id);
@@ -28,10 +30,12 @@ public partial class PBMsgHomelandBreedAnimalRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandBreedAnimalResponse : WireRecord
 {
     public int return_code;
     public long building_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -42,6 +46,7 @@ public partial class PBMsgHomelandBreedAnimalResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -49,9 +54,11 @@ public partial class PBMsgHomelandBreedAnimalResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandBuyAnimalRequest : WireRecord
 {
     public long building_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -61,16 +68,19 @@ public partial class PBMsgHomelandBuyAnimalRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int64(1, building_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandBuyAnimalResponse : WireRecord
 {
     public int return_code;
     public long building_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -81,6 +91,7 @@ public partial class PBMsgHomelandBuyAnimalResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -88,9 +99,11 @@ public partial class PBMsgHomelandBuyAnimalResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandCollectBreedingRequest : WireRecord
 {
     public long building_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -100,17 +113,20 @@ public partial class PBMsgHomelandCollectBreedingRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int64(1, building_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandCollectBreedingResponse : WireRecord
 {
     public int return_code;
     public long building_id;
     public PBItemInfoList? item_list;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -122,6 +138,7 @@ public partial class PBMsgHomelandCollectBreedingResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -130,10 +147,12 @@ public partial class PBMsgHomelandCollectBreedingResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandBreedingChangeNotify : WireRecord
 {
     public int homeland_owner_id;
     public readonly List<HomelandBreedingInfo> breeding_list = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -144,6 +163,7 @@ public partial class PBMsgHomelandBreedingChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, homeland_owner_id);
@@ -151,11 +171,13 @@ public partial class PBMsgHomelandBreedingChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class HomelandAnimalInfo : WireRecord
 {
     public int item_id;
     public int produce_time;
     public readonly List<int> stolen_role_ids = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -167,6 +189,7 @@ public partial class HomelandAnimalInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, item_id);
@@ -175,10 +198,12 @@ public partial class HomelandAnimalInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class HomelandBreedingInfo : WireRecord
 {
     public readonly List<HomelandAnimalInfo> animal_list = [];
     public long building_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -189,6 +214,7 @@ public partial class HomelandBreedingInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(3, animal_list);
@@ -196,10 +222,12 @@ public partial class HomelandBreedingInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandWorkshopChangeNotify : WireRecord
 {
     public int homeland_owner_id;
     public HomelandWorkshopInfo? workshop_info;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -210,6 +238,7 @@ public partial class PBMsgHomelandWorkshopChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, homeland_owner_id);
@@ -217,10 +246,12 @@ public partial class PBMsgHomelandWorkshopChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandUnlockWorkshopSlotRequest : WireRecord
 {
     public int item_id;
     public int slot_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -231,6 +262,7 @@ public partial class PBMsgHomelandUnlockWorkshopSlotRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, item_id);
@@ -238,10 +270,12 @@ public partial class PBMsgHomelandUnlockWorkshopSlotRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandUnlockWorkshopSlotResponse : WireRecord
 {
     public int return_code;
     public HomelandWorkshopInfo? workshop_info;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -252,6 +286,7 @@ public partial class PBMsgHomelandUnlockWorkshopSlotResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -259,10 +294,12 @@ public partial class PBMsgHomelandUnlockWorkshopSlotResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandWorkshopProcessRequest : WireRecord
 {
     public int item_id;
     public int product_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -273,6 +310,7 @@ public partial class PBMsgHomelandWorkshopProcessRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, item_id);
@@ -280,10 +318,12 @@ public partial class PBMsgHomelandWorkshopProcessRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandWorkshopProcessResponse : WireRecord
 {
     public int return_code;
     public HomelandWorkshopInfo? workshop_info;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -294,6 +334,7 @@ public partial class PBMsgHomelandWorkshopProcessResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -301,10 +342,12 @@ public partial class PBMsgHomelandWorkshopProcessResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandWorkshopCancelRequest : WireRecord
 {
     public int item_id;
     public int slot_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -315,6 +358,7 @@ public partial class PBMsgHomelandWorkshopCancelRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, item_id);
@@ -322,10 +366,12 @@ public partial class PBMsgHomelandWorkshopCancelRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandWorkshopCancelResponse : WireRecord
 {
     public int return_code;
     public HomelandWorkshopInfo? workshop_info;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -336,6 +382,7 @@ public partial class PBMsgHomelandWorkshopCancelResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -343,10 +390,12 @@ public partial class PBMsgHomelandWorkshopCancelResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandWorkshopHarvestRequest : WireRecord
 {
     public int item_id;
     public int slot_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -357,6 +406,7 @@ public partial class PBMsgHomelandWorkshopHarvestRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, item_id);
@@ -364,11 +414,13 @@ public partial class PBMsgHomelandWorkshopHarvestRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandWorkshopHarvestResponse : WireRecord
 {
     public int return_code;
     public HomelandWorkshopInfo? workshop_info;
     public PBItemInfoList? item_list;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -380,6 +432,7 @@ public partial class PBMsgHomelandWorkshopHarvestResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -388,9 +441,11 @@ public partial class PBMsgHomelandWorkshopHarvestResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandWorkshopOnekeyHarvestRequest : WireRecord
 {
     public int item_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -400,17 +455,20 @@ public partial class PBMsgHomelandWorkshopOnekeyHarvestRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, item_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandWorkshopOnekeyHarvestResponse : WireRecord
 {
     public int return_code;
     public HomelandWorkshopInfo? workshop_info;
     public PBItemInfoList? item_list;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -422,6 +480,7 @@ public partial class PBMsgHomelandWorkshopOnekeyHarvestResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -430,11 +489,13 @@ public partial class PBMsgHomelandWorkshopOnekeyHarvestResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class HomelandWorkshopSlotInfo : WireRecord
 {
     public int slot_id;
     public int product_id;
     public int process_complete_time;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -446,6 +507,7 @@ public partial class HomelandWorkshopSlotInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, slot_id);
@@ -454,11 +516,13 @@ public partial class HomelandWorkshopSlotInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class HomelandWorkshopInfo : WireRecord
 {
     public int item_id;
     public readonly List<HomelandWorkshopSlotInfo> slot_list = [];
     public long process_second;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -470,6 +534,7 @@ public partial class HomelandWorkshopInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, item_id);
@@ -478,9 +543,11 @@ public partial class HomelandWorkshopInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class HomelandUnlockedPlant : WireRecord
 {
     public int plant_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -490,16 +557,19 @@ public partial class HomelandUnlockedPlant : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, plant_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandOrderChangeNotify : WireRecord
 {
     public HomelandOrderBoardInfo? order_board;
     public int homeland_owner_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -510,6 +580,7 @@ public partial class PBMsgHomelandOrderChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, order_board);
@@ -517,9 +588,11 @@ public partial class PBMsgHomelandOrderChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandSubmitOrderRequest : WireRecord
 {
     public int slot_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -529,17 +602,20 @@ public partial class PBMsgHomelandSubmitOrderRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, slot_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandSubmitOrderResponse : WireRecord
 {
     public int return_code;
     public HomelandOrderBoardInfo? order_board;
     public PBItemInfoList? item_list;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -551,6 +627,7 @@ public partial class PBMsgHomelandSubmitOrderResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -559,9 +636,11 @@ public partial class PBMsgHomelandSubmitOrderResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandRefreshOrderRequest : WireRecord
 {
     public int slot_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -571,16 +650,19 @@ public partial class PBMsgHomelandRefreshOrderRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, slot_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandRefreshOrderResponse : WireRecord
 {
     public int return_code;
     public HomelandOrderBoardInfo? order_board;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -591,6 +673,7 @@ public partial class PBMsgHomelandRefreshOrderResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -598,10 +681,12 @@ public partial class PBMsgHomelandRefreshOrderResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandHelpOrderRequest : WireRecord
 {
     public int slot_id;
     public uint friend_role_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -612,6 +697,7 @@ public partial class PBMsgHomelandHelpOrderRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, slot_id);
@@ -619,10 +705,12 @@ public partial class PBMsgHomelandHelpOrderRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandHelpOrderResponse : WireRecord
 {
     public int return_code;
     public HomelandOrderBoardInfo? order_board;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -633,6 +721,7 @@ public partial class PBMsgHomelandHelpOrderResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -640,10 +729,12 @@ public partial class PBMsgHomelandHelpOrderResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandAssistOrderRequest : WireRecord
 {
     public uint target_role_id;
     public int slot_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -654,6 +745,7 @@ public partial class PBMsgHomelandAssistOrderRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.UInt32(1, target_role_id);
@@ -661,10 +753,12 @@ public partial class PBMsgHomelandAssistOrderRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandAssistOrderResponse : WireRecord
 {
     public int return_code;
     public int assist_count;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -675,6 +769,7 @@ public partial class PBMsgHomelandAssistOrderResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -682,9 +777,11 @@ public partial class PBMsgHomelandAssistOrderResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandCancelHelpRequest : WireRecord
 {
     public int slot_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -694,16 +791,19 @@ public partial class PBMsgHomelandCancelHelpRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, slot_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandCancelHelpResponse : WireRecord
 {
     public int return_code;
     public HomelandOrderBoardInfo? order_board;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -714,6 +814,7 @@ public partial class PBMsgHomelandCancelHelpResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -721,6 +822,7 @@ public partial class PBMsgHomelandCancelHelpResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class HomelandOrderInfo : WireRecord
 {
     public int slot_id;
@@ -730,6 +832,7 @@ public partial class HomelandOrderInfo : WireRecord
     public int accept_level;
     public string order_name = "";
     public int requirement_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -745,6 +848,7 @@ public partial class HomelandOrderInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, slot_id);
@@ -757,6 +861,7 @@ public partial class HomelandOrderInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class HomelandOrderBoardInfo : WireRecord
 {
     public readonly List<HomelandOrderInfo> order_list = [];
@@ -770,6 +875,7 @@ public partial class HomelandOrderBoardInfo : WireRecord
     public int total_help_count;
     public int total_assist_count;
     public int help_friend_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -789,6 +895,7 @@ public partial class HomelandOrderBoardInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, order_list);
@@ -805,12 +912,14 @@ public partial class HomelandOrderBoardInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class HomeHelpOrderInfo : WireRecord
 {
     public int help_end_time;
     public int help_slot_id;
     public int help_order_id;
     public int help_requirement_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -823,6 +932,7 @@ public partial class HomeHelpOrderInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, help_end_time);
@@ -832,9 +942,11 @@ public partial class HomeHelpOrderInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandDispatchUploadRequest : WireRecord
 {
     public int slot_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -844,17 +956,20 @@ public partial class PBMsgHomelandDispatchUploadRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, slot_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandDispatchUploadResponse : WireRecord
 {
     public int return_code;
     public HomelandDragonCatDispatchInfo? dispatch_info;
     public PBItemInfoList? item_list;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -866,6 +981,7 @@ public partial class PBMsgHomelandDispatchUploadResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -874,9 +990,11 @@ public partial class PBMsgHomelandDispatchUploadResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandDispatchStartRequest : WireRecord
 {
     public int travel_time;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -886,16 +1004,19 @@ public partial class PBMsgHomelandDispatchStartRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, travel_time);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandDispatchStartResponse : WireRecord
 {
     public int return_code;
     public HomelandDragonCatDispatchInfo? dispatch_info;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -906,6 +1027,7 @@ public partial class PBMsgHomelandDispatchStartResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -913,23 +1035,28 @@ public partial class PBMsgHomelandDispatchStartResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandDispatchReceiveRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandDispatchReceiveResponse : WireRecord
 {
     public int return_code;
     public HomelandDragonCatDispatchInfo? dispatch_info;
     public PBItemInfoList? item_list;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -941,6 +1068,7 @@ public partial class PBMsgHomelandDispatchReceiveResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -949,11 +1077,13 @@ public partial class PBMsgHomelandDispatchReceiveResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class HomelandDispatchSlotInfo : WireRecord
 {
     public int slot_id;
     public bool has_uploaded_item;
     public int sheet_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -965,6 +1095,7 @@ public partial class HomelandDispatchSlotInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, slot_id);
@@ -973,6 +1104,7 @@ public partial class HomelandDispatchSlotInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class HomelandDragonCatDispatchInfo : WireRecord
 {
     public int first_unlock_stage;
@@ -982,6 +1114,7 @@ public partial class HomelandDragonCatDispatchInfo : WireRecord
     public int start_travel_time;
     public int start_level;
     public int dispatch_count;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -997,6 +1130,7 @@ public partial class HomelandDragonCatDispatchInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, first_unlock_stage);

@@ -10,6 +10,7 @@ namespace PBProto;
 public partial class PBMsgHomelandBuildingExchangeRequest : WireRecord
 {
     public int building_item_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -19,16 +20,19 @@ public partial class PBMsgHomelandBuildingExchangeRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, building_item_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandBuildingExchangeResponse : WireRecord
 {
     public int return_code;
     public PBItemInfoList? awards;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -39,6 +43,7 @@ public partial class PBMsgHomelandBuildingExchangeResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -46,12 +51,14 @@ public partial class PBMsgHomelandBuildingExchangeResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandFashionExchangeRequest : WireRecord
 {
     public int theme_index;
     public int suit_index;
     public int slot_index;
     public int fashion_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -64,6 +71,7 @@ public partial class PBMsgHomelandFashionExchangeRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, theme_index);
@@ -73,10 +81,12 @@ public partial class PBMsgHomelandFashionExchangeRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandFashionExchangeResponse : WireRecord
 {
     public int return_code;
     public PBItemInfoList? awards;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -87,6 +97,7 @@ public partial class PBMsgHomelandFashionExchangeResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -94,9 +105,11 @@ public partial class PBMsgHomelandFashionExchangeResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandVisitorSettingRequest : WireRecord
 {
     public EHomelandVisitorPermissionType visitor_permission;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -106,16 +119,19 @@ public partial class PBMsgHomelandVisitorSettingRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)visitor_permission);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandVisitorSettingResponse : WireRecord
 {
     public int return_code;
     public EHomelandVisitorPermissionType visitor_permission;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -126,6 +142,7 @@ public partial class PBMsgHomelandVisitorSettingResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -133,9 +150,11 @@ public partial class PBMsgHomelandVisitorSettingResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandVisitorSettingNotify : WireRecord
 {
     public EHomelandVisitorPermissionType visitor_permission;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -145,15 +164,18 @@ public partial class PBMsgHomelandVisitorSettingNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)visitor_permission);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandCangKuExpandRequest : WireRecord
 {
     public int expand_num;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -163,16 +185,19 @@ public partial class PBMsgHomelandCangKuExpandRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, expand_num);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandCangKuExpandResponse : WireRecord
 {
     public int return_code;
     public long cangku_item_limit;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -183,6 +208,7 @@ public partial class PBMsgHomelandCangKuExpandResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -190,11 +216,13 @@ public partial class PBMsgHomelandCangKuExpandResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandCangKuDiscardRequest : WireRecord
 {
     public int pos;
     public int drop_num;
     public int tpl_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -206,6 +234,7 @@ public partial class PBMsgHomelandCangKuDiscardRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, pos);
@@ -214,12 +243,14 @@ public partial class PBMsgHomelandCangKuDiscardRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandCangKuDiscardResponse : WireRecord
 {
     public int return_code;
     public int pos;
     public int drop_num;
     public int tpl_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -232,6 +263,7 @@ public partial class PBMsgHomelandCangKuDiscardResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -241,22 +273,27 @@ public partial class PBMsgHomelandCangKuDiscardResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandInfoReport : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandTeamInfoNotify : WireRecord
 {
     public int homeland_owner_id;
     public int homeland_gateway_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -267,6 +304,7 @@ public partial class PBMsgHomelandTeamInfoNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, homeland_owner_id);
@@ -274,9 +312,11 @@ public partial class PBMsgHomelandTeamInfoNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandTeamInfoRequest : WireRecord
 {
     public int team_role_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -286,17 +326,20 @@ public partial class PBMsgHomelandTeamInfoRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, team_role_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandTeamInfoResponse : WireRecord
 {
     public int return_code;
     public int homeland_owner_id;
     public int homeland_gateway_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -308,6 +351,7 @@ public partial class PBMsgHomelandTeamInfoResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -316,10 +360,12 @@ public partial class PBMsgHomelandTeamInfoResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandKickVisitorRequest : WireRecord
 {
     public int target_role_id;
     public int target_gateway_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -330,6 +376,7 @@ public partial class PBMsgHomelandKickVisitorRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, target_role_id);
@@ -337,9 +384,11 @@ public partial class PBMsgHomelandKickVisitorRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandKickVisitorResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -349,18 +398,21 @@ public partial class PBMsgHomelandKickVisitorResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandPlantSpeedUpRequest : WireRecord
 {
     public readonly List<long> building_ids = [];
     public int speed_item_id;
     public int num;
     public bool use_free;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -373,6 +425,7 @@ public partial class PBMsgHomelandPlantSpeedUpRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int64s(1, building_ids);
@@ -382,11 +435,13 @@ public partial class PBMsgHomelandPlantSpeedUpRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandPlantSpeedUpResponse : WireRecord
 {
     public int return_code;
     public readonly List<HomelandFarmlandInfo> farmland_list = [];
     public int cur_free_speed_up_used;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -398,6 +453,7 @@ public partial class PBMsgHomelandPlantSpeedUpResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -406,6 +462,7 @@ public partial class PBMsgHomelandPlantSpeedUpResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandBreedSpeedUpRequest : WireRecord
 {
     public long building_id;
@@ -413,6 +470,7 @@ public partial class PBMsgHomelandBreedSpeedUpRequest : WireRecord
     public int speed_item_id;
     public int num;
     public bool use_free;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -426,6 +484,7 @@ public partial class PBMsgHomelandBreedSpeedUpRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int64(1, building_id);
@@ -436,11 +495,13 @@ public partial class PBMsgHomelandBreedSpeedUpRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandBreedSpeedUpResponse : WireRecord
 {
     public int return_code;
     public HomelandBreedingInfo? breeding_info;
     public int cur_free_speed_up_used;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -452,6 +513,7 @@ public partial class PBMsgHomelandBreedSpeedUpResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -460,12 +522,14 @@ public partial class PBMsgHomelandBreedSpeedUpResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandWorkshopSpeedUpRequest : WireRecord
 {
     public int item_id;
     public int count;
     public int speed_item_id;
     public bool use_free;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -478,6 +542,7 @@ public partial class PBMsgHomelandWorkshopSpeedUpRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, item_id);
@@ -487,11 +552,13 @@ public partial class PBMsgHomelandWorkshopSpeedUpRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandWorkshopSpeedUpResponse : WireRecord
 {
     public int return_code;
     public HomelandWorkshopInfo? workshop_info;
     public int cur_free_speed_up_used;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -503,6 +570,7 @@ public partial class PBMsgHomelandWorkshopSpeedUpResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -511,11 +579,13 @@ public partial class PBMsgHomelandWorkshopSpeedUpResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandOrderSpeedUpRequest : WireRecord
 {
     public int slot_id;
     public int speed_item_id;
     public bool use_free;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -527,6 +597,7 @@ public partial class PBMsgHomelandOrderSpeedUpRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, slot_id);
@@ -535,11 +606,13 @@ public partial class PBMsgHomelandOrderSpeedUpRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandOrderSpeedUpResponse : WireRecord
 {
     public int return_code;
     public HomelandOrderInfo? order_info;
     public int cur_free_speed_up_used;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -551,6 +624,7 @@ public partial class PBMsgHomelandOrderSpeedUpResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -559,23 +633,28 @@ public partial class PBMsgHomelandOrderSpeedUpResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandSpeedItemPouchClaimRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandSpeedItemPouchClaimResponse : WireRecord
 {
     public int return_code;
     public int claim_count;
     public int pouch_time;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -587,6 +666,7 @@ public partial class PBMsgHomelandSpeedItemPouchClaimResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -595,10 +675,12 @@ public partial class PBMsgHomelandSpeedItemPouchClaimResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandLikeRequest : WireRecord
 {
     public int homeland_owner_id;
     public int homeland_owner_gateway_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -609,6 +691,7 @@ public partial class PBMsgHomelandLikeRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, homeland_owner_id);
@@ -616,6 +699,7 @@ public partial class PBMsgHomelandLikeRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandLikeResponse : WireRecord
 {
     public int return_code;
@@ -624,6 +708,7 @@ public partial class PBMsgHomelandLikeResponse : WireRecord
     public int total_likes;
     public bool is_mutual;
     public int owner_gateway_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -638,6 +723,7 @@ public partial class PBMsgHomelandLikeResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -649,6 +735,7 @@ public partial class PBMsgHomelandLikeResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class HomelandLikeRecord : WireRecord
 {
     public int liker_role_id;
@@ -656,6 +743,7 @@ public partial class HomelandLikeRecord : WireRecord
     public int like_time;
     public bool is_mutual;
     public int liker_gateway_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -669,6 +757,7 @@ public partial class HomelandLikeRecord : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, liker_role_id);
@@ -679,9 +768,11 @@ public partial class HomelandLikeRecord : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandLikeRecordRequest : WireRecord
 {
     public int role_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -691,16 +782,19 @@ public partial class PBMsgHomelandLikeRecordRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, role_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandLikeRecordResponse : WireRecord
 {
     public int return_code;
     public readonly List<HomelandLikeRecord> records = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -711,6 +805,7 @@ public partial class PBMsgHomelandLikeRecordResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -718,9 +813,11 @@ public partial class PBMsgHomelandLikeRecordResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandTodayLikerListRequest : WireRecord
 {
     public int role_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -730,17 +827,20 @@ public partial class PBMsgHomelandTodayLikerListRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, role_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandTodayLikerListResponse : WireRecord
 {
     public int return_code;
     public int role_id;
     public readonly List<int> liked_role_ids = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -752,6 +852,7 @@ public partial class PBMsgHomelandTodayLikerListResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -760,9 +861,11 @@ public partial class PBMsgHomelandTodayLikerListResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandStealRequest : WireRecord
 {
     public readonly List<long> building_ids = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -772,12 +875,14 @@ public partial class PBMsgHomelandStealRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int64s(1, building_ids);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandStealResponse : WireRecord
 {
     public int return_code;
@@ -788,6 +893,7 @@ public partial class PBMsgHomelandStealResponse : WireRecord
     public int penalty_item_id;
     public int caught_times;
     public int caught_dog_item_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -804,6 +910,7 @@ public partial class PBMsgHomelandStealResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -817,18 +924,22 @@ public partial class PBMsgHomelandStealResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandOnekeyStealRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandOnekeyStealResponse : WireRecord
 {
     public int return_code;
@@ -839,6 +950,7 @@ public partial class PBMsgHomelandOnekeyStealResponse : WireRecord
     public int penalty_item_id;
     public int caught_times;
     public int caught_dog_item_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -855,6 +967,7 @@ public partial class PBMsgHomelandOnekeyStealResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -868,12 +981,14 @@ public partial class PBMsgHomelandOnekeyStealResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class HomelandStealRecord : WireRecord
 {
     public int stealer_role_id;
     public string stealer_name = "";
     public int steal_time;
     public int steal_count;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -886,6 +1001,7 @@ public partial class HomelandStealRecord : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, stealer_role_id);
@@ -895,9 +1011,11 @@ public partial class HomelandStealRecord : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandStealRecordRequest : WireRecord
 {
     public int role_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -907,16 +1025,19 @@ public partial class PBMsgHomelandStealRecordRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, role_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandStealRecordResponse : WireRecord
 {
     public int return_code;
     public readonly List<HomelandStealRecord> records = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -927,6 +1048,7 @@ public partial class PBMsgHomelandStealRecordResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -934,6 +1056,7 @@ public partial class PBMsgHomelandStealRecordResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class HomelandGuardDogInfo : WireRecord
 {
     public readonly List<int> owned_dog_item_ids = [];
@@ -941,6 +1064,7 @@ public partial class HomelandGuardDogInfo : WireRecord
     public int cur_food_item_id;
     public int dog_food_end_time;
     public int food_left_seconds;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -954,6 +1078,7 @@ public partial class HomelandGuardDogInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32s(1, owned_dog_item_ids);
@@ -964,6 +1089,7 @@ public partial class HomelandGuardDogInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class HomelandGuardRecord : WireRecord
 {
     public int intruder_role_id;
@@ -971,6 +1097,7 @@ public partial class HomelandGuardRecord : WireRecord
     public int guard_time;
     public int captured_item_id;
     public int captured_count;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -984,6 +1111,7 @@ public partial class HomelandGuardRecord : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, intruder_role_id);
@@ -994,9 +1122,11 @@ public partial class HomelandGuardRecord : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandActivateDogRequest : WireRecord
 {
     public int dog_item_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1006,16 +1136,19 @@ public partial class PBMsgHomelandActivateDogRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, dog_item_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandActivateDogResponse : WireRecord
 {
     public int return_code;
     public HomelandGuardDogInfo? info;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1026,6 +1159,7 @@ public partial class PBMsgHomelandActivateDogResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -1033,10 +1167,12 @@ public partial class PBMsgHomelandActivateDogResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandAddDogFoodRequest : WireRecord
 {
     public int food_item_id;
     public int count;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1047,6 +1183,7 @@ public partial class PBMsgHomelandAddDogFoodRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, food_item_id);
@@ -1054,10 +1191,12 @@ public partial class PBMsgHomelandAddDogFoodRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandAddDogFoodResponse : WireRecord
 {
     public int return_code;
     public HomelandGuardDogInfo? info;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1068,6 +1207,7 @@ public partial class PBMsgHomelandAddDogFoodResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -1075,9 +1215,11 @@ public partial class PBMsgHomelandAddDogFoodResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandGuardRecordRequest : WireRecord
 {
     public int role_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1087,16 +1229,19 @@ public partial class PBMsgHomelandGuardRecordRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, role_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandGuardRecordResponse : WireRecord
 {
     public int return_code;
     public readonly List<HomelandGuardRecord> records = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1107,6 +1252,7 @@ public partial class PBMsgHomelandGuardRecordResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -1114,10 +1260,12 @@ public partial class PBMsgHomelandGuardRecordResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandDogGuardRequest : WireRecord
 {
     public int dog_item_id;
     public bool cancel;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1128,6 +1276,7 @@ public partial class PBMsgHomelandDogGuardRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, dog_item_id);
@@ -1135,10 +1284,12 @@ public partial class PBMsgHomelandDogGuardRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandDogGuardResponse : WireRecord
 {
     public int return_code;
     public HomelandGuardDogInfo? info;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1149,6 +1300,7 @@ public partial class PBMsgHomelandDogGuardResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);

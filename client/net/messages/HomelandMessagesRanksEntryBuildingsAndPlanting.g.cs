@@ -10,6 +10,7 @@ namespace PBProto;
 public partial class PBMsgHomelandGuildRankRequest : WireRecord
 {
     public int role_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -19,12 +20,14 @@ public partial class PBMsgHomelandGuildRankRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, role_id);
         writer.Unknown(this);
     }
 }
+
 public partial class HomelandGuildRankNode : WireRecord
 {
     public int role_id;
@@ -34,6 +37,7 @@ public partial class HomelandGuildRankNode : WireRecord
     public int total_likes;
     public PBRoleMainData? role_data;
     public int homeland_level;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -49,6 +53,7 @@ public partial class HomelandGuildRankNode : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, role_id);
@@ -61,11 +66,13 @@ public partial class HomelandGuildRankNode : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandGuildRankResponse : WireRecord
 {
     public int return_code;
     public readonly List<HomelandGuildRankNode> rank_list = [];
     public int my_rank;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -77,6 +84,7 @@ public partial class PBMsgHomelandGuildRankResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -85,22 +93,27 @@ public partial class PBMsgHomelandGuildRankResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandStealableListRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class HomelandStealablePlayerNode : WireRecord
 {
     public int role_id;
     public int gateway_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -111,6 +124,7 @@ public partial class HomelandStealablePlayerNode : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, role_id);
@@ -118,10 +132,12 @@ public partial class HomelandStealablePlayerNode : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandStealableListResponse : WireRecord
 {
     public int return_code;
     public readonly List<HomelandStealablePlayerNode> player_list = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -132,6 +148,7 @@ public partial class PBMsgHomelandStealableListResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -139,10 +156,12 @@ public partial class PBMsgHomelandStealableListResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandEnterSceneRequest : WireRecord
 {
     public int homeland_owner_id;
     public int homeland_gateway_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -153,6 +172,7 @@ public partial class PBMsgHomelandEnterSceneRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, homeland_owner_id);
@@ -160,9 +180,11 @@ public partial class PBMsgHomelandEnterSceneRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandEnterSceneResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -172,15 +194,18 @@ public partial class PBMsgHomelandEnterSceneResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandUnlockAreaRequest : WireRecord
 {
     public int area_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -190,16 +215,19 @@ public partial class PBMsgHomelandUnlockAreaRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, area_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandUnlockAreaResponse : WireRecord
 {
     public int return_code;
     public int area_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -210,6 +238,7 @@ public partial class PBMsgHomelandUnlockAreaResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -217,9 +246,11 @@ public partial class PBMsgHomelandUnlockAreaResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandUnlockAreaNotify : WireRecord
 {
     public int area_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -229,16 +260,19 @@ public partial class PBMsgHomelandUnlockAreaNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, area_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandClearDebrisRequest : WireRecord
 {
     public int creature_id;
     public string position = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -249,6 +283,7 @@ public partial class PBMsgHomelandClearDebrisRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, creature_id);
@@ -256,9 +291,11 @@ public partial class PBMsgHomelandClearDebrisRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandClearDebrisResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -268,17 +305,20 @@ public partial class PBMsgHomelandClearDebrisResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandPlaceBuildingRequest : WireRecord
 {
     public string position = "";
     public float angle;
     public int pos;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -290,6 +330,7 @@ public partial class PBMsgHomelandPlaceBuildingRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, position);
@@ -298,10 +339,12 @@ public partial class PBMsgHomelandPlaceBuildingRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandPlaceBuildingResponse : WireRecord
 {
     public int return_code;
     public HomelandBuildingInfo? info;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -312,6 +355,7 @@ public partial class PBMsgHomelandPlaceBuildingResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -319,6 +363,7 @@ public partial class PBMsgHomelandPlaceBuildingResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class HomelandBuildingInfo : WireRecord
 {
     public long building_id;
@@ -328,6 +373,7 @@ public partial class HomelandBuildingInfo : WireRecord
     public int item_id;
     public bool unlock;
     public int index;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -343,6 +389,7 @@ public partial class HomelandBuildingInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int64(1, building_id);
@@ -355,9 +402,11 @@ public partial class HomelandBuildingInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandSaveBuildingsRequest : WireRecord
 {
     public readonly List<HomelandSaveBuilding> buildings = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -367,17 +416,20 @@ public partial class PBMsgHomelandSaveBuildingsRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, buildings);
         writer.Unknown(this);
     }
 }
+
 public partial class HomelandSaveBuilding : WireRecord
 {
     public long building_id;
     public string position = "";
     public float angle;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -389,6 +441,7 @@ public partial class HomelandSaveBuilding : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int64(1, building_id);
@@ -397,10 +450,12 @@ public partial class HomelandSaveBuilding : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandSaveBuildingsResponse : WireRecord
 {
     public int return_code;
     public readonly List<HomelandSaveBuilding> buildings = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -411,6 +466,7 @@ public partial class PBMsgHomelandSaveBuildingsResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -418,9 +474,11 @@ public partial class PBMsgHomelandSaveBuildingsResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandCollectBuildingNotify : WireRecord
 {
     public readonly List<long> building_id = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -430,15 +488,18 @@ public partial class PBMsgHomelandCollectBuildingNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int64s(1, building_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandCollectBuildingRequest : WireRecord
 {
     public readonly List<long> building_id = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -448,16 +509,19 @@ public partial class PBMsgHomelandCollectBuildingRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int64s(1, building_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandCollectBuildingResponse : WireRecord
 {
     public int return_code;
     public readonly List<long> building_id = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -468,6 +532,7 @@ public partial class PBMsgHomelandCollectBuildingResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -475,10 +540,12 @@ public partial class PBMsgHomelandCollectBuildingResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBHomelandFreeSpeedUpUsed : WireRecord
 {
     public int subsys;
     public int used;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -489,6 +556,7 @@ public partial class PBHomelandFreeSpeedUpUsed : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, subsys);
@@ -496,6 +564,7 @@ public partial class PBHomelandFreeSpeedUpUsed : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandInfoNotify : WireRecord
 {
     public int homeland_owner_id;
@@ -520,6 +589,7 @@ public partial class PBMsgHomelandInfoNotify : WireRecord
     public int total_likes;
     public int weekly_likes;
     public HomelandGuardDogInfo? guard_dog;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -550,6 +620,7 @@ public partial class PBMsgHomelandInfoNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, homeland_owner_id);
@@ -577,6 +648,7 @@ public partial class PBMsgHomelandInfoNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandBaseInfoUpdateNotify : WireRecord
 {
     public int homeland_level;
@@ -584,6 +656,7 @@ public partial class PBMsgHomelandBaseInfoUpdateNotify : WireRecord
     public string homeland_name = "";
     public bool is_free_renamed;
     public int homeland_owner_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -597,6 +670,7 @@ public partial class PBMsgHomelandBaseInfoUpdateNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, homeland_level);
@@ -607,9 +681,11 @@ public partial class PBMsgHomelandBaseInfoUpdateNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandChangeNameRequest : WireRecord
 {
     public string name = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -619,15 +695,18 @@ public partial class PBMsgHomelandChangeNameRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, name);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandChangeNameResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -637,16 +716,19 @@ public partial class PBMsgHomelandChangeNameResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBDBHomelandUnlockedBuilding : WireRecord
 {
     public int item_id;
     public int count;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -657,6 +739,7 @@ public partial class PBDBHomelandUnlockedBuilding : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, item_id);
@@ -664,9 +747,11 @@ public partial class PBDBHomelandUnlockedBuilding : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandUnlockBuildingRequest : WireRecord
 {
     public long building_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -676,16 +761,19 @@ public partial class PBMsgHomelandUnlockBuildingRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int64(1, building_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandUnlockBuildingResponse : WireRecord
 {
     public int return_code;
     public long building_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -696,6 +784,7 @@ public partial class PBMsgHomelandUnlockBuildingResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -703,9 +792,11 @@ public partial class PBMsgHomelandUnlockBuildingResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandUnlockItemRequest : WireRecord
 {
     public int item_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -715,16 +806,19 @@ public partial class PBMsgHomelandUnlockItemRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, item_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandUnlockItemResponse : WireRecord
 {
     public int return_code;
     public int item_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -735,6 +829,7 @@ public partial class PBMsgHomelandUnlockItemResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -742,9 +837,11 @@ public partial class PBMsgHomelandUnlockItemResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandBuildingChangeNotify : WireRecord
 {
     public HomelandBuildingInfo? info;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -754,15 +851,18 @@ public partial class PBMsgHomelandBuildingChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, info);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandVisitorRecordRequest : WireRecord
 {
     public int role_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -772,16 +872,19 @@ public partial class PBMsgHomelandVisitorRecordRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, role_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandVisitorRecordResponse : WireRecord
 {
     public int return_code;
     public readonly List<HomelandVisitorRecord> visitor_record = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -792,6 +895,7 @@ public partial class PBMsgHomelandVisitorRecordResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -799,10 +903,12 @@ public partial class PBMsgHomelandVisitorRecordResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandPlantRequest : WireRecord
 {
     public readonly List<long> building_ids = [];
     public int plant_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -813,6 +919,7 @@ public partial class PBMsgHomelandPlantRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int64s(1, building_ids);
@@ -820,10 +927,12 @@ public partial class PBMsgHomelandPlantRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandPlantResponse : WireRecord
 {
     public int return_code;
     public readonly List<HomelandFarmlandInfo> farmland_list = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -834,6 +943,7 @@ public partial class PBMsgHomelandPlantResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -841,6 +951,7 @@ public partial class PBMsgHomelandPlantResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class HomelandVisitorRecord : WireRecord
 {
     public int visitor_role_id;
@@ -850,6 +961,7 @@ public partial class HomelandVisitorRecord : WireRecord
     public bool friend;
     public bool bangpai;
     public PBItemInfoList? steal_items;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -865,6 +977,7 @@ public partial class HomelandVisitorRecord : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, visitor_role_id);
@@ -877,9 +990,11 @@ public partial class HomelandVisitorRecord : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandHarvestRequest : WireRecord
 {
     public readonly List<long> building_ids = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -889,17 +1004,20 @@ public partial class PBMsgHomelandHarvestRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int64s(1, building_ids);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandHarvestResponse : WireRecord
 {
     public int return_code;
     public readonly List<HomelandFarmlandInfo> farmland_list = [];
     public PBItemInfoList? item_list;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -911,6 +1029,7 @@ public partial class PBMsgHomelandHarvestResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -919,23 +1038,28 @@ public partial class PBMsgHomelandHarvestResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandOnekeyHarvestRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandOnekeyHarvestResponse : WireRecord
 {
     public int return_code;
     public readonly List<HomelandFarmlandInfo> farmland_list = [];
     public PBItemInfoList? item_list;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -947,6 +1071,7 @@ public partial class PBMsgHomelandOnekeyHarvestResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -955,9 +1080,11 @@ public partial class PBMsgHomelandOnekeyHarvestResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandPlantRemoveRequest : WireRecord
 {
     public readonly List<long> building_ids = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -967,15 +1094,18 @@ public partial class PBMsgHomelandPlantRemoveRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int64s(1, building_ids);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandPlantRemoveResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -985,16 +1115,19 @@ public partial class PBMsgHomelandPlantRemoveResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandPlantChangeNotify : WireRecord
 {
     public int homeland_owner_id;
     public readonly List<HomelandFarmlandInfo> farmland_list = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1005,6 +1138,7 @@ public partial class PBMsgHomelandPlantChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, homeland_owner_id);
@@ -1012,12 +1146,14 @@ public partial class PBMsgHomelandPlantChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class HomelandFarmlandInfo : WireRecord
 {
     public int plant_id;
     public int finish_time;
     public long building_id;
     public readonly List<int> stolen_role_ids = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1030,6 +1166,7 @@ public partial class HomelandFarmlandInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(2, plant_id);
@@ -1039,6 +1176,7 @@ public partial class HomelandFarmlandInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public enum HOMELAND_MOD_MSGID
 {
     MSGID_HOMELAND_INFO_NOTIFY = 22413312,

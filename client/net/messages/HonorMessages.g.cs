@@ -9,19 +9,23 @@ namespace PBProto;
 
 public partial class PBMsgHonorInfoRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHonorInfoResponse : WireRecord
 {
     public PBRoleHonorInfo? info;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -31,15 +35,18 @@ public partial class PBMsgHonorInfoResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, info);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHonorInfoUpdateNotify : WireRecord
 {
     public PBRoleHonorInfo? info;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -49,15 +56,18 @@ public partial class PBMsgHonorInfoUpdateNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, info);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHonorWearRequest : WireRecord
 {
     public int uid;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -67,16 +77,19 @@ public partial class PBMsgHonorWearRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, uid);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHonorWearResponse : WireRecord
 {
     public int return_code;
     public int uid;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -87,6 +100,7 @@ public partial class PBMsgHonorWearResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -94,21 +108,26 @@ public partial class PBMsgHonorWearResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHonorUnloadRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHonorUnloadResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -118,27 +137,33 @@ public partial class PBMsgHonorUnloadResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHonorRefreshNewRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHonorRefreshNewResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -148,16 +173,19 @@ public partial class PBMsgHonorRefreshNewResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHonorPlayerInfoRequest : WireRecord
 {
     public int target_role_id;
     public int target_gateway_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -168,6 +196,7 @@ public partial class PBMsgHonorPlayerInfoRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, target_role_id);
@@ -175,11 +204,13 @@ public partial class PBMsgHonorPlayerInfoRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHonorPlayerInfoResponse : WireRecord
 {
     public int target_role_id;
     public PBRoleHonorInfo? honor_badge;
     public int target_gateway_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -191,6 +222,7 @@ public partial class PBMsgHonorPlayerInfoResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, target_role_id);
@@ -199,9 +231,11 @@ public partial class PBMsgHonorPlayerInfoResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHonorNewBadgeNotify : WireRecord
 {
     public int uid;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -211,16 +245,19 @@ public partial class PBMsgHonorNewBadgeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, uid);
         writer.Unknown(this);
     }
 }
+
 public partial class PBRoleHonorInfo : WireRecord
 {
     public int wear_uid;
     public readonly List<PBHonorBadge> badge_info = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -231,6 +268,7 @@ public partial class PBRoleHonorInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, wear_uid);
@@ -238,6 +276,7 @@ public partial class PBRoleHonorInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBHonorBadge : WireRecord
 {
     public int uid;
@@ -247,6 +286,7 @@ public partial class PBHonorBadge : WireRecord
     public bool is_new;
     public int arg1;
     public int arg2;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -262,6 +302,7 @@ public partial class PBHonorBadge : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, uid);
@@ -274,11 +315,13 @@ public partial class PBHonorBadge : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBRoleHonorBrief : WireRecord
 {
     public int uid;
     public int expire_time;
     public int arg1;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -290,6 +333,7 @@ public partial class PBRoleHonorBrief : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, uid);
@@ -298,6 +342,7 @@ public partial class PBRoleHonorBrief : WireRecord
         writer.Unknown(this);
     }
 }
+
 public enum HONOR_MOD_MSGID
 {
     MSGID_HONOR_INFO_REQUEST = 16842753,

@@ -11,6 +11,7 @@ public partial class PBMsgItemExchangeRequest : WireRecord
 {
     public int id;
     public int times;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -21,6 +22,7 @@ public partial class PBMsgItemExchangeRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -28,12 +30,14 @@ public partial class PBMsgItemExchangeRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemExchangeResponse : WireRecord
 {
     public int id;
     public int times;
     public int return_code;
     public PBItemInfoList? item_list;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -46,6 +50,7 @@ public partial class PBMsgItemExchangeResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -55,11 +60,13 @@ public partial class PBMsgItemExchangeResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemExchangeGroupRequest : WireRecord
 {
     public int id;
     public EPackageType pack_type;
     public readonly List<PBtemExchangeGroupConsume> consumes = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -71,6 +78,7 @@ public partial class PBMsgItemExchangeGroupRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -79,10 +87,12 @@ public partial class PBMsgItemExchangeGroupRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBtemExchangeGroupConsume : WireRecord
 {
     public int pos;
     public int num;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -93,6 +103,7 @@ public partial class PBtemExchangeGroupConsume : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, pos);
@@ -100,11 +111,13 @@ public partial class PBtemExchangeGroupConsume : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemExchangeGroupResponse : WireRecord
 {
     public int return_code;
     public int id;
     public PBItemInfoList? item_list;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -116,6 +129,7 @@ public partial class PBMsgItemExchangeGroupResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -124,10 +138,12 @@ public partial class PBMsgItemExchangeGroupResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemScoreChangeNotify : WireRecord
 {
     public long strengthPower;
     public long refinePower;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -138,6 +154,7 @@ public partial class PBMsgItemScoreChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int64(1, strengthPower);
@@ -145,10 +162,12 @@ public partial class PBMsgItemScoreChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemResolveEquipRequest : WireRecord
 {
     public EPackageType pack_type = (EPackageType)1; // EPackage_Main
     public int pos;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -159,6 +178,7 @@ public partial class PBMsgItemResolveEquipRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)pack_type, 1);
@@ -166,11 +186,13 @@ public partial class PBMsgItemResolveEquipRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemResolveEquipResponse : WireRecord
 {
     public EPackageType pack_type = (EPackageType)1; // EPackage_Main
     public int pos;
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -182,6 +204,7 @@ public partial class PBMsgItemResolveEquipResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)pack_type, 1);
@@ -190,9 +213,11 @@ public partial class PBMsgItemResolveEquipResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipRefineRequest : WireRecord
 {
     public int equip_slot;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -202,18 +227,21 @@ public partial class PBMsgEquipRefineRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, equip_slot);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipRefineResponse : WireRecord
 {
     public int equip_slot;
     public int return_code;
     public PBEquipRefineData? qianghua_data;
     public bool baoji;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -226,6 +254,7 @@ public partial class PBMsgEquipRefineResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, equip_slot);
@@ -235,9 +264,11 @@ public partial class PBMsgEquipRefineResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipForgeRequest : WireRecord
 {
     public int equip_slot;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -247,17 +278,20 @@ public partial class PBMsgEquipForgeRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, equip_slot);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipForgeResponse : WireRecord
 {
     public int equip_slot;
     public int return_code;
     public PBEquipRefineData? qianghua_data;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -269,6 +303,7 @@ public partial class PBMsgEquipForgeResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, equip_slot);
@@ -277,12 +312,14 @@ public partial class PBMsgEquipForgeResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemUnbindRequest : WireRecord
 {
     public EPackageType pack_type;
     public int pos;
     public int unbind_num;
     public int item_tpl_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -295,6 +332,7 @@ public partial class PBMsgItemUnbindRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)pack_type);
@@ -304,6 +342,7 @@ public partial class PBMsgItemUnbindRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemUnbindResponse : WireRecord
 {
     public int return_code;
@@ -311,6 +350,7 @@ public partial class PBMsgItemUnbindResponse : WireRecord
     public int pos;
     public int item_tpl_id;
     public int unbind_num;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -324,6 +364,7 @@ public partial class PBMsgItemUnbindResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -334,12 +375,14 @@ public partial class PBMsgItemUnbindResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemDowngradeRequest : WireRecord
 {
     public EPackageType pack_type;
     public int pos;
     public int item_num;
     public int item_tpl_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -352,6 +395,7 @@ public partial class PBMsgItemDowngradeRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)pack_type);
@@ -361,6 +405,7 @@ public partial class PBMsgItemDowngradeRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemDowngradeResponse : WireRecord
 {
     public int return_code;
@@ -368,6 +413,7 @@ public partial class PBMsgItemDowngradeResponse : WireRecord
     public int pos;
     public int item_tpl_id;
     public int item_num;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -381,6 +427,7 @@ public partial class PBMsgItemDowngradeResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -391,9 +438,11 @@ public partial class PBMsgItemDowngradeResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemCangKuInitNotify : WireRecord
 {
     public readonly List<PBItemPackage> cangku = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -403,17 +452,20 @@ public partial class PBMsgItemCangKuInitNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, cangku);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemCangKuPutInRequest : WireRecord
 {
     public EPackageType pack_type;
     public int pack_pos;
     public int cangku_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -425,6 +477,7 @@ public partial class PBMsgItemCangKuPutInRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)pack_type);
@@ -433,9 +486,11 @@ public partial class PBMsgItemCangKuPutInRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemCangKuPutInResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -445,16 +500,19 @@ public partial class PBMsgItemCangKuPutInResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemCangKuTakeOutRequest : WireRecord
 {
     public int cangku_id;
     public int pack_pos;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -465,6 +523,7 @@ public partial class PBMsgItemCangKuTakeOutRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, cangku_id);
@@ -472,9 +531,11 @@ public partial class PBMsgItemCangKuTakeOutRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemCangKuTakeOutResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -484,28 +545,34 @@ public partial class PBMsgItemCangKuTakeOutResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemCangKuUnlockReuest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemCangKuUnlockResponse : WireRecord
 {
     public int return_code;
     public PBItemPackage? cangku;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -516,6 +583,7 @@ public partial class PBMsgItemCangKuUnlockResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -523,10 +591,12 @@ public partial class PBMsgItemCangKuUnlockResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemCangKuExpandRequest : WireRecord
 {
     public int cangku_id;
     public int expand_num;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -537,6 +607,7 @@ public partial class PBMsgItemCangKuExpandRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, cangku_id);
@@ -544,11 +615,13 @@ public partial class PBMsgItemCangKuExpandRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemCangKuExpandResponse : WireRecord
 {
     public int return_code;
     public int cangku_id;
     public int expand_num;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -560,6 +633,7 @@ public partial class PBMsgItemCangKuExpandResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -568,10 +642,12 @@ public partial class PBMsgItemCangKuExpandResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemCangKuRenameRequest : WireRecord
 {
     public int cangku_id;
     public string cangku_name = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -582,6 +658,7 @@ public partial class PBMsgItemCangKuRenameRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, cangku_id);
@@ -589,11 +666,13 @@ public partial class PBMsgItemCangKuRenameRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemCangKuRenameResponse : WireRecord
 {
     public int return_code;
     public int cangku_id;
     public string cangku_name = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -605,6 +684,7 @@ public partial class PBMsgItemCangKuRenameResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -613,11 +693,13 @@ public partial class PBMsgItemCangKuRenameResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemCangKuUpdateNotify : WireRecord
 {
     public readonly List<PBItemUpdate> update_list = [];
     public int reason;
     public int reason_param;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -629,6 +711,7 @@ public partial class PBMsgItemCangKuUpdateNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, update_list);
@@ -637,9 +720,11 @@ public partial class PBMsgItemCangKuUpdateNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemSlotReplacePowerRequest : WireRecord
 {
     public EEquipSlotType slot_id = (EEquipSlotType)29; // EEquipSlot_PosCount
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -649,17 +734,20 @@ public partial class PBMsgItemSlotReplacePowerRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)slot_id, 29);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemSlotReplacePowerResponse : WireRecord
 {
     public EEquipSlotType slot_id = (EEquipSlotType)29; // EEquipSlot_PosCount
     public long gaoji_lianqi_power;
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -671,6 +759,7 @@ public partial class PBMsgItemSlotReplacePowerResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)slot_id, 29);
@@ -679,10 +768,12 @@ public partial class PBMsgItemSlotReplacePowerResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipZhulingRequest : WireRecord
 {
     public int equip_slot;
     public int level;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -693,6 +784,7 @@ public partial class PBMsgEquipZhulingRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, equip_slot);
@@ -700,12 +792,14 @@ public partial class PBMsgEquipZhulingRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipZhulingResponse : WireRecord
 {
     public int equip_slot;
     public int level;
     public int return_code;
     public PBEquipZhulingData? zhuling;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -718,6 +812,7 @@ public partial class PBMsgEquipZhulingResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, equip_slot);
@@ -727,11 +822,13 @@ public partial class PBMsgEquipZhulingResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipButianshiInlayRequest : WireRecord
 {
     public int equip_slot_id;
     public int slot_id;
     public int pos;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -743,6 +840,7 @@ public partial class PBMsgEquipButianshiInlayRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, equip_slot_id);
@@ -751,6 +849,7 @@ public partial class PBMsgEquipButianshiInlayRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipButianshiInlayResponse : WireRecord
 {
     public int equip_slot_id;
@@ -758,6 +857,7 @@ public partial class PBMsgEquipButianshiInlayResponse : WireRecord
     public int pos;
     public PBButianshiData? butianshi;
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -771,6 +871,7 @@ public partial class PBMsgEquipButianshiInlayResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, equip_slot_id);
@@ -781,10 +882,12 @@ public partial class PBMsgEquipButianshiInlayResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipButianshiTeardownRequest : WireRecord
 {
     public int equip_slot_id;
     public int slot_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -795,6 +898,7 @@ public partial class PBMsgEquipButianshiTeardownRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, equip_slot_id);
@@ -802,12 +906,14 @@ public partial class PBMsgEquipButianshiTeardownRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipButianshiTeardownResponse : WireRecord
 {
     public int equip_slot_id;
     public int slot_id;
     public PBButianshiData? butianshi;
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -820,6 +926,7 @@ public partial class PBMsgEquipButianshiTeardownResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, equip_slot_id);
@@ -829,9 +936,11 @@ public partial class PBMsgEquipButianshiTeardownResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipButianshiReForgeRequest : WireRecord
 {
     public readonly List<int> cost_item_pos = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -841,17 +950,20 @@ public partial class PBMsgEquipButianshiReForgeRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32s(1, cost_item_pos);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipButianshiReForgeResponse : WireRecord
 {
     public readonly List<int> cost_item_pos = [];
     public PBItemInfoList? item_list;
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -863,6 +975,7 @@ public partial class PBMsgEquipButianshiReForgeResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32s(1, cost_item_pos);
@@ -871,9 +984,11 @@ public partial class PBMsgEquipButianshiReForgeResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipButianshiUpgradeRequest : WireRecord
 {
     public readonly List<int> cost_item_pos = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -883,17 +998,20 @@ public partial class PBMsgEquipButianshiUpgradeRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32s(1, cost_item_pos);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipButianshiUpgradeResponse : WireRecord
 {
     public readonly List<int> cost_item_pos = [];
     public PBItemInfoList? item_list;
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -905,6 +1023,7 @@ public partial class PBMsgEquipButianshiUpgradeResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32s(1, cost_item_pos);
@@ -913,10 +1032,12 @@ public partial class PBMsgEquipButianshiUpgradeResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipButianshiQianghuaRequest : WireRecord
 {
     public int equip_slot_id;
     public readonly List<PBEquipButianshiQianghuaList> equip_list = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -927,6 +1048,7 @@ public partial class PBMsgEquipButianshiQianghuaRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, equip_slot_id);
@@ -934,10 +1056,12 @@ public partial class PBMsgEquipButianshiQianghuaRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBEquipButianshiQianghuaList : WireRecord
 {
     public int item_pos;
     public int item_num;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -948,6 +1072,7 @@ public partial class PBEquipButianshiQianghuaList : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, item_pos);
@@ -955,11 +1080,13 @@ public partial class PBEquipButianshiQianghuaList : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipButianshiQianghuaResponse : WireRecord
 {
     public int equip_slot_id;
     public PBButianshiData? butianshi;
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -971,6 +1098,7 @@ public partial class PBMsgEquipButianshiQianghuaResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, equip_slot_id);
@@ -979,9 +1107,11 @@ public partial class PBMsgEquipButianshiQianghuaResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipButianshiTupoRequest : WireRecord
 {
     public int equip_slot_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -991,17 +1121,20 @@ public partial class PBMsgEquipButianshiTupoRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, equip_slot_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipButianshiTupoResponse : WireRecord
 {
     public int equip_slot_id;
     public PBButianshiData? butianshi;
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1013,6 +1146,7 @@ public partial class PBMsgEquipButianshiTupoResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, equip_slot_id);
@@ -1021,10 +1155,12 @@ public partial class PBMsgEquipButianshiTupoResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipButianshiXilianRequest : WireRecord
 {
     public int equip_slot_id;
     public readonly List<int> lock_prop_slot = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1035,6 +1171,7 @@ public partial class PBMsgEquipButianshiXilianRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, equip_slot_id);
@@ -1042,12 +1179,14 @@ public partial class PBMsgEquipButianshiXilianRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipButianshiXilianResponse : WireRecord
 {
     public int equip_slot_id;
     public PBButianshiSlotXiLianData? xilian;
     public int return_code;
     public int xilian_free;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1060,6 +1199,7 @@ public partial class PBMsgEquipButianshiXilianResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, equip_slot_id);
@@ -1069,9 +1209,11 @@ public partial class PBMsgEquipButianshiXilianResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipButianshiXilianReplaceRequest : WireRecord
 {
     public int equip_slot_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1081,17 +1223,20 @@ public partial class PBMsgEquipButianshiXilianReplaceRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, equip_slot_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipButianshiXilianReplaceResponse : WireRecord
 {
     public int equip_slot_id;
     public PBButianshiData? butianshi;
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1103,6 +1248,7 @@ public partial class PBMsgEquipButianshiXilianReplaceResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, equip_slot_id);
@@ -1111,11 +1257,13 @@ public partial class PBMsgEquipButianshiXilianReplaceResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipButianshiActiveBigSuitRequest : WireRecord
 {
     public int first_name_id;
     public int count;
     public EItemColorType property_color = (EItemColorType)10; // EItemColor_Count
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1127,6 +1275,7 @@ public partial class PBMsgEquipButianshiActiveBigSuitRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, first_name_id);
@@ -1135,12 +1284,14 @@ public partial class PBMsgEquipButianshiActiveBigSuitRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipButianshiActiveBigSuitResponse : WireRecord
 {
     public int first_name_id;
     public int count;
     public int return_code;
     public EItemColorType property_color = (EItemColorType)10; // EItemColor_Count
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1153,6 +1304,7 @@ public partial class PBMsgEquipButianshiActiveBigSuitResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, first_name_id);
@@ -1162,10 +1314,12 @@ public partial class PBMsgEquipButianshiActiveBigSuitResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipButianshiJiandingRequest : WireRecord
 {
     public int item_id;
     public int count;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1176,6 +1330,7 @@ public partial class PBMsgEquipButianshiJiandingRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, item_id);
@@ -1183,12 +1338,14 @@ public partial class PBMsgEquipButianshiJiandingRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipButianshiJiandingResponse : WireRecord
 {
     public int item_id;
     public int count;
     public int return_code;
     public PBItemInfoList? item_list;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1201,6 +1358,7 @@ public partial class PBMsgEquipButianshiJiandingResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, item_id);
@@ -1210,9 +1368,11 @@ public partial class PBMsgEquipButianshiJiandingResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipButianshiXilianFreeTimeNotify : WireRecord
 {
     public int butianshi_xilian_free;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1222,15 +1382,18 @@ public partial class PBMsgEquipButianshiXilianFreeTimeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, butianshi_xilian_free);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipButianshiBigSuigUpdateNotify : WireRecord
 {
     public PBButianshiBigSuit? butianshi_big_suit;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1240,18 +1403,21 @@ public partial class PBMsgEquipButianshiBigSuigUpdateNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, butianshi_big_suit);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemEventBoxShowNotify : WireRecord
 {
     public int item_tpl_id;
     public int use_num;
     public PBItemInfoList? item_list;
     public int from;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1264,6 +1430,7 @@ public partial class PBMsgItemEventBoxShowNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, item_tpl_id);
@@ -1273,9 +1440,11 @@ public partial class PBMsgItemEventBoxShowNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipButianshiXilianReplacePowerRequest : WireRecord
 {
     public int equip_slot_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1285,17 +1454,20 @@ public partial class PBMsgEquipButianshiXilianReplacePowerRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, equip_slot_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipButianshiXilianReplacePowerResponse : WireRecord
 {
     public int equip_slot_id;
     public long power;
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1307,6 +1479,7 @@ public partial class PBMsgEquipButianshiXilianReplacePowerResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, equip_slot_id);

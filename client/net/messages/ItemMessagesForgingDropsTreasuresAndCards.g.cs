@@ -12,6 +12,7 @@ public partial class PBResolveIntegralInfo : WireRecord
     public int item_pos;
     public int num;
     public EPackageType pack_type;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -23,6 +24,7 @@ public partial class PBResolveIntegralInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, item_pos);
@@ -31,9 +33,11 @@ public partial class PBResolveIntegralInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBResolveIntegralRequest : WireRecord
 {
     public readonly List<PBResolveIntegralInfo> resolve_integral_info = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -43,16 +47,19 @@ public partial class PBResolveIntegralRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, resolve_integral_info);
         writer.Unknown(this);
     }
 }
+
 public partial class PBResolveIntegralResponse : WireRecord
 {
     public long return_code;
     public long integral_sum;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -63,6 +70,7 @@ public partial class PBResolveIntegralResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int64(1, return_code);
@@ -70,10 +78,12 @@ public partial class PBResolveIntegralResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipStrengthenRequest : WireRecord
 {
     public EEquipSlotType slot_id = (EEquipSlotType)29; // EEquipSlot_PosCount
     public readonly List<PBItemPosCount> item_pos_count = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -84,6 +94,7 @@ public partial class PBMsgEquipStrengthenRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)slot_id, 29);
@@ -91,12 +102,14 @@ public partial class PBMsgEquipStrengthenRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipStrengthenResponse : WireRecord
 {
     public int return_code;
     public EEquipSlotType slot_id = (EEquipSlotType)29; // EEquipSlot_PosCount
     public bool success;
     public PBEquipSlot? equip_slot;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -109,6 +122,7 @@ public partial class PBMsgEquipStrengthenResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -118,11 +132,13 @@ public partial class PBMsgEquipStrengthenResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemUseSkillRequest : WireRecord
 {
     public EPackageType pack_type;
     public int pack_pos;
     public int skill_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -134,6 +150,7 @@ public partial class PBMsgItemUseSkillRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)pack_type);
@@ -142,9 +159,11 @@ public partial class PBMsgItemUseSkillRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemUseSkillResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -154,16 +173,19 @@ public partial class PBMsgItemUseSkillResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgDaZaoItemRequest : WireRecord
 {
     public EDaZaoType dazao_type;
     public int dazao_count;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -174,6 +196,7 @@ public partial class PBMsgDaZaoItemRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)dazao_type);
@@ -181,11 +204,13 @@ public partial class PBMsgDaZaoItemRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgDaZaoItemResponse : WireRecord
 {
     public int return_code;
     public readonly List<int> item_id = [];
     public int chuilian_value;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -197,6 +222,7 @@ public partial class PBMsgDaZaoItemResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -205,9 +231,11 @@ public partial class PBMsgDaZaoItemResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPackAllUseRequest : WireRecord
 {
     public PBAutoUseTable? use_table;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -217,17 +245,20 @@ public partial class PBMsgPackAllUseRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, use_table);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPackAllUseResponse : WireRecord
 {
     public int return_code;
     public PBItemInfoList? item_list;
     public PBItemDropResultList? result_list;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -239,6 +270,7 @@ public partial class PBMsgPackAllUseResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -247,9 +279,11 @@ public partial class PBMsgPackAllUseResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBAutoUseTable : WireRecord
 {
     public readonly List<PBAutoUseItem> use_item = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -259,16 +293,19 @@ public partial class PBAutoUseTable : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, use_item);
         writer.Unknown(this);
     }
 }
+
 public partial class PBAutoUseItem : WireRecord
 {
     public int pos;
     public int item_num;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -279,6 +316,7 @@ public partial class PBAutoUseItem : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, pos);
@@ -286,22 +324,27 @@ public partial class PBAutoUseItem : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPackAutoSortRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPackAutoSortResponse : WireRecord
 {
     public int return_code;
     public readonly List<PBItemGrid> grid_list = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -312,6 +355,7 @@ public partial class PBMsgPackAutoSortResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -319,21 +363,26 @@ public partial class PBMsgPackAutoSortResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgDaZaoInfoRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgDaZaoInfoResponse : WireRecord
 {
     public int chuilian_value;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -343,16 +392,19 @@ public partial class PBMsgDaZaoInfoResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, chuilian_value);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgDaZaoJewelryRequest : WireRecord
 {
     public int pool_id;
     public int dazao_count;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -363,6 +415,7 @@ public partial class PBMsgDaZaoJewelryRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, pool_id);
@@ -370,10 +423,12 @@ public partial class PBMsgDaZaoJewelryRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgDaZaoJewelryResponse : WireRecord
 {
     public int return_code;
     public readonly List<int> item_id = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -384,6 +439,7 @@ public partial class PBMsgDaZaoJewelryResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -391,9 +447,11 @@ public partial class PBMsgDaZaoJewelryResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipStrengthenGongmingActiveRequest : WireRecord
 {
     public int level;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -403,16 +461,19 @@ public partial class PBMsgEquipStrengthenGongmingActiveRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, level);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipStrengthenGongmingActiveResponse : WireRecord
 {
     public int return_code;
     public int level;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -423,6 +484,7 @@ public partial class PBMsgEquipStrengthenGongmingActiveResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -430,9 +492,11 @@ public partial class PBMsgEquipStrengthenGongmingActiveResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipRefineGongmingActiveRequest : WireRecord
 {
     public int level;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -442,16 +506,19 @@ public partial class PBMsgEquipRefineGongmingActiveRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, level);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipRefineGongmingActiveResponse : WireRecord
 {
     public int return_code;
     public int level;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -462,6 +529,7 @@ public partial class PBMsgEquipRefineGongmingActiveResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -469,11 +537,13 @@ public partial class PBMsgEquipRefineGongmingActiveResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemAddUserLockRequest : WireRecord
 {
     public EPackageType pack_type;
     public int pack_pos;
     public bool item_lock;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -485,6 +555,7 @@ public partial class PBMsgItemAddUserLockRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)pack_type);
@@ -493,12 +564,14 @@ public partial class PBMsgItemAddUserLockRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemAddUserLockResponse : WireRecord
 {
     public int return_code;
     public EPackageType pack_type;
     public int pack_pos;
     public bool item_lock;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -511,6 +584,7 @@ public partial class PBMsgItemAddUserLockResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -520,10 +594,12 @@ public partial class PBMsgItemAddUserLockResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBItemDropExternQiBao : WireRecord
 {
     public bool active;
     public PBItemGrid? qibao_grid;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -534,6 +610,7 @@ public partial class PBItemDropExternQiBao : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, active);
@@ -541,10 +618,12 @@ public partial class PBItemDropExternQiBao : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBItemDropExternEquip : WireRecord
 {
     public bool active;
     public PBItemGrid? equip_grid;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -555,6 +634,7 @@ public partial class PBItemDropExternEquip : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, active);
@@ -562,10 +642,12 @@ public partial class PBItemDropExternEquip : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBItemDropExternPetResolve : WireRecord
 {
     public bool active;
     public PBItemInfo? prop;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -576,6 +658,7 @@ public partial class PBItemDropExternPetResolve : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, active);
@@ -583,10 +666,12 @@ public partial class PBItemDropExternPetResolve : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBItemDropExternWuHunResolve : WireRecord
 {
     public bool active;
     public PBItemInfoList? prop_list;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -597,6 +682,7 @@ public partial class PBItemDropExternWuHunResolve : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, active);
@@ -604,10 +690,12 @@ public partial class PBItemDropExternWuHunResolve : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBItemDropExternEquipResolve : WireRecord
 {
     public bool active;
     public PBItemInfoList? prop_list;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -618,6 +706,7 @@ public partial class PBItemDropExternEquipResolve : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, active);
@@ -625,6 +714,7 @@ public partial class PBItemDropExternEquipResolve : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBItemDropExtern : WireRecord
 {
     public PBItemDropExternPetResolve? pet_resolved;
@@ -632,6 +722,7 @@ public partial class PBItemDropExtern : WireRecord
     public PBItemDropExternWuHunResolve? wuhun_resolve;
     public PBItemDropExternQiBao? qibao;
     public PBItemDropExternEquipResolve? equip_resolve;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -645,6 +736,7 @@ public partial class PBItemDropExtern : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, pet_resolved);
@@ -655,10 +747,12 @@ public partial class PBItemDropExtern : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBItemDropResultList : WireRecord
 {
     public readonly List<PBItemInfo> iteminfo_list = [];
     public readonly List<PBItemDropExtern> @extern = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -669,6 +763,7 @@ public partial class PBItemDropResultList : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, iteminfo_list);
@@ -676,6 +771,7 @@ public partial class PBItemDropResultList : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBQiBaoObj : WireRecord
 {
     public PBAttrList? base_attr_factor;
@@ -691,6 +787,7 @@ public partial class PBQiBaoObj : WireRecord
     public int roll_xingyun_value;
     public bool has_xilian_qibao;
     public PBQiBaoXiLian? xilian_result;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -712,6 +809,7 @@ public partial class PBQiBaoObj : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, base_attr_factor);
@@ -730,9 +828,11 @@ public partial class PBQiBaoObj : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBQiBaoAttrList : WireRecord
 {
     public readonly List<PBQiBaoProperty> property = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -742,18 +842,21 @@ public partial class PBQiBaoAttrList : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, property);
         writer.Unknown(this);
     }
 }
+
 public partial class PBQiBaoMingwen : WireRecord
 {
     public bool has_mingwen_result;
     public readonly List<PBQiBaoMingwenCitiao> citiao = [];
     public readonly List<PBQiBaoMingwenCitiao> citiao_result = [];
     public int mingwen_rand_count;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -766,6 +869,7 @@ public partial class PBQiBaoMingwen : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, has_mingwen_result);
@@ -775,10 +879,12 @@ public partial class PBQiBaoMingwen : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBQiBaoMingwenCitiao : WireRecord
 {
     public int id;
     public int param;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -789,6 +895,7 @@ public partial class PBQiBaoMingwenCitiao : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -796,9 +903,11 @@ public partial class PBQiBaoMingwenCitiao : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBQiBaoMingwenLuck : WireRecord
 {
     public long luck_value;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -808,16 +917,19 @@ public partial class PBQiBaoMingwenLuck : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int64(1, luck_value);
         writer.Unknown(this);
     }
 }
+
 public partial class PBQiBaoProperty : WireRecord
 {
     public EPropertyType property_type;
     public long property_value;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -828,6 +940,7 @@ public partial class PBQiBaoProperty : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)property_type);
@@ -835,10 +948,12 @@ public partial class PBQiBaoProperty : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBQiBaoRoll : WireRecord
 {
     public readonly List<PBQiBaoPassiveSlot> passive_skill_slot = [];
     public readonly List<PBQiBaoPassiveSlot> passive_skill_slot2 = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -849,6 +964,7 @@ public partial class PBQiBaoRoll : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, passive_skill_slot);
@@ -856,10 +972,12 @@ public partial class PBQiBaoRoll : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBQiBaoXiLian : WireRecord
 {
     public PBQiBaoAttrList? base_prop;
     public PBQiBaoAttrList? xilian_prop;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -870,6 +988,7 @@ public partial class PBQiBaoXiLian : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(4, base_prop);
@@ -877,12 +996,14 @@ public partial class PBQiBaoXiLian : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBQiBaoPassiveSlot : WireRecord
 {
     public int slot_index;
     public int passive_skill_id;
     public bool open;
     public bool skill_enable;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -895,6 +1016,7 @@ public partial class PBQiBaoPassiveSlot : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, slot_index);
@@ -904,12 +1026,14 @@ public partial class PBQiBaoPassiveSlot : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBRetrieveItem : WireRecord
 {
     public string uuid = "";
     public string need_cost = "";
     public PBItem? pb_item;
     public int add_time;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -922,6 +1046,7 @@ public partial class PBRetrieveItem : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, uuid);
@@ -931,10 +1056,12 @@ public partial class PBRetrieveItem : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgRetrieveItemRequest : WireRecord
 {
     public string uuid = "";
     public long count;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -945,6 +1072,7 @@ public partial class PBMsgRetrieveItemRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, uuid);
@@ -952,10 +1080,12 @@ public partial class PBMsgRetrieveItemRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgRetrieveItemResponse : WireRecord
 {
     public int return_code;
     public readonly List<PBRetrieveItem> retrieve_item = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -966,6 +1096,7 @@ public partial class PBMsgRetrieveItemResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -973,9 +1104,11 @@ public partial class PBMsgRetrieveItemResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgRetrieveInfoNotify : WireRecord
 {
     public readonly List<PBRetrieveItem> retrieve_item = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -985,15 +1118,18 @@ public partial class PBMsgRetrieveInfoNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, retrieve_item);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgDynamicSaleInfoNotify : WireRecord
 {
     public readonly List<int> dis_sale_tag = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1003,29 +1139,35 @@ public partial class PBMsgDynamicSaleInfoNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32s(1, dis_sale_tag);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemUseRecordInitRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemUseRecordInitResponse : WireRecord
 {
     public readonly List<PBMsgItemUseRecordInfo> day = [];
     public readonly List<PBMsgItemUseRecordInfo> week = [];
     public readonly List<PBMsgItemUseRecordInfo> month = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1037,6 +1179,7 @@ public partial class PBMsgItemUseRecordInitResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, day);
@@ -1045,10 +1188,12 @@ public partial class PBMsgItemUseRecordInitResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemUseRecordInfo : WireRecord
 {
     public int record_id;
     public long count;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1059,6 +1204,7 @@ public partial class PBMsgItemUseRecordInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, record_id);
@@ -1066,10 +1212,12 @@ public partial class PBMsgItemUseRecordInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemUseRecordChangeNotify : WireRecord
 {
     public EItemUseRecordType record_type;
     public PBMsgItemUseRecordInfo? info;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1080,6 +1228,7 @@ public partial class PBMsgItemUseRecordChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)record_type);
@@ -1087,6 +1236,7 @@ public partial class PBMsgItemUseRecordChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBCompanionCardObj : WireRecord
 {
     public int id;
@@ -1120,6 +1270,7 @@ public partial class PBCompanionCardObj : WireRecord
     public readonly List<PBSuperSoulFusionEntry> fusion_entry = [];
     public readonly List<int> polish_suit_history = [];
     public int skin_index;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1159,6 +1310,7 @@ public partial class PBCompanionCardObj : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -1195,11 +1347,13 @@ public partial class PBCompanionCardObj : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBCompanionCardCiZu : WireRecord
 {
     public int unlock_jie;
     public readonly List<PBBasicProperty> property = [];
     public int skill_lv;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1211,6 +1365,7 @@ public partial class PBCompanionCardCiZu : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, unlock_jie);
@@ -1219,11 +1374,13 @@ public partial class PBCompanionCardCiZu : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBSuperSoulRefineEntry : WireRecord
 {
     public int unlock_stage;
     public readonly List<PBBasicProperty> attr = [];
     public int skill_lv;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1235,6 +1392,7 @@ public partial class PBSuperSoulRefineEntry : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, unlock_stage);
@@ -1243,10 +1401,12 @@ public partial class PBSuperSoulRefineEntry : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBSuperSoulFusionEntry : WireRecord
 {
     public bool is_refine;
     public int index;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1257,6 +1417,7 @@ public partial class PBSuperSoulFusionEntry : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, is_refine);
@@ -1264,11 +1425,13 @@ public partial class PBSuperSoulFusionEntry : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMiJiObj : WireRecord
 {
     public int level;
     public int break_level;
     public readonly List<PBMiJiConsume> break_consume_record = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1280,6 +1443,7 @@ public partial class PBMiJiObj : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, level);
@@ -1288,10 +1452,12 @@ public partial class PBMiJiObj : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMiJiConsume : WireRecord
 {
     public int tpl_id;
     public int num;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1302,6 +1468,7 @@ public partial class PBMiJiConsume : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, tpl_id);
@@ -1309,11 +1476,13 @@ public partial class PBMiJiConsume : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipIdentifyAttributeRequest : WireRecord
 {
     public int from;
     public readonly List<PBIndetifyItem> identify_wuxun = [];
     public readonly List<PBIndetifyItem> identify_upgrow = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1325,6 +1494,7 @@ public partial class PBMsgEquipIdentifyAttributeRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, from);
@@ -1333,12 +1503,14 @@ public partial class PBMsgEquipIdentifyAttributeRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipIdentifyAttributeResponse : WireRecord
 {
     public int return_code;
     public int from;
     public PBItemDropResultList? result_wuxun;
     public PBItemDropResultList? result_upgrow;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1351,6 +1523,7 @@ public partial class PBMsgEquipIdentifyAttributeResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -1360,10 +1533,12 @@ public partial class PBMsgEquipIdentifyAttributeResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBIndetifyItem : WireRecord
 {
     public int pos;
     public int tpl_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1374,6 +1549,7 @@ public partial class PBIndetifyItem : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, pos);
@@ -1381,11 +1557,13 @@ public partial class PBIndetifyItem : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBEquipUpGrowIdentify : WireRecord
 {
     public bool open;
     public EPropertyType property_type;
     public long property_value;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1397,6 +1575,7 @@ public partial class PBEquipUpGrowIdentify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, open);
@@ -1405,6 +1584,7 @@ public partial class PBEquipUpGrowIdentify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public enum EPackageType
 {
     EPackage_Null = 0,
@@ -1443,17 +1623,20 @@ public enum EPackageType
     EPackage_JhwdEquip = 33,
     EPackage_All = 99,
 }
+
 public enum EItemLoseType
 {
     EItemLose_Invalid = 0,
     EItemLose_Sell = 1,
 }
+
 public enum EPackageUpdateType
 {
     EPackageUpdate_Update = 0,
     EPackageUpdate_Add = 1,
     EPackageUpdate_Delete = 2,
 }
+
 public enum EXiLianType
 {
     EXilian_Base = 0,

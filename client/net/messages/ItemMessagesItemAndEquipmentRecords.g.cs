@@ -30,6 +30,7 @@ public partial class PBEquipObj : WireRecord
     public int equip_star;
     public int enhance_level;
     public readonly List<PBEquipUpGrowIdentify> upgrow_identify = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -59,6 +60,7 @@ public partial class PBEquipObj : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, star);
@@ -85,11 +87,13 @@ public partial class PBEquipObj : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBEquipWuXunZhuLin : WireRecord
 {
     public bool open;
     public EPropertyType property_type;
     public long property_value;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -101,6 +105,7 @@ public partial class PBEquipWuXunZhuLin : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, open);
@@ -109,6 +114,7 @@ public partial class PBEquipWuXunZhuLin : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBEquipGem : WireRecord
 {
     public int pos;
@@ -116,6 +122,7 @@ public partial class PBEquipGem : WireRecord
     public int last_try_gem_id;
     public int repeated_try_num;
     public int gem_bind;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -129,6 +136,7 @@ public partial class PBEquipGem : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, pos);
@@ -139,10 +147,12 @@ public partial class PBEquipGem : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBEquipShuXingGem : WireRecord
 {
     public int shuxing_gem_id;
     public int slot_level;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -153,6 +163,7 @@ public partial class PBEquipShuXingGem : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, shuxing_gem_id);
@@ -160,10 +171,12 @@ public partial class PBEquipShuXingGem : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBEquipGemEx : WireRecord
 {
     public int gem_id;
     public int gem_level;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -174,6 +187,7 @@ public partial class PBEquipGemEx : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, gem_id);
@@ -181,10 +195,12 @@ public partial class PBEquipGemEx : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBEquipLuckValue : WireRecord
 {
     public int level_span_id;
     public int luck_value;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -195,6 +211,7 @@ public partial class PBEquipLuckValue : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, level_span_id);
@@ -202,10 +219,12 @@ public partial class PBEquipLuckValue : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBEquipUnLuckValue : WireRecord
 {
     public int level;
     public int luck_value;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -216,6 +235,7 @@ public partial class PBEquipUnLuckValue : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, level);
@@ -223,10 +243,12 @@ public partial class PBEquipUnLuckValue : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBEquipAppendProperty : WireRecord
 {
     public EPropertyType property_type = (EPropertyType)999999; // EProperty_Max
     public long property_value;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -237,6 +259,7 @@ public partial class PBEquipAppendProperty : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)property_type, 999999);
@@ -244,6 +267,7 @@ public partial class PBEquipAppendProperty : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBEquipXiLian : WireRecord
 {
     public int xilian_count;
@@ -257,6 +281,7 @@ public partial class PBEquipXiLian : WireRecord
     public PBEquipAttrList? xilian_prop_high;
     public bool has_xilian_result_low;
     public bool has_xilian_result_high;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -276,6 +301,7 @@ public partial class PBEquipXiLian : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, xilian_count);
@@ -292,9 +318,11 @@ public partial class PBEquipXiLian : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBEquipXiLianResult : WireRecord
 {
     public PBEquipAttrList? xilian_prop;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -304,15 +332,18 @@ public partial class PBEquipXiLianResult : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, xilian_prop);
         writer.Unknown(this);
     }
 }
+
 public partial class PBEquipAttrList : WireRecord
 {
     public readonly List<PBEquipXiLianProperty> property = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -322,16 +353,19 @@ public partial class PBEquipAttrList : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, property);
         writer.Unknown(this);
     }
 }
+
 public partial class PBEquipXiLianProperty : WireRecord
 {
     public EPropertyType property_type = (EPropertyType)999999; // EProperty_Max
     public long property_value;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -342,6 +376,7 @@ public partial class PBEquipXiLianProperty : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)property_type, 999999);
@@ -349,11 +384,13 @@ public partial class PBEquipXiLianProperty : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBEquipXiLianColorData : WireRecord
 {
     public EItemColorType color;
     public int xilian_count;
     public int baodi;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -365,6 +402,7 @@ public partial class PBEquipXiLianColorData : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)color);
@@ -373,10 +411,12 @@ public partial class PBEquipXiLianColorData : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBEquipWordData : WireRecord
 {
     public readonly List<PBEquipWordSlot> word_slot = [];
     public readonly List<PBEquipWordSuitInfo> active_suit = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -387,6 +427,7 @@ public partial class PBEquipWordData : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, word_slot);
@@ -394,10 +435,12 @@ public partial class PBEquipWordData : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBEquipWordSuitInfo : WireRecord
 {
     public int suit_id;
     public readonly List<PBEquipWordSubSuit> sub_suit = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -408,6 +451,7 @@ public partial class PBEquipWordSuitInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, suit_id);
@@ -415,10 +459,12 @@ public partial class PBEquipWordSuitInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBEquipWordSubSuit : WireRecord
 {
     public int sub_id;
     public int suit_level;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -429,6 +475,7 @@ public partial class PBEquipWordSubSuit : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, sub_id);
@@ -436,6 +483,7 @@ public partial class PBEquipWordSubSuit : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBEquipWordSlot : WireRecord
 {
     public int slot_id;
@@ -443,6 +491,7 @@ public partial class PBEquipWordSlot : WireRecord
     public readonly List<PBEquipWordInsertLevel> insert_level = [];
     public int up_num;
     public int bind;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -456,6 +505,7 @@ public partial class PBEquipWordSlot : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, slot_id);
@@ -466,10 +516,12 @@ public partial class PBEquipWordSlot : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBEquipWordInsertLevel : WireRecord
 {
     public int word_level;
     public int insert_num;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -480,6 +532,7 @@ public partial class PBEquipWordInsertLevel : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, word_level);
@@ -487,6 +540,7 @@ public partial class PBEquipWordInsertLevel : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBItemInfo : WireRecord
 {
     public int tpl_id;
@@ -498,6 +552,7 @@ public partial class PBItemInfo : WireRecord
     public int trans_item_id;
     public long trans_item_num;
     public int notice_id1;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -515,6 +570,7 @@ public partial class PBItemInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, tpl_id);
@@ -529,9 +585,11 @@ public partial class PBItemInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBItemInfoList : WireRecord
 {
     public readonly List<PBItemInfo> iteminfo_list = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -541,16 +599,19 @@ public partial class PBItemInfoList : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, iteminfo_list);
         writer.Unknown(this);
     }
 }
+
 public partial class PBItemExtend : WireRecord
 {
     public PBEquipObj? equip_obj;
     public PBItemInfoList? combine_list;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -561,6 +622,7 @@ public partial class PBItemExtend : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, equip_obj);
@@ -568,10 +630,12 @@ public partial class PBItemExtend : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBItemRepoInfo : WireRecord
 {
     public int lose_time;
     public int lose_type;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -582,6 +646,7 @@ public partial class PBItemRepoInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, lose_time);
@@ -589,10 +654,12 @@ public partial class PBItemRepoInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBZhanhunEquip : WireRecord
 {
     public long base_score;
     public readonly List<PBZhanhunEquipProperty> zhanhun_equip_property = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -603,6 +670,7 @@ public partial class PBZhanhunEquip : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int64(1, base_score);
@@ -610,11 +678,13 @@ public partial class PBZhanhunEquip : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBXuanjing : WireRecord
 {
     public int xuanjing_level;
     public long xuanjing_exp;
     public long fenjie_exp;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -626,6 +696,7 @@ public partial class PBXuanjing : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, xuanjing_level);
@@ -634,10 +705,12 @@ public partial class PBXuanjing : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipBreakRequest : WireRecord
 {
     public readonly List<PBMsgItemBreakList> packs = [];
     public bool is_auto;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -648,6 +721,7 @@ public partial class PBMsgEquipBreakRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, packs);
@@ -655,11 +729,13 @@ public partial class PBMsgEquipBreakRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemBreakList : WireRecord
 {
     public EPackageType package_type = (EPackageType)1; // EPackage_Main
     public readonly List<int> item_pos = [];
     public readonly List<int> item_check_tpl = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -671,6 +747,7 @@ public partial class PBMsgItemBreakList : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)package_type, 1);
@@ -679,11 +756,13 @@ public partial class PBMsgItemBreakList : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipBreakResponse : WireRecord
 {
     public int return_code;
     public PBItemInfoList? item_list;
     public bool is_auto;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -695,6 +774,7 @@ public partial class PBMsgEquipBreakResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -703,11 +783,13 @@ public partial class PBMsgEquipBreakResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBLingshi : WireRecord
 {
     public long base_score;
     public readonly List<PBLingshiProperty> base_property = [];
     public readonly List<PBLingshiProperty> good_property = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -719,6 +801,7 @@ public partial class PBLingshi : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int64(1, base_score);
@@ -727,6 +810,7 @@ public partial class PBLingshi : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBLingshiProperty : WireRecord
 {
     public EPropertyType property_type = (EPropertyType)999999; // EProperty_Max
@@ -734,6 +818,7 @@ public partial class PBLingshiProperty : WireRecord
     public EItemColorType property_color = (EItemColorType)10; // EItemColor_Count
     public long min_value;
     public long max_value;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -747,6 +832,7 @@ public partial class PBLingshiProperty : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)property_type, 999999);
@@ -757,6 +843,7 @@ public partial class PBLingshiProperty : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBItem : WireRecord
 {
     public long item_id;
@@ -789,6 +876,7 @@ public partial class PBItem : WireRecord
     public PBUniverseEquipObj? universe_equip_obj;
     public PBMiJiObj? miji_obj;
     public PBCompanionCardObj? companion_card;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -827,6 +915,7 @@ public partial class PBItem : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int64(1, item_id);
@@ -862,10 +951,12 @@ public partial class PBItem : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMechaObj : WireRecord
 {
     public bool is_identify;
     public readonly List<PBMechaXiLianProperty> xilian_attr_list = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -876,6 +967,7 @@ public partial class PBMechaObj : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, is_identify);
@@ -883,6 +975,7 @@ public partial class PBMechaObj : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMechaXiLianProperty : WireRecord
 {
     public EPropertyType property_type = (EPropertyType)999999; // EProperty_Max
@@ -890,6 +983,7 @@ public partial class PBMechaXiLianProperty : WireRecord
     public EItemColorType property_color = (EItemColorType)10; // EItemColor_Count
     public int skill_id;
     public int skill_level;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -903,6 +997,7 @@ public partial class PBMechaXiLianProperty : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)property_type, 999999);
@@ -913,6 +1008,7 @@ public partial class PBMechaXiLianProperty : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMechaChipObj : WireRecord
 {
     public int strengthen_level;
@@ -922,6 +1018,7 @@ public partial class PBMechaChipObj : WireRecord
     public int xilian_lucky_value;
     public readonly List<PBMechaChipProperty> xilian_attr = [];
     public int star;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -937,6 +1034,7 @@ public partial class PBMechaChipObj : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, strengthen_level);
@@ -949,12 +1047,14 @@ public partial class PBMechaChipObj : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMechaChipProperty : WireRecord
 {
     public EPropertyType property_type = (EPropertyType)999999; // EProperty_Max
     public long property_value;
     public int star;
     public bool unlock;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -967,6 +1067,7 @@ public partial class PBMechaChipProperty : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)property_type, 999999);
@@ -976,10 +1077,12 @@ public partial class PBMechaChipProperty : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMechaWingObj : WireRecord
 {
     public readonly List<PBMechaWingRevampStage> revamp_stage = [];
     public readonly List<PBMechaWingEvolveStage> evolve_stage = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -990,6 +1093,7 @@ public partial class PBMechaWingObj : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, revamp_stage);
@@ -997,11 +1101,13 @@ public partial class PBMechaWingObj : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMechaWingRevampStage : WireRecord
 {
     public int stage_index;
     public int node_level;
     public int fail_times;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1013,6 +1119,7 @@ public partial class PBMechaWingRevampStage : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, stage_index);
@@ -1021,11 +1128,13 @@ public partial class PBMechaWingRevampStage : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMechaWingRevampSubNode : WireRecord
 {
     public int node_id;
     public bool is_unlock;
     public int fail_times;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1037,6 +1146,7 @@ public partial class PBMechaWingRevampSubNode : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, node_id);
@@ -1045,12 +1155,14 @@ public partial class PBMechaWingRevampSubNode : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMechaWingEvolveStage : WireRecord
 {
     public int stage_index;
     public bool is_unlock;
     public readonly List<int> node_index = [];
     public int rebuild_times;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1063,6 +1175,7 @@ public partial class PBMechaWingEvolveStage : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, stage_index);
@@ -1072,9 +1185,11 @@ public partial class PBMechaWingEvolveStage : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBBaoXiangObj : WireRecord
 {
     public readonly List<PBBXLevel> baoxiang_level_count = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1084,16 +1199,19 @@ public partial class PBBaoXiangObj : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, baoxiang_level_count);
         writer.Unknown(this);
     }
 }
+
 public partial class PBBXLevel : WireRecord
 {
     public int level;
     public int count;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1104,6 +1222,7 @@ public partial class PBBXLevel : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, level);
@@ -1111,9 +1230,11 @@ public partial class PBBXLevel : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBTankPartObj : WireRecord
 {
     public int star;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1123,17 +1244,20 @@ public partial class PBTankPartObj : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, star);
         writer.Unknown(this);
     }
 }
+
 public partial class PBChariotCoreObj : WireRecord
 {
     public int level;
     public int point;
     public PBChariotPropertyList? property_list;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1145,6 +1269,7 @@ public partial class PBChariotCoreObj : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, level);
@@ -1153,11 +1278,13 @@ public partial class PBChariotCoreObj : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBChariotProperty : WireRecord
 {
     public EPropertyType property_type = (EPropertyType)999999; // EProperty_Max
     public int property_value;
     public int suit_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1169,6 +1296,7 @@ public partial class PBChariotProperty : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)property_type, 999999);
@@ -1177,11 +1305,13 @@ public partial class PBChariotProperty : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBChariotPropertyList : WireRecord
 {
     public int random_number;
     public readonly List<PBChariotProperty> now_property = [];
     public readonly List<PBChariotProperty> clean_property = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1193,6 +1323,7 @@ public partial class PBChariotPropertyList : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, random_number);
@@ -1201,10 +1332,12 @@ public partial class PBChariotPropertyList : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBItemPosCount : WireRecord
 {
     public int pos;
     public int count;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1215,6 +1348,7 @@ public partial class PBItemPosCount : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, pos);
@@ -1222,6 +1356,7 @@ public partial class PBItemPosCount : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBPetEquipObj : WireRecord
 {
     public int star;
@@ -1229,6 +1364,7 @@ public partial class PBPetEquipObj : WireRecord
     public int level;
     public long exp;
     public long max_exp;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1242,6 +1378,7 @@ public partial class PBPetEquipObj : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, star);
@@ -1252,6 +1389,7 @@ public partial class PBPetEquipObj : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBPetObj : WireRecord
 {
     public int level;
@@ -1281,6 +1419,7 @@ public partial class PBPetObj : WireRecord
     public bool is_extreme_xisui;
     public PBAttrList? main_attr;
     public long passive_score;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1316,6 +1455,7 @@ public partial class PBPetObj : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, level);
@@ -1348,10 +1488,12 @@ public partial class PBPetObj : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBPetNewSkillSlotData : WireRecord
 {
     public int slot_id;
     public int skill_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1362,6 +1504,7 @@ public partial class PBPetNewSkillSlotData : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, slot_id);
@@ -1369,11 +1512,13 @@ public partial class PBPetNewSkillSlotData : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBPetSkillSlot : WireRecord
 {
     public int index;
     public int skill_id;
     public bool open;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1385,6 +1530,7 @@ public partial class PBPetSkillSlot : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, index);
@@ -1393,10 +1539,12 @@ public partial class PBPetSkillSlot : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBPetXiSuiRecord : WireRecord
 {
     public int break_level;
     public int count;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1407,6 +1555,7 @@ public partial class PBPetXiSuiRecord : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, break_level);
@@ -1414,12 +1563,14 @@ public partial class PBPetXiSuiRecord : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBPetXiSuiProp : WireRecord
 {
     public EPetZiZhi type;
     public long value;
     public long replace_value;
     public EPropertyType prop_type;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1432,6 +1583,7 @@ public partial class PBPetXiSuiProp : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)type);
@@ -1441,10 +1593,12 @@ public partial class PBPetXiSuiProp : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBItemGrid : WireRecord
 {
     public int pos;
     public PBItem? pb_item;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1455,6 +1609,7 @@ public partial class PBItemGrid : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, pos);
@@ -1462,9 +1617,11 @@ public partial class PBItemGrid : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBItemList : WireRecord
 {
     public readonly List<PBItem> item_list = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1474,12 +1631,14 @@ public partial class PBItemList : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, item_list);
         writer.Unknown(this);
     }
 }
+
 public enum ITEM_MOD_MSGID
 {
     MSGID_MODULE_ITEM_BEGIN = 458752,

@@ -14,6 +14,7 @@ public partial class PBEquipProperty : WireRecord
     public EItemColorType property_color = (EItemColorType)10; // EItemColor_Count
     public long min_value;
     public long max_value;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -27,6 +28,7 @@ public partial class PBEquipProperty : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)property_type, 999999);
@@ -37,6 +39,7 @@ public partial class PBEquipProperty : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBItemPackage : WireRecord
 {
     public EPackageType package_type;
@@ -44,6 +47,7 @@ public partial class PBItemPackage : WireRecord
     public readonly List<PBItemGrid> grid_list = [];
     public int pack_id;
     public string pack_name = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -57,6 +61,7 @@ public partial class PBItemPackage : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)package_type);
@@ -67,6 +72,7 @@ public partial class PBItemPackage : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBSlotXiLian : WireRecord
 {
     public int pos;
@@ -74,6 +80,7 @@ public partial class PBSlotXiLian : WireRecord
     public PBEquipProperty? property;
     public PBEquipProperty? roll_property;
     public bool can_unlock = true;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -87,6 +94,7 @@ public partial class PBSlotXiLian : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, pos);
@@ -97,6 +105,7 @@ public partial class PBSlotXiLian : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBSlotXiLianData : WireRecord
 {
     public readonly List<PBSlotXiLian> list = [];
@@ -104,6 +113,7 @@ public partial class PBSlotXiLianData : WireRecord
     public readonly List<PBSlotXiLian> advanced_list = [];
     public int xilian_cnt;
     public long gaoji_lianqi_power;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -117,6 +127,7 @@ public partial class PBSlotXiLianData : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, list);
@@ -127,12 +138,14 @@ public partial class PBSlotXiLianData : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBEquipZhulingData : WireRecord
 {
     public readonly List<PBEquipZhulingLevel> zhuling_data = [];
     public long score;
     public int zhuiling_lv;
     public bool open_zhuling;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -145,6 +158,7 @@ public partial class PBEquipZhulingData : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, zhuling_data);
@@ -154,9 +168,11 @@ public partial class PBEquipZhulingData : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBUniverseEquipObj : WireRecord
 {
     public PBEquipUVStar? star;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -166,17 +182,20 @@ public partial class PBUniverseEquipObj : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, star);
         writer.Unknown(this);
     }
 }
+
 public partial class PBEquipUVStar : WireRecord
 {
     public int star;
     public readonly List<int> universe_property_id = [];
     public readonly List<int> common_property_id = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -188,6 +207,7 @@ public partial class PBEquipUVStar : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, star);
@@ -196,10 +216,12 @@ public partial class PBEquipUVStar : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipOpenZhulingChangeNotify : WireRecord
 {
     public int slot_id;
     public PBEquipZhulingData? zhuling_data;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -210,6 +232,7 @@ public partial class PBMsgEquipOpenZhulingChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, slot_id);
@@ -217,10 +240,12 @@ public partial class PBMsgEquipOpenZhulingChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBEquipZhulingLevel : WireRecord
 {
     public int zhuling_lv;
     public long step;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -231,6 +256,7 @@ public partial class PBEquipZhulingLevel : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, zhuling_lv);
@@ -238,6 +264,7 @@ public partial class PBEquipZhulingLevel : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBEquipRefineData : WireRecord
 {
     public int refine_lv;
@@ -245,6 +272,7 @@ public partial class PBEquipRefineData : WireRecord
     public long exp;
     public long refine_score;
     public long forge_score;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -258,6 +286,7 @@ public partial class PBEquipRefineData : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, refine_lv);
@@ -268,6 +297,7 @@ public partial class PBEquipRefineData : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBSlotData : WireRecord
 {
     public PBGemData? gem;
@@ -282,6 +312,7 @@ public partial class PBSlotData : WireRecord
     public int menpai_equip_level;
     public int menpai_equip_star;
     public PBEquipWordData? equip_word_data;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -302,6 +333,7 @@ public partial class PBSlotData : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, gem);
@@ -319,6 +351,7 @@ public partial class PBSlotData : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBButianshiData : WireRecord
 {
     public int qianghua_lv;
@@ -329,6 +362,7 @@ public partial class PBButianshiData : WireRecord
     public long score;
     public PBButianshiSuit? butianshi_suit;
     public PBButianshiSlotXiLianData? xilian;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -345,6 +379,7 @@ public partial class PBButianshiData : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, qianghua_lv);
@@ -358,12 +393,14 @@ public partial class PBButianshiData : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBButianshiSlotXiLian : WireRecord
 {
     public int pos;
     public bool locked;
     public PBEquipProperty? property;
     public PBEquipProperty? roll_property;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -376,6 +413,7 @@ public partial class PBButianshiSlotXiLian : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, pos);
@@ -385,11 +423,13 @@ public partial class PBButianshiSlotXiLian : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBButianshiSlotXiLianData : WireRecord
 {
     public readonly List<PBButianshiSlotXiLian> list = [];
     public int xilian_times;
     public long lianqi_power;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -401,6 +441,7 @@ public partial class PBButianshiSlotXiLianData : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, list);
@@ -409,9 +450,11 @@ public partial class PBButianshiSlotXiLianData : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBButianshiSuit : WireRecord
 {
     public readonly List<PBButianshiSuitPropList> prop_list = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -421,17 +464,20 @@ public partial class PBButianshiSuit : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, prop_list);
         writer.Unknown(this);
     }
 }
+
 public partial class PBButianshiSuitPropList : WireRecord
 {
     public int suit_id;
     public readonly List<PBEffectButianshiSuitProp> suit_prop = [];
     public int suit_count;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -443,6 +489,7 @@ public partial class PBButianshiSuitPropList : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, suit_id);
@@ -451,10 +498,12 @@ public partial class PBButianshiSuitPropList : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBButianshiBigSuit : WireRecord
 {
     public readonly List<PBButianshiBigSuitPropList> prop_list = [];
     public long score;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -465,6 +514,7 @@ public partial class PBButianshiBigSuit : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, prop_list);
@@ -472,11 +522,13 @@ public partial class PBButianshiBigSuit : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBButianshiBigSuitPropList : WireRecord
 {
     public int first_name_id;
     public readonly List<PBEffectButianshiSuitProp> suit_prop = [];
     public int suit_count;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -488,6 +540,7 @@ public partial class PBButianshiBigSuitPropList : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, first_name_id);
@@ -496,11 +549,13 @@ public partial class PBButianshiBigSuitPropList : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBEffectButianshiSuitProp : WireRecord
 {
     public EItemColorType property_color = (EItemColorType)10; // EItemColor_Count
     public int prop_id;
     public int suit_count;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -512,6 +567,7 @@ public partial class PBEffectButianshiSuitProp : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)property_color, 10);
@@ -520,6 +576,7 @@ public partial class PBEffectButianshiSuitProp : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBGemData : WireRecord
 {
     public PBItemPackage? gem_list;
@@ -528,6 +585,7 @@ public partial class PBGemData : WireRecord
     public PBGemSlotGongming? gem_gongming;
     public PBGemSlotGongming? duocai_gem_gongming;
     public int gem_lv;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -542,6 +600,7 @@ public partial class PBGemData : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, gem_list);
@@ -553,11 +612,13 @@ public partial class PBGemData : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBGemLockData : WireRecord
 {
     public int pos;
     public bool locked;
     public bool open_unlocked;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -569,6 +630,7 @@ public partial class PBGemLockData : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, pos);
@@ -577,11 +639,13 @@ public partial class PBGemLockData : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBGemSlotGongming : WireRecord
 {
     public int gem_lv;
     public int gongming_lv;
     public long score;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -593,6 +657,7 @@ public partial class PBGemSlotGongming : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, gem_lv);
@@ -601,12 +666,14 @@ public partial class PBGemSlotGongming : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBGemGongming : WireRecord
 {
     public int gem_gongming;
     public int color_gem_gongming;
     public int max_gem_gongming;
     public int max_color_gem_gongming;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -619,6 +686,7 @@ public partial class PBGemGongming : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, gem_gongming);
@@ -628,10 +696,12 @@ public partial class PBGemGongming : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBZhenyanLockData : WireRecord
 {
     public int pos;
     public bool locked;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -642,6 +712,7 @@ public partial class PBZhenyanLockData : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, pos);
@@ -649,11 +720,13 @@ public partial class PBZhenyanLockData : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBZhenYanData : WireRecord
 {
     public PBItemPackage? zhenyan_list;
     public long zhenyan_score;
     public readonly List<PBZhenyanLockData> lock_data = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -665,6 +738,7 @@ public partial class PBZhenYanData : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, zhenyan_list);
@@ -673,11 +747,13 @@ public partial class PBZhenYanData : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBEffectZhenYanSuitProp : WireRecord
 {
     public int count;
     public EItemColorType property_color = (EItemColorType)10; // EItemColor_Count
     public int prop_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -689,6 +765,7 @@ public partial class PBEffectZhenYanSuitProp : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, count);
@@ -697,10 +774,12 @@ public partial class PBEffectZhenYanSuitProp : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBEffectZhanYanSuitItem : WireRecord
 {
     public int index;
     public EItemColorType best_color = (EItemColorType)10; // EItemColor_Count
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -711,6 +790,7 @@ public partial class PBEffectZhanYanSuitItem : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, index);
@@ -718,11 +798,13 @@ public partial class PBEffectZhanYanSuitItem : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBZhenYanSuitPropList : WireRecord
 {
     public int suit_id;
     public readonly List<PBEffectZhenYanSuitProp> suit_prop = [];
     public readonly List<PBEffectZhanYanSuitItem> suit_item = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -734,6 +816,7 @@ public partial class PBZhenYanSuitPropList : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, suit_id);
@@ -742,10 +825,12 @@ public partial class PBZhenYanSuitPropList : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBZhenYanSuitProp : WireRecord
 {
     public readonly List<PBZhenYanSuitPropList> prop_list = [];
     public long score;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -756,6 +841,7 @@ public partial class PBZhenYanSuitProp : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, prop_list);
@@ -763,12 +849,14 @@ public partial class PBZhenYanSuitProp : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBEquipSlot : WireRecord
 {
     public EEquipSlotType slot_id = (EEquipSlotType)29; // EEquipSlot_PosCount
     public PBSlotData? slot_data;
     public PBItem? equip;
     public long power;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -781,6 +869,7 @@ public partial class PBEquipSlot : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)slot_id, 29);
@@ -790,10 +879,12 @@ public partial class PBEquipSlot : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBSuitPower : WireRecord
 {
     public int suit_id;
     public int suit_power;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -804,6 +895,7 @@ public partial class PBSuitPower : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, suit_id);
@@ -811,6 +903,7 @@ public partial class PBSuitPower : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBEquipPackage : WireRecord
 {
     public readonly List<PBEquipSlot> slot_list = [];
@@ -820,6 +913,7 @@ public partial class PBEquipPackage : WireRecord
     public int equip_strengthen_gongming_level;
     public int equip_refine_gongming_level;
     public int equip_reinforce_gongming_level;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -835,6 +929,7 @@ public partial class PBEquipPackage : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, slot_list);
@@ -847,11 +942,13 @@ public partial class PBEquipPackage : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemPackageInitNotify : WireRecord
 {
     public readonly List<PBItemPackage> item_pack = [];
     public PBEquipPackage? equip_pack;
     public long homeland_cangku_limit_expand;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -863,6 +960,7 @@ public partial class PBMsgItemPackageInitNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, item_pack);
@@ -871,9 +969,11 @@ public partial class PBMsgItemPackageInitNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemPackageInitNotify2 : WireRecord
 {
     public readonly List<PBItemPackage> item_pack = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -883,15 +983,18 @@ public partial class PBMsgItemPackageInitNotify2 : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, item_pack);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemPackageInitNotify3 : WireRecord
 {
     public readonly List<PBItemPackage> item_pack = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -901,18 +1004,21 @@ public partial class PBMsgItemPackageInitNotify3 : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, item_pack);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemPackageUpdateNotify : WireRecord
 {
     public readonly List<PBItemUpdate> update_list = [];
     public int reason;
     public int reason_param;
     public int pack_slot_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -925,6 +1031,7 @@ public partial class PBMsgItemPackageUpdateNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, update_list);
@@ -934,6 +1041,7 @@ public partial class PBMsgItemPackageUpdateNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBItemUpdate : WireRecord
 {
     public EPackageType pack_type;
@@ -941,6 +1049,7 @@ public partial class PBItemUpdate : WireRecord
     public PBItemGrid? item_grid;
     public bool is_new;
     public int pack_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -954,6 +1063,7 @@ public partial class PBItemUpdate : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)pack_type);
@@ -964,9 +1074,11 @@ public partial class PBItemUpdate : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipPackageUpdateNotify : WireRecord
 {
     public PBEquipPackage? pack_update;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -976,6 +1088,7 @@ public partial class PBMsgEquipPackageUpdateNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, pack_update);

@@ -10,6 +10,7 @@ namespace PBProto;
 public partial class PBRobotSendingRecord : WireRecord
 {
     public readonly List<PBRobotSendingPacket> packet = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -19,17 +20,20 @@ public partial class PBRobotSendingRecord : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, packet);
         writer.Unknown(this);
     }
 }
+
 public partial class PBRobotSendingPacket : WireRecord
 {
     public float sending_time;
     public byte[]? sending_data;
     public int switch_scene_cnt;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -41,6 +45,7 @@ public partial class PBRobotSendingPacket : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, sending_time);
@@ -49,10 +54,12 @@ public partial class PBRobotSendingPacket : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBRobotAccount : WireRecord
 {
     public string account = "";
     public string password = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -63,6 +70,7 @@ public partial class PBRobotAccount : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, account);
@@ -70,6 +78,7 @@ public partial class PBRobotAccount : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgRobotRecord : WireRecord
 {
     public int record_id;
@@ -78,6 +87,7 @@ public partial class CfgRobotRecord : WireRecord
     public int gender;
     public int occu;
     public int style;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -92,6 +102,7 @@ public partial class CfgRobotRecord : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, record_id);
@@ -103,6 +114,7 @@ public partial class CfgRobotRecord : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgRobotConfig : WireRecord
 {
     public int count = 100;
@@ -112,6 +124,7 @@ public partial class CfgRobotConfig : WireRecord
     public int port;
     public string account = "";
     public string conf_path = "../../../conf";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -127,6 +140,7 @@ public partial class CfgRobotConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, count, 100);

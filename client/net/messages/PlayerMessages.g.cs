@@ -10,6 +10,7 @@ namespace PBProto;
 public partial class PBMsgPlayerRenameRequest : WireRecord
 {
     public string new_role_name = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -19,16 +20,19 @@ public partial class PBMsgPlayerRenameRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, new_role_name);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPlayerRenameResponse : WireRecord
 {
     public int return_code;
     public string new_role_name = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -39,6 +43,7 @@ public partial class PBMsgPlayerRenameResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -46,22 +51,27 @@ public partial class PBMsgPlayerRenameResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPlayerBianqiangRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPlayerBianqiangResponse : WireRecord
 {
     public int return_code;
     public readonly List<int> value_list = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -72,6 +82,7 @@ public partial class PBMsgPlayerBianqiangResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -79,10 +90,12 @@ public partial class PBMsgPlayerBianqiangResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBCurNumerical : WireRecord
 {
     public int num_type;
     public int num_value;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -93,6 +106,7 @@ public partial class PBCurNumerical : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, num_type);
@@ -100,6 +114,7 @@ public partial class PBCurNumerical : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBPlayerNumericalData : WireRecord
 {
     public long yuanbao = -1;
@@ -115,6 +130,7 @@ public partial class PBPlayerNumericalData : WireRecord
     public int sent_flower;
     public long gold_bar;
     public long yuanbao_untradable;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -136,6 +152,7 @@ public partial class PBPlayerNumericalData : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int64(1, yuanbao, -1);
@@ -154,10 +171,12 @@ public partial class PBPlayerNumericalData : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPlayerNumericalDataNotify : WireRecord
 {
     public PBPlayerNumericalData? num_data;
     public int reason;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -168,6 +187,7 @@ public partial class PBMsgPlayerNumericalDataNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, num_data);
@@ -175,6 +195,7 @@ public partial class PBMsgPlayerNumericalDataNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPlayerExpChangeNotify : WireRecord
 {
     public long change_exp;
@@ -182,6 +203,7 @@ public partial class PBMsgPlayerExpChangeNotify : WireRecord
     public EDropResourceType resource_type;
     public bool from_fake_player;
     public int bonfire_item_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -195,6 +217,7 @@ public partial class PBMsgPlayerExpChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int64(1, change_exp);
@@ -205,10 +228,12 @@ public partial class PBMsgPlayerExpChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBChangeNumerical : WireRecord
 {
     public EItemChildType number_type = (EItemChildType)99222; // EItemChild_KillPoint
     public int change_num;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -219,6 +244,7 @@ public partial class PBChangeNumerical : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)number_type, 99222);
@@ -226,9 +252,11 @@ public partial class PBChangeNumerical : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPlayerNumericalChangeNotify : WireRecord
 {
     public readonly List<PBChangeNumerical> num_list = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -238,12 +266,14 @@ public partial class PBMsgPlayerNumericalChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, num_list);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPlayerPowerNotify : WireRecord
 {
     public long role_power;
@@ -255,6 +285,7 @@ public partial class PBMsgPlayerPowerNotify : WireRecord
     public long universe_power;
     public int active_event;
     public long universe_module_power;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -272,6 +303,7 @@ public partial class PBMsgPlayerPowerNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int64(1, role_power);
@@ -286,9 +318,11 @@ public partial class PBMsgPlayerPowerNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBRolePowerModule : WireRecord
 {
     public readonly List<PBPowerModule> power_module = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -298,16 +332,19 @@ public partial class PBRolePowerModule : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, power_module);
         writer.Unknown(this);
     }
 }
+
 public partial class PBPowerModule : WireRecord
 {
     public EPowerModuleType module_key;
     public long module_power;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -318,6 +355,7 @@ public partial class PBPowerModule : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)module_key);
@@ -325,10 +363,12 @@ public partial class PBPowerModule : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBShield : WireRecord
 {
     public EShieldType shield_type = (EShieldType)1; // EShield_PlayerPk
     public bool shield_flag;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -339,6 +379,7 @@ public partial class PBShield : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)shield_type, 1);
@@ -346,9 +387,11 @@ public partial class PBShield : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBShieldData : WireRecord
 {
     public readonly List<PBShield> shield_list = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -358,16 +401,19 @@ public partial class PBShieldData : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, shield_list);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPlayerShieldRequest : WireRecord
 {
     public EShieldType shield_type = (EShieldType)1; // EShield_PlayerPk
     public bool shield;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -378,6 +424,7 @@ public partial class PBMsgPlayerShieldRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)shield_type, 1);
@@ -385,11 +432,13 @@ public partial class PBMsgPlayerShieldRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPlayerShieldResponse : WireRecord
 {
     public int return_code;
     public EShieldType shield_type = (EShieldType)1; // EShield_PlayerPk
     public bool shield;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -401,6 +450,7 @@ public partial class PBMsgPlayerShieldResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -409,9 +459,11 @@ public partial class PBMsgPlayerShieldResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPlayerShieldDataNotify : WireRecord
 {
     public PBShieldData? shield_data;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -421,18 +473,21 @@ public partial class PBMsgPlayerShieldDataNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, shield_data);
         writer.Unknown(this);
     }
 }
+
 public partial class PBShenBingInfo : WireRecord
 {
     public int shenbing_id;
     public EShenbingStatusType status;
     public int level;
     public long power;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -445,6 +500,7 @@ public partial class PBShenBingInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, shenbing_id);
@@ -454,10 +510,12 @@ public partial class PBShenBingInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPlayerLoginDayNotify : WireRecord
 {
     public int login_day;
     public int role_create_day;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -468,6 +526,7 @@ public partial class PBMsgPlayerLoginDayNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, login_day);
@@ -475,10 +534,12 @@ public partial class PBMsgPlayerLoginDayNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBZhuanShengFeed : WireRecord
 {
     public int id;
     public int feed_count;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -489,6 +550,7 @@ public partial class PBZhuanShengFeed : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -496,9 +558,11 @@ public partial class PBZhuanShengFeed : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBZhuanShengFeedData : WireRecord
 {
     public readonly List<PBZhuanShengFeed> feed = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -508,27 +572,33 @@ public partial class PBZhuanShengFeedData : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, feed);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgZhuanShengFeedInfoRquest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgZhuanShengFeedInfoResponse : WireRecord
 {
     public PBZhuanShengFeedData? data;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -538,17 +608,20 @@ public partial class PBMsgZhuanShengFeedInfoResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, data);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgZhuanShengFeedRequest : WireRecord
 {
     public int id;
     public int pos;
     public bool use_exp;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -560,6 +633,7 @@ public partial class PBMsgZhuanShengFeedRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -568,12 +642,14 @@ public partial class PBMsgZhuanShengFeedRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgZhuanShengFeedResponse : WireRecord
 {
     public int return_code;
     public int id;
     public int pos;
     public PBZhuanShengFeedData? data;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -586,6 +662,7 @@ public partial class PBMsgZhuanShengFeedResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -595,9 +672,11 @@ public partial class PBMsgZhuanShengFeedResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgZhuanShengLvChangeNotify : WireRecord
 {
     public int zhuansheng_lv;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -607,15 +686,18 @@ public partial class PBMsgZhuanShengLvChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, zhuansheng_lv);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgZhuanShengCompleteRequest : WireRecord
 {
     public int lv;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -625,16 +707,19 @@ public partial class PBMsgZhuanShengCompleteRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, lv);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgZhuanShengCompleteResponse : WireRecord
 {
     public int lv;
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -645,6 +730,7 @@ public partial class PBMsgZhuanShengCompleteResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, lv);
@@ -652,9 +738,11 @@ public partial class PBMsgZhuanShengCompleteResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPlayerOpenFuncInitNotify : WireRecord
 {
     public readonly List<int> gained_id = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -664,15 +752,18 @@ public partial class PBMsgPlayerOpenFuncInitNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32s(1, gained_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPlayerGainOpenFuncRequest : WireRecord
 {
     public int id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -682,16 +773,19 @@ public partial class PBMsgPlayerGainOpenFuncRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPlayerGainOpenFuncResponse : WireRecord
 {
     public int id;
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -702,6 +796,7 @@ public partial class PBMsgPlayerGainOpenFuncResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -709,9 +804,11 @@ public partial class PBMsgPlayerGainOpenFuncResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPlayerFunctionVideoInitNotify : WireRecord
 {
     public readonly List<int> gained_id = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -721,15 +818,18 @@ public partial class PBMsgPlayerFunctionVideoInitNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32s(1, gained_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPlayerFunctionVideoGainRequest : WireRecord
 {
     public int id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -739,16 +839,19 @@ public partial class PBMsgPlayerFunctionVideoGainRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPlayerFunctionVideoGainResponse : WireRecord
 {
     public int id;
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -759,6 +862,7 @@ public partial class PBMsgPlayerFunctionVideoGainResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -766,22 +870,27 @@ public partial class PBMsgPlayerFunctionVideoGainResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgZhuanShengMaxLevelRoleCountRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgZhuanShengMaxLevelRoleCountResponse : WireRecord
 {
     public int role_count;
     public bool auto_complete;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -792,6 +901,7 @@ public partial class PBMsgZhuanShengMaxLevelRoleCountResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, role_count);
@@ -799,21 +909,26 @@ public partial class PBMsgZhuanShengMaxLevelRoleCountResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgZhuanShengUpdateTaskRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgZhuanShengUpdateTaskResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -823,24 +938,29 @@ public partial class PBMsgZhuanShengUpdateTaskResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgExpInfoRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgExpInfoResposne : WireRecord
 {
     public long daily_got_exp;
@@ -849,6 +969,7 @@ public partial class PBMsgExpInfoResposne : WireRecord
     public long exp_addition;
     public long exp_trans_value;
     public long limit_level_exp_addition;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -863,6 +984,7 @@ public partial class PBMsgExpInfoResposne : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int64(1, daily_got_exp);
@@ -874,9 +996,11 @@ public partial class PBMsgExpInfoResposne : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgExpTransRequest : WireRecord
 {
     public long trans_value;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -886,16 +1010,19 @@ public partial class PBMsgExpTransRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int64(1, trans_value);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgExpTransResponse : WireRecord
 {
     public int return_code;
     public long trans_value;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -906,6 +1033,7 @@ public partial class PBMsgExpTransResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -913,10 +1041,12 @@ public partial class PBMsgExpTransResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPlayerClientEventReport : WireRecord
 {
     public string event_name = "";
     public readonly List<string> event_param = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -927,6 +1057,7 @@ public partial class PBMsgPlayerClientEventReport : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, event_name);
@@ -934,9 +1065,11 @@ public partial class PBMsgPlayerClientEventReport : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgExpAddChangeNotify : WireRecord
 {
     public readonly List<PBExpAdd> exp_add = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -946,16 +1079,19 @@ public partial class PBMsgExpAddChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, exp_add);
         writer.Unknown(this);
     }
 }
+
 public partial class PBExpAdd : WireRecord
 {
     public EExpAddModuleType exp_add_type;
     public long exp_add_value;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -966,6 +1102,7 @@ public partial class PBExpAdd : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)exp_add_type);
@@ -973,9 +1110,11 @@ public partial class PBExpAdd : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPlayerOccuCountRequest : WireRecord
 {
     public int reason;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -985,16 +1124,19 @@ public partial class PBMsgPlayerOccuCountRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, reason);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPlayerOccuCountResponse : WireRecord
 {
     public int reason;
     public readonly List<PBPlayerOccuCount> occu_count = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1005,6 +1147,7 @@ public partial class PBMsgPlayerOccuCountResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, reason);
@@ -1012,10 +1155,12 @@ public partial class PBMsgPlayerOccuCountResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBPlayerOccuCount : WireRecord
 {
     public EOccupationType occup_type;
     public int count;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1026,6 +1171,7 @@ public partial class PBPlayerOccuCount : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)occup_type);
@@ -1033,23 +1179,28 @@ public partial class PBPlayerOccuCount : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPlayerChangeGenderRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPlayerChangeGenderResponse : WireRecord
 {
     public int return_code;
     public int occu_id;
     public int gender;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1061,6 +1212,7 @@ public partial class PBMsgPlayerChangeGenderResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -1069,10 +1221,12 @@ public partial class PBMsgPlayerChangeGenderResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPlayerEnterGameTokenNotify : WireRecord
 {
     public int role_id;
     public string game_token = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1083,6 +1237,7 @@ public partial class PBMsgPlayerEnterGameTokenNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, role_id);
@@ -1090,10 +1245,12 @@ public partial class PBMsgPlayerEnterGameTokenNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPlayerLimitLevelInfoNotify : WireRecord
 {
     public int limit_level;
     public int limit_level_num;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1104,6 +1261,7 @@ public partial class PBMsgPlayerLimitLevelInfoNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, limit_level);
@@ -1111,22 +1269,27 @@ public partial class PBMsgPlayerLimitLevelInfoNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPlayerLimitLevelNumRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPlayerLimitLevelNumResponse : WireRecord
 {
     public int return_code;
     public int num;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1137,6 +1300,7 @@ public partial class PBMsgPlayerLimitLevelNumResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -1144,10 +1308,12 @@ public partial class PBMsgPlayerLimitLevelNumResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPlayerCallClientFunctionNotify : WireRecord
 {
     public int function_id;
     public string param_str = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1158,6 +1324,7 @@ public partial class PBMsgPlayerCallClientFunctionNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, function_id);
@@ -1165,6 +1332,7 @@ public partial class PBMsgPlayerCallClientFunctionNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public enum PLAYER_MOD_MSGID
 {
     MSGID_MODULE_PLAYER_BEGIN = 262144,

@@ -13,6 +13,7 @@ public partial class PBPrivilegeSetting : WireRecord
     public string string_value = "";
     public int int_value;
     public float float_value;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -25,6 +26,7 @@ public partial class PBPrivilegeSetting : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, key);
@@ -34,10 +36,12 @@ public partial class PBPrivilegeSetting : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBSubPrivilege : WireRecord
 {
     public int sub_id;
     public int end_time;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -48,6 +52,7 @@ public partial class PBSubPrivilege : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, sub_id);
@@ -55,12 +60,14 @@ public partial class PBSubPrivilege : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBPrivilege : WireRecord
 {
     public EPrivilegeType privilege_type;
     public int start_time;
     public int end_time;
     public readonly List<PBSubPrivilege> active_sub = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -73,6 +80,7 @@ public partial class PBPrivilege : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)privilege_type);
@@ -82,11 +90,13 @@ public partial class PBPrivilege : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPrivilegeInfoNotify : WireRecord
 {
     public readonly List<PBPrivilege> info = [];
     public readonly List<PBPrivilegeSetting> setting = [];
     public bool enter_game;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -98,6 +108,7 @@ public partial class PBMsgPrivilegeInfoNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, info);
@@ -106,9 +117,11 @@ public partial class PBMsgPrivilegeInfoNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPrivilegeChangeNotify : WireRecord
 {
     public PBPrivilege? info;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -118,15 +131,18 @@ public partial class PBMsgPrivilegeChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, info);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPrivilegeSettingRequest : WireRecord
 {
     public PBPrivilegeSetting? setting;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -136,16 +152,19 @@ public partial class PBMsgPrivilegeSettingRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, setting);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPrivilegeSettingResponse : WireRecord
 {
     public int return_code;
     public PBPrivilegeSetting? setting;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -156,6 +175,7 @@ public partial class PBMsgPrivilegeSettingResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -163,10 +183,12 @@ public partial class PBMsgPrivilegeSettingResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPrivilegeSceneChangeNotify : WireRecord
 {
     public int entity_id;
     public readonly List<PBPrivilege> info = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -177,6 +199,7 @@ public partial class PBMsgPrivilegeSceneChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -184,21 +207,26 @@ public partial class PBMsgPrivilegeSceneChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPrivilegeCrossServerLineActiveRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPrivilegeCrossServerLineActiveResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -208,12 +236,14 @@ public partial class PBMsgPrivilegeCrossServerLineActiveResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public enum PRIVILEGE_MOD_MSGID
 {
     MSGID_PRIVILEGE_INFO_NOTIFY = 13893632,

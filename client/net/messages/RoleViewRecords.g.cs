@@ -12,6 +12,7 @@ public partial class PBSceneMarryData : WireRecord
     public int partener_id;
     public string partener_name = "";
     public int marry_type;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -23,6 +24,7 @@ public partial class PBSceneMarryData : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, partener_id);
@@ -31,10 +33,12 @@ public partial class PBSceneMarryData : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBRoleMahjong : WireRecord
 {
     public int room_id;
     public int room_status;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -45,6 +49,7 @@ public partial class PBRoleMahjong : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, room_id);
@@ -52,6 +57,7 @@ public partial class PBRoleMahjong : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBRoleMainData : WireRecord
 {
     public int role_id;
@@ -151,6 +157,7 @@ public partial class PBRoleMainData : WireRecord
     public int offline_match_flag;
     public PBRoleMahjong? mahjong_info;
     public readonly List<EPrivilegeType> push_privilege = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -256,6 +263,7 @@ public partial class PBRoleMainData : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, role_id);
@@ -358,10 +366,12 @@ public partial class PBRoleMainData : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBRoleFightTeam : WireRecord
 {
     public long fight_team_id;
     public string fight_team_name = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -372,6 +382,7 @@ public partial class PBRoleFightTeam : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int64(1, fight_team_id);
@@ -379,11 +390,13 @@ public partial class PBRoleFightTeam : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBRoleSworn : WireRecord
 {
     public string sworn_id = "";
     public string sworn_name = "";
     public string diy_title = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -395,6 +408,7 @@ public partial class PBRoleSworn : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, sworn_id);
@@ -403,9 +417,11 @@ public partial class PBRoleSworn : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBRolePrivilege : WireRecord
 {
     public readonly List<PBPrivilege> info = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -415,16 +431,19 @@ public partial class PBRolePrivilege : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, info);
         writer.Unknown(this);
     }
 }
+
 public partial class PBWudaoPVPRoleData : WireRecord
 {
     public int rank_level;
     public int rank_score;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -435,6 +454,7 @@ public partial class PBWudaoPVPRoleData : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, rank_level);
@@ -442,6 +462,7 @@ public partial class PBWudaoPVPRoleData : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBRolePrivacy : WireRecord
 {
     public EGenderType privacy_sex;
@@ -462,6 +483,7 @@ public partial class PBRolePrivacy : WireRecord
     public string privacy_voice = "";
     public float privacy_voice_sec;
     public string privacy_local = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -488,6 +510,7 @@ public partial class PBRolePrivacy : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)privacy_sex);
@@ -511,10 +534,12 @@ public partial class PBRolePrivacy : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBRoleShituInfo : WireRecord
 {
     public int shifu_role_id;
     public readonly List<int> tudi_role_id = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -525,6 +550,7 @@ public partial class PBRoleShituInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, shifu_role_id);

@@ -11,6 +11,7 @@ public partial class PBMsgSceneDawankaChangeNotify : WireRecord
 {
     public int entity_id;
     public int dawanka_level;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -21,6 +22,7 @@ public partial class PBMsgSceneDawankaChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -28,9 +30,11 @@ public partial class PBMsgSceneDawankaChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChargeRoleGSIdentityNotify : WireRecord
 {
     public bool is_gs;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -40,15 +44,18 @@ public partial class PBMsgChargeRoleGSIdentityNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, is_gs);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEventTrackChangeNotify : WireRecord
 {
     public PBEventTrackCfg? cfg_info;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -58,16 +65,19 @@ public partial class PBMsgEventTrackChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, cfg_info);
         writer.Unknown(this);
     }
 }
+
 public partial class PBEventTrackCfg : WireRecord
 {
     public bool open_report;
     public readonly List<string> special_event = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -78,6 +88,7 @@ public partial class PBEventTrackCfg : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, open_report);
@@ -85,10 +96,12 @@ public partial class PBEventTrackCfg : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneTADataNotify : WireRecord
 {
     public string event_name = "";
     public readonly List<PBMsgTaParam> @params = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -99,6 +112,7 @@ public partial class PBMsgSceneTADataNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, event_name);
@@ -106,10 +120,12 @@ public partial class PBMsgSceneTADataNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgTaParam : WireRecord
 {
     public string key = "";
     public string value = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -120,6 +136,7 @@ public partial class PBMsgTaParam : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, key);
@@ -127,10 +144,12 @@ public partial class PBMsgTaParam : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgScenePlayerLimitReport : WireRecord
 {
     public int vision_num_limit;
     public int msg_num_limit;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -141,6 +160,7 @@ public partial class PBMsgScenePlayerLimitReport : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, vision_num_limit);
@@ -148,10 +168,12 @@ public partial class PBMsgScenePlayerLimitReport : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEnterReadyRequest : WireRecord
 {
     public int vision_num_limit;
     public int msg_num_limit;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -162,6 +184,7 @@ public partial class PBMsgSceneEnterReadyRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, vision_num_limit);
@@ -169,9 +192,11 @@ public partial class PBMsgSceneEnterReadyRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEnterReadyResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -181,17 +206,20 @@ public partial class PBMsgSceneEnterReadyResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBRoleVizovaView : WireRecord
 {
     public string file_id = "";
     public string action_url = "";
     public string model_id = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -203,6 +231,7 @@ public partial class PBRoleVizovaView : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, file_id);
@@ -211,12 +240,14 @@ public partial class PBRoleVizovaView : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneTeleportReqReport : WireRecord
 {
     public int tele_id;
     public int prefer_line_type;
     public int target_scene_id;
     public int target_line_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -229,6 +260,7 @@ public partial class PBMsgSceneTeleportReqReport : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, tele_id);
@@ -238,12 +270,14 @@ public partial class PBMsgSceneTeleportReqReport : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneTeleportLastPositionReport : WireRecord
 {
     public int last_scene_id;
     public int last_line_id;
     public PBPosition? last_pos;
     public float last_angle;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -256,6 +290,7 @@ public partial class PBMsgSceneTeleportLastPositionReport : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, last_scene_id);
@@ -265,21 +300,26 @@ public partial class PBMsgSceneTeleportLastPositionReport : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFetchWeiduanAwardRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFetchWeiduanAwardResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -289,18 +329,21 @@ public partial class PBMsgFetchWeiduanAwardResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneSwitchSceneReqReport : WireRecord
 {
     public int scene_id;
     public int line_id;
     public PBPosition? pos;
     public float angle;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -313,6 +356,7 @@ public partial class PBMsgSceneSwitchSceneReqReport : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, scene_id);

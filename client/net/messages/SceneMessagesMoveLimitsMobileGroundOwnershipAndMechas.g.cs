@@ -10,6 +10,7 @@ namespace PBProto;
 public partial class PBMsgSceneEntityAttrRequest : WireRecord
 {
     public int entity_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -19,16 +20,19 @@ public partial class PBMsgSceneEntityAttrRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityAttrResponse : WireRecord
 {
     public int entity_id;
     public PBAttrList? attr_list;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -39,6 +43,7 @@ public partial class PBMsgSceneEntityAttrResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -46,23 +51,28 @@ public partial class PBMsgSceneEntityAttrResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntitySameSceneTeleportReadyReport : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneTankChangeNotify : WireRecord
 {
     public int entity_id;
     public bool in_tank;
     public PBEntityTank? tank;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -74,6 +84,7 @@ public partial class PBMsgSceneTankChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -82,6 +93,7 @@ public partial class PBMsgSceneTankChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneMoveLimitNotify : WireRecord
 {
     public bool limit;
@@ -90,6 +102,7 @@ public partial class PBMsgSceneMoveLimitNotify : WireRecord
     public float angle;
     public bool cur_dir;
     public bool stay;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -104,6 +117,7 @@ public partial class PBMsgSceneMoveLimitNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, limit);
@@ -115,9 +129,11 @@ public partial class PBMsgSceneMoveLimitNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneMoveForwardNotify : WireRecord
 {
     public bool limit;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -127,16 +143,19 @@ public partial class PBMsgSceneMoveForwardNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, limit);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityWeaponSoulChangeNotify : WireRecord
 {
     public int entity_id;
     public int id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -147,6 +166,7 @@ public partial class PBMsgSceneEntityWeaponSoulChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -154,10 +174,12 @@ public partial class PBMsgSceneEntityWeaponSoulChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityWeaponShuXingShowChangeNotify : WireRecord
 {
     public int entity_id;
     public int id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -168,6 +190,7 @@ public partial class PBMsgSceneEntityWeaponShuXingShowChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -175,10 +198,12 @@ public partial class PBMsgSceneEntityWeaponShuXingShowChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityStageNameChangeNotify : WireRecord
 {
     public int entity_id;
     public int id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -189,6 +214,7 @@ public partial class PBMsgSceneEntityStageNameChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -196,9 +222,11 @@ public partial class PBMsgSceneEntityStageNameChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneTrafficPauseNotify : WireRecord
 {
     public bool pause;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -208,15 +236,18 @@ public partial class PBMsgSceneTrafficPauseNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, pause);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneChangeTargetNotify : WireRecord
 {
     public int target_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -226,15 +257,18 @@ public partial class PBMsgSceneChangeTargetNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, target_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneGuideTrafficRecoverNotify : WireRecord
 {
     public int entity_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -244,24 +278,29 @@ public partial class PBMsgSceneGuideTrafficRecoverNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneGuideTrafficRecoverReport : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityMobileGroundStateReport : WireRecord
 {
     public bool user;
@@ -271,6 +310,7 @@ public partial class PBMsgSceneEntityMobileGroundStateReport : WireRecord
     public float speed;
     public float move_angle;
     public int elevator_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -286,6 +326,7 @@ public partial class PBMsgSceneEntityMobileGroundStateReport : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, user);
@@ -298,6 +339,7 @@ public partial class PBMsgSceneEntityMobileGroundStateReport : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityMobileGroundStateNotify : WireRecord
 {
     public int entity_id;
@@ -306,6 +348,7 @@ public partial class PBMsgSceneEntityMobileGroundStateNotify : WireRecord
     public float speed;
     public float move_angle;
     public int elevator_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -320,6 +363,7 @@ public partial class PBMsgSceneEntityMobileGroundStateNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -331,9 +375,11 @@ public partial class PBMsgSceneEntityMobileGroundStateNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneChangeWatchModeRequest : WireRecord
 {
     public bool watch_mode;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -343,16 +389,19 @@ public partial class PBMsgSceneChangeWatchModeRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, watch_mode);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneChangeWatchModeResponse : WireRecord
 {
     public int return_code;
     public bool watch_mode;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -363,6 +412,7 @@ public partial class PBMsgSceneChangeWatchModeResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -370,10 +420,12 @@ public partial class PBMsgSceneChangeWatchModeResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityWatchChangeNotify : WireRecord
 {
     public int entity_id;
     public bool watch_mode;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -384,6 +436,7 @@ public partial class PBMsgSceneEntityWatchChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -391,12 +444,14 @@ public partial class PBMsgSceneEntityWatchChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneParamFunctionNotify : WireRecord
 {
     public int receiver_index;
     public string receiver_name = "";
     public string function_name = "";
     public string function_param = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -409,6 +464,7 @@ public partial class PBMsgSceneParamFunctionNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, receiver_index);
@@ -418,10 +474,12 @@ public partial class PBMsgSceneParamFunctionNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneChangeCampNotify : WireRecord
 {
     public int entity_id;
     public int camp;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -432,6 +490,7 @@ public partial class PBMsgSceneChangeCampNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -439,12 +498,14 @@ public partial class PBMsgSceneChangeCampNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBDamageSource : WireRecord
 {
     public int team_id;
     public string captain_name = "";
     public int role_id;
     public string role_name = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -457,6 +518,7 @@ public partial class PBDamageSource : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, team_id);
@@ -466,10 +528,12 @@ public partial class PBDamageSource : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityOwnershipChangeNotify : WireRecord
 {
     public int entity_id;
     public PBDamageSource? ownership;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -480,6 +544,7 @@ public partial class PBMsgSceneEntityOwnershipChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -487,10 +552,12 @@ public partial class PBMsgSceneEntityOwnershipChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEntityShetuanNameChangeNotify : WireRecord
 {
     public int entity_id;
     public string bangpai_name = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -501,6 +568,7 @@ public partial class PBMsgEntityShetuanNameChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -508,10 +576,12 @@ public partial class PBMsgEntityShetuanNameChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneLineDataListRequest : WireRecord
 {
     public readonly List<int> scene_id = [];
     public bool link_scene;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -522,6 +592,7 @@ public partial class PBMsgSceneLineDataListRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32s(1, scene_id);
@@ -529,9 +600,11 @@ public partial class PBMsgSceneLineDataListRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneLineDataListResponse : WireRecord
 {
     public readonly List<PBSceneLineData> scene_line = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -541,12 +614,14 @@ public partial class PBMsgSceneLineDataListResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, scene_line);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneLocationValidRequest : WireRecord
 {
     public int scene_id;
@@ -554,6 +629,7 @@ public partial class PBMsgSceneLocationValidRequest : WireRecord
     public float y;
     public float z;
     public int code;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -567,6 +643,7 @@ public partial class PBMsgSceneLocationValidRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, scene_id);
@@ -577,6 +654,7 @@ public partial class PBMsgSceneLocationValidRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneLocationValidResponse : WireRecord
 {
     public int scene_id;
@@ -585,6 +663,7 @@ public partial class PBMsgSceneLocationValidResponse : WireRecord
     public float z;
     public int code;
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -599,6 +678,7 @@ public partial class PBMsgSceneLocationValidResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, scene_id);
@@ -610,10 +690,12 @@ public partial class PBMsgSceneLocationValidResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneTrusteeChangeNotify : WireRecord
 {
     public int entity_id;
     public bool trustee_mode;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -624,6 +706,7 @@ public partial class PBMsgSceneTrusteeChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -631,10 +714,12 @@ public partial class PBMsgSceneTrusteeChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneShieldChangeNotify : WireRecord
 {
     public int entity_id;
     public bool is_pvp_shield;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -645,6 +730,7 @@ public partial class PBMsgSceneShieldChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -652,9 +738,11 @@ public partial class PBMsgSceneShieldChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChargeQiuyuanNotify : WireRecord
 {
     public bool is_show_qiuyuan_mark;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -664,16 +752,19 @@ public partial class PBMsgChargeQiuyuanNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, is_show_qiuyuan_mark);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityWingUpdateNotify : WireRecord
 {
     public int entity_id;
     public int wing_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -684,6 +775,7 @@ public partial class PBMsgSceneEntityWingUpdateNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -691,10 +783,12 @@ public partial class PBMsgSceneEntityWingUpdateNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneQiBaoChangeNotify : WireRecord
 {
     public int entity_id;
     public int qibao_skin_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -705,6 +799,7 @@ public partial class PBMsgSceneQiBaoChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -712,10 +807,12 @@ public partial class PBMsgSceneQiBaoChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneHeadDisplayChangeNotify : WireRecord
 {
     public int entity_id;
     public EHeadDisplayType head_display_type;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -726,6 +823,7 @@ public partial class PBMsgSceneHeadDisplayChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -733,11 +831,13 @@ public partial class PBMsgSceneHeadDisplayChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneAttachEntityNotify : WireRecord
 {
     public int entity_id;
     public int attach_entity_id;
     public string attach_bone_name = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -749,6 +849,7 @@ public partial class PBMsgSceneAttachEntityNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -757,10 +858,12 @@ public partial class PBMsgSceneAttachEntityNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneUnAttachEntityNotify : WireRecord
 {
     public int entity_id;
     public int attach_entity_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -771,6 +874,7 @@ public partial class PBMsgSceneUnAttachEntityNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -778,12 +882,14 @@ public partial class PBMsgSceneUnAttachEntityNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBSceneFlattererDataInfo : WireRecord
 {
     public EFlattererType type;
     public long glamorous;
     public long guardian;
     public readonly List<PBSceneFlattererData> flatterer = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -796,6 +902,7 @@ public partial class PBSceneFlattererDataInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)type);
@@ -805,10 +912,12 @@ public partial class PBSceneFlattererDataInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBSceneFlattererData : WireRecord
 {
     public int role_id;
     public int glamorous;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -819,6 +928,7 @@ public partial class PBSceneFlattererData : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, role_id);
@@ -826,12 +936,14 @@ public partial class PBSceneFlattererData : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityShieldChangeNotify : WireRecord
 {
     public int entity_id;
     public long shield_value;
     public long max_shield_value;
     public bool is_monster_shield;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -844,6 +956,7 @@ public partial class PBMsgSceneEntityShieldChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -853,10 +966,12 @@ public partial class PBMsgSceneEntityShieldChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneFaceChangeNotify : WireRecord
 {
     public int entity_id;
     public int face_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -867,6 +982,7 @@ public partial class PBMsgSceneFaceChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -874,12 +990,14 @@ public partial class PBMsgSceneFaceChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityPartDressChangeNotify : WireRecord
 {
     public int entity_id;
     public readonly List<int> part_dress_id = [];
     public EPartDressType change_dress_type;
     public int change_dress_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -892,6 +1010,7 @@ public partial class PBMsgSceneEntityPartDressChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -901,11 +1020,13 @@ public partial class PBMsgSceneEntityPartDressChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSendEntityDamageDataNotify : WireRecord
 {
     public long damage_value;
     public int damage_type;
     public int target_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -917,6 +1038,7 @@ public partial class PBMsgSendEntityDamageDataNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int64(1, damage_value);
@@ -925,10 +1047,12 @@ public partial class PBMsgSendEntityDamageDataNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityMechaNotify : WireRecord
 {
     public int entity_id;
     public PBEntityMecha? mecha;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -939,6 +1063,7 @@ public partial class PBMsgSceneEntityMechaNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -946,11 +1071,13 @@ public partial class PBMsgSceneEntityMechaNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityMechaBianShenUnlockNotify : WireRecord
 {
     public int entity_id;
     public bool mecha_bianshen_unlock;
     public PBEntityMecha? mecha;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -962,6 +1089,7 @@ public partial class PBMsgSceneEntityMechaBianShenUnlockNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -970,6 +1098,7 @@ public partial class PBMsgSceneEntityMechaBianShenUnlockNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBEntityMecha : WireRecord
 {
     public bool mecha_state;
@@ -982,6 +1111,7 @@ public partial class PBEntityMecha : WireRecord
     public long bianshen_end_time;
     public readonly List<PBEntityMechaFashionAfx> fashion_afx = [];
     public int mecha_wing_heart_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1000,6 +1130,7 @@ public partial class PBEntityMecha : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, mecha_state);
@@ -1015,10 +1146,12 @@ public partial class PBEntityMecha : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBEntityMechaFashionAfx : WireRecord
 {
     public EMechaFashionPosType pos_type;
     public int afx_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1029,6 +1162,7 @@ public partial class PBEntityMechaFashionAfx : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)pos_type);
@@ -1036,10 +1170,12 @@ public partial class PBEntityMechaFashionAfx : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityReinforceGongMingChangeNotify : WireRecord
 {
     public int entity_id;
     public int level;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1050,6 +1186,7 @@ public partial class PBMsgSceneEntityReinforceGongMingChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -1057,11 +1194,13 @@ public partial class PBMsgSceneEntityReinforceGongMingChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityMechaShieldChangeNotify : WireRecord
 {
     public int entity_id;
     public long mecha_shield_value;
     public long max_mecha_shield_value;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1073,6 +1212,7 @@ public partial class PBMsgSceneEntityMechaShieldChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -1081,10 +1221,12 @@ public partial class PBMsgSceneEntityMechaShieldChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgScenePlayerTargetNotify : WireRecord
 {
     public int entity_id;
     public int target_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1095,6 +1237,7 @@ public partial class PBMsgScenePlayerTargetNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -1102,10 +1245,12 @@ public partial class PBMsgScenePlayerTargetNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityLookTargetNotify : WireRecord
 {
     public int entity_id;
     public int target_entity_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1116,6 +1261,7 @@ public partial class PBMsgSceneEntityLookTargetNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -1123,10 +1269,12 @@ public partial class PBMsgSceneEntityLookTargetNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgScenePlayerGrassAreaNotify : WireRecord
 {
     public int role_id;
     public int grass_area_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1137,6 +1285,7 @@ public partial class PBMsgScenePlayerGrassAreaNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, role_id);
@@ -1144,21 +1293,26 @@ public partial class PBMsgScenePlayerGrassAreaNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneFakePlayerInfoRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneFakePlayerInfoResponse : WireRecord
 {
     public bool active;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1168,12 +1322,14 @@ public partial class PBMsgSceneFakePlayerInfoResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, active);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityCircleAroundNotify : WireRecord
 {
     public int entity_id;
@@ -1181,6 +1337,7 @@ public partial class PBMsgSceneEntityCircleAroundNotify : WireRecord
     public float radius;
     public float angle_speed;
     public long begin_time;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1194,6 +1351,7 @@ public partial class PBMsgSceneEntityCircleAroundNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -1204,9 +1362,11 @@ public partial class PBMsgSceneEntityCircleAroundNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneExpOverSharedParamRequest : WireRecord
 {
     public int monster_sheet_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1216,17 +1376,20 @@ public partial class PBMsgSceneExpOverSharedParamRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, monster_sheet_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneExpOverSharedParamResponse : WireRecord
 {
     public int return_code;
     public long exp_over_shared_param;
     public long monster_efficiency;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1238,6 +1401,7 @@ public partial class PBMsgSceneExpOverSharedParamResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -1246,10 +1410,12 @@ public partial class PBMsgSceneExpOverSharedParamResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneSelfBuff : WireRecord
 {
     public int entity_id;
     public readonly List<PBEntityBuff> entity_buff = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1260,6 +1426,7 @@ public partial class PBMsgSceneSelfBuff : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -1267,10 +1434,12 @@ public partial class PBMsgSceneSelfBuff : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneSelfBuffChangeNotify : WireRecord
 {
     public int opt;
     public readonly List<PBMsgSceneSelfBuff> self_buff = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1281,6 +1450,7 @@ public partial class PBMsgSceneSelfBuffChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, opt);

@@ -10,6 +10,7 @@ namespace PBProto;
 public partial class PBMsgScenePickItemRequest : WireRecord
 {
     public int entity_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -19,15 +20,18 @@ public partial class PBMsgScenePickItemRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgScenePickItemResponse : WireRecord
 {
     public int retcode;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -37,16 +41,19 @@ public partial class PBMsgScenePickItemResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, retcode);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgScenePickItemNotify : WireRecord
 {
     public int role_id;
     public int entity_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -57,6 +64,7 @@ public partial class PBMsgScenePickItemNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, role_id);
@@ -64,10 +72,12 @@ public partial class PBMsgScenePickItemNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneLootRightChangeNotify : WireRecord
 {
     public int entity_id;
     public int loot_right;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -78,6 +88,7 @@ public partial class PBMsgSceneLootRightChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -85,11 +96,13 @@ public partial class PBMsgSceneLootRightChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneWingChangeNotify : WireRecord
 {
     public int entity_id;
     public int wing_id;
     public int star;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -101,6 +114,7 @@ public partial class PBMsgSceneWingChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -109,11 +123,13 @@ public partial class PBMsgSceneWingChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneFabaoChangeNotify : WireRecord
 {
     public int entity_id;
     public int fabao_id;
     public int star;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -125,6 +141,7 @@ public partial class PBMsgSceneFabaoChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -133,9 +150,11 @@ public partial class PBMsgSceneFabaoChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneHelpFindPathRequest : WireRecord
 {
     public PBPosition? mark_position;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -145,16 +164,19 @@ public partial class PBMsgSceneHelpFindPathRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, mark_position);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneHelpFindPathResponse : WireRecord
 {
     public int return_code;
     public PBPosition? mark_position;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -165,6 +187,7 @@ public partial class PBMsgSceneHelpFindPathResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -172,10 +195,12 @@ public partial class PBMsgSceneHelpFindPathResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgZhanhunJiChangeNotify : WireRecord
 {
     public int entity_id;
     public int ji;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -186,6 +211,7 @@ public partial class PBMsgZhanhunJiChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -193,10 +219,12 @@ public partial class PBMsgZhanhunJiChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgMarrySceneDataChangeNotify : WireRecord
 {
     public int entity_id;
     public PBSceneMarryData? marry_data;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -207,6 +235,7 @@ public partial class PBMsgMarrySceneDataChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -214,9 +243,11 @@ public partial class PBMsgMarrySceneDataChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgBulletDestroyNotify : WireRecord
 {
     public int entity_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -226,18 +257,21 @@ public partial class PBMsgBulletDestroyNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneVIPChangeNotify : WireRecord
 {
     public int entity_id;
     public int vip;
     public bool is_tiyan_vip;
     public int real_vip_level;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -250,6 +284,7 @@ public partial class PBMsgSceneVIPChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -259,11 +294,13 @@ public partial class PBMsgSceneVIPChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneFeiXieRequest : WireRecord
 {
     public int scene_id;
     public PBPosition? position;
     public float angle;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -275,6 +312,7 @@ public partial class PBMsgSceneFeiXieRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, scene_id);
@@ -283,9 +321,11 @@ public partial class PBMsgSceneFeiXieRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneFeiXieResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -295,15 +335,18 @@ public partial class PBMsgSceneFeiXieResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneTeleportLinkRequest : WireRecord
 {
     public string link_id = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -313,15 +356,18 @@ public partial class PBMsgSceneTeleportLinkRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, link_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneTeleportLinkResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -331,16 +377,19 @@ public partial class PBMsgSceneTeleportLinkResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneStarNotify : WireRecord
 {
     public int star;
     public int option;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -351,6 +400,7 @@ public partial class PBMsgSceneStarNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, star);
@@ -358,9 +408,11 @@ public partial class PBMsgSceneStarNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneActiveGuide : WireRecord
 {
     public int guide_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -370,12 +422,14 @@ public partial class PBMsgSceneActiveGuide : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, guide_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneCallUpNotify : WireRecord
 {
     public ECallUpType call_up_type;
@@ -386,6 +440,7 @@ public partial class PBMsgSceneCallUpNotify : WireRecord
     public int line_id;
     public PBPosition? position;
     public int expire_time;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -402,6 +457,7 @@ public partial class PBMsgSceneCallUpNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)call_up_type);
@@ -415,10 +471,12 @@ public partial class PBMsgSceneCallUpNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneCallUpAcceptRequest : WireRecord
 {
     public ECallUpType call_up_type;
     public int call_up_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -429,6 +487,7 @@ public partial class PBMsgSceneCallUpAcceptRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)call_up_type);
@@ -436,9 +495,11 @@ public partial class PBMsgSceneCallUpAcceptRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneCallUpAcceptResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -448,12 +509,14 @@ public partial class PBMsgSceneCallUpAcceptResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgScenePowerChangeNotify : WireRecord
 {
     public long base_atk_power;
@@ -466,6 +529,7 @@ public partial class PBMsgScenePowerChangeNotify : WireRecord
     public long base_hp;
     public long base_igndef;
     public long base_def;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -484,6 +548,7 @@ public partial class PBMsgScenePowerChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int64(1, base_atk_power);
@@ -499,21 +564,26 @@ public partial class PBMsgScenePowerChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgScenePhotographRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgScenePhotographResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -523,27 +593,33 @@ public partial class PBMsgScenePhotographResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneShareRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneShareResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -553,12 +629,14 @@ public partial class PBMsgSceneShareResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgScenePetNameChangeNotify : WireRecord
 {
     public int entity_id;
@@ -566,6 +644,7 @@ public partial class PBMsgScenePetNameChangeNotify : WireRecord
     public string pet_name = "";
     public int baby_id;
     public int talent_lv;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -579,6 +658,7 @@ public partial class PBMsgScenePetNameChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -589,10 +669,12 @@ public partial class PBMsgScenePetNameChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneWeekFubenChangeNotify : WireRecord
 {
     public int entity_id;
     public int weekfuben_room_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -603,6 +685,7 @@ public partial class PBMsgSceneWeekFubenChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -610,9 +693,11 @@ public partial class PBMsgSceneWeekFubenChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityAutoFightRequest : WireRecord
 {
     public bool auto_fight;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -622,15 +707,18 @@ public partial class PBMsgSceneEntityAutoFightRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, auto_fight);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityAutoFightResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -640,16 +728,19 @@ public partial class PBMsgSceneEntityAutoFightResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityAutoFightNotify : WireRecord
 {
     public int entity_id;
     public bool auto_fight;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -660,6 +751,7 @@ public partial class PBMsgSceneEntityAutoFightNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -667,10 +759,12 @@ public partial class PBMsgSceneEntityAutoFightNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneBangpaiIdChangeNotify : WireRecord
 {
     public int entity_id;
     public long bangpai_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -681,6 +775,7 @@ public partial class PBMsgSceneBangpaiIdChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -688,10 +783,12 @@ public partial class PBMsgSceneBangpaiIdChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityBianshenChangeNotify : WireRecord
 {
     public int entity_id;
     public bool bianshen;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -702,6 +799,7 @@ public partial class PBMsgSceneEntityBianshenChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -709,11 +807,13 @@ public partial class PBMsgSceneEntityBianshenChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgScenePlayerSecretSettingNotify : WireRecord
 {
     public int entity_id;
     public PBSecretSetting? secret;
     public int role_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -725,6 +825,7 @@ public partial class PBMsgScenePlayerSecretSettingNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -733,10 +834,12 @@ public partial class PBMsgScenePlayerSecretSettingNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBSecretSetting : WireRecord
 {
     public bool hide_vip;
     public bool hide_diy_icon;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -747,6 +850,7 @@ public partial class PBSecretSetting : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, hide_vip);
@@ -754,10 +858,12 @@ public partial class PBSecretSetting : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityHeadUpdateNotify : WireRecord
 {
     public int entity_id;
     public readonly List<PBEntityHead> entity_head = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -768,6 +874,7 @@ public partial class PBMsgSceneEntityHeadUpdateNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -775,10 +882,12 @@ public partial class PBMsgSceneEntityHeadUpdateNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityJingJi3V3LayerNotify : WireRecord
 {
     public int enity_id;
     public int layer;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -789,6 +898,7 @@ public partial class PBMsgSceneEntityJingJi3V3LayerNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, enity_id);
@@ -796,10 +906,12 @@ public partial class PBMsgSceneEntityJingJi3V3LayerNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityJingJiCoupleLayerNotify : WireRecord
 {
     public int enity_id;
     public int layer;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -810,6 +922,7 @@ public partial class PBMsgSceneEntityJingJiCoupleLayerNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, enity_id);
@@ -817,10 +930,12 @@ public partial class PBMsgSceneEntityJingJiCoupleLayerNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBRoleShowData : WireRecord
 {
     public PBRoleMainData? role_main_data;
     public PBRoleFashionShow? fashion_view;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -831,6 +946,7 @@ public partial class PBRoleShowData : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, role_main_data);
@@ -838,10 +954,12 @@ public partial class PBRoleShowData : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityPetDataChangeNotify : WireRecord
 {
     public int enity_id;
     public PBPetMainData? pet_data;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -852,6 +970,7 @@ public partial class PBMsgSceneEntityPetDataChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, enity_id);
@@ -859,10 +978,12 @@ public partial class PBMsgSceneEntityPetDataChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneVar : WireRecord
 {
     public string key = "";
     public string value = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -873,6 +994,7 @@ public partial class PBMsgSceneVar : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, key);
@@ -880,9 +1002,11 @@ public partial class PBMsgSceneVar : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneSyncVarNotify : WireRecord
 {
     public readonly List<PBMsgSceneVar> var_list = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -892,16 +1016,19 @@ public partial class PBMsgSceneSyncVarNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, var_list);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneSetVarRequest : WireRecord
 {
     public string key = "";
     public string value = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -912,6 +1039,7 @@ public partial class PBMsgSceneSetVarRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, key);
@@ -919,9 +1047,11 @@ public partial class PBMsgSceneSetVarRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneSetVarResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -931,16 +1061,19 @@ public partial class PBMsgSceneSetVarResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneSetVarNotify : WireRecord
 {
     public string key = "";
     public string value = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -951,6 +1084,7 @@ public partial class PBMsgSceneSetVarNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, key);
@@ -958,11 +1092,13 @@ public partial class PBMsgSceneSetVarNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneClientShowNotify : WireRecord
 {
     public int name;
     public int param1;
     public readonly List<string> @params = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -974,6 +1110,7 @@ public partial class PBMsgSceneClientShowNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, name);
@@ -982,21 +1119,26 @@ public partial class PBMsgSceneClientShowNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneJumpRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneJumpRespnose : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1006,16 +1148,19 @@ public partial class PBMsgSceneJumpRespnose : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneJumpNotify : WireRecord
 {
     public int entity_id;
     public EJumpStateType jump_state = (EJumpStateType)1; // EJumpState_One
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1026,6 +1171,7 @@ public partial class PBMsgSceneJumpNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -1033,10 +1179,12 @@ public partial class PBMsgSceneJumpNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneQingGongRequest : WireRecord
 {
     public int stage;
     public EQingGongStateType qinggong_type;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1047,6 +1195,7 @@ public partial class PBMsgSceneQingGongRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, stage);
@@ -1054,10 +1203,12 @@ public partial class PBMsgSceneQingGongRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneQingGongRespnose : WireRecord
 {
     public int return_code;
     public EQingGongStateType qinggong_type;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1068,6 +1219,7 @@ public partial class PBMsgSceneQingGongRespnose : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -1075,11 +1227,13 @@ public partial class PBMsgSceneQingGongRespnose : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneQingGongNotify : WireRecord
 {
     public int entity_id;
     public int stage;
     public EQingGongStateType qinggong_type;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1091,6 +1245,7 @@ public partial class PBMsgSceneQingGongNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -1099,9 +1254,11 @@ public partial class PBMsgSceneQingGongNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneQingGongEndReport : WireRecord
 {
     public int entity_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1111,15 +1268,18 @@ public partial class PBMsgSceneQingGongEndReport : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneQingGongMoveRequest : WireRecord
 {
     public EQingGongType qg_move_type;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1129,16 +1289,19 @@ public partial class PBMsgSceneQingGongMoveRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)qg_move_type);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneQingGongMoveResponse : WireRecord
 {
     public int return_code;
     public EQingGongType qg_move_type;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1149,6 +1312,7 @@ public partial class PBMsgSceneQingGongMoveResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -1156,10 +1320,12 @@ public partial class PBMsgSceneQingGongMoveResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneQingGongMoveNotify : WireRecord
 {
     public int entity_id;
     public EQingGongType qg_move_type;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1170,6 +1336,7 @@ public partial class PBMsgSceneQingGongMoveNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);

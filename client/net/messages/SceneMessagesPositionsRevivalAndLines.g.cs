@@ -17,6 +17,7 @@ public partial class PBMsgSceneEntityPosUpdateNotify : WireRecord
     public float move_angle;
     public int update_reason;
     public bool stop_find_path;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -33,6 +34,7 @@ public partial class PBMsgSceneEntityPosUpdateNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -46,6 +48,7 @@ public partial class PBMsgSceneEntityPosUpdateNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityPositionResetNotify : WireRecord
 {
     public int entity_id;
@@ -53,6 +56,7 @@ public partial class PBMsgSceneEntityPositionResetNotify : WireRecord
     public float angle;
     public float speed;
     public float move_angle;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -66,6 +70,7 @@ public partial class PBMsgSceneEntityPositionResetNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -76,6 +81,7 @@ public partial class PBMsgSceneEntityPositionResetNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntitySameSceneTeleportNotify : WireRecord
 {
     public int entity_id;
@@ -84,6 +90,7 @@ public partial class PBMsgSceneEntitySameSceneTeleportNotify : WireRecord
     public float speed;
     public float move_angle;
     public bool check_jump;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -98,6 +105,7 @@ public partial class PBMsgSceneEntitySameSceneTeleportNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -109,11 +117,13 @@ public partial class PBMsgSceneEntitySameSceneTeleportNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneFightModeNotify : WireRecord
 {
     public int entity_id;
     public EFightModeType fight_mode = (EFightModeType)4; // EFightMode_Peace
     public ESelectTargetModeType select_target_mode = (ESelectTargetModeType)1; // ESelectMode_MonsterFirst
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -125,6 +135,7 @@ public partial class PBMsgSceneFightModeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -133,10 +144,12 @@ public partial class PBMsgSceneFightModeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneActorStateNotify : WireRecord
 {
     public int entity_id;
     public int state;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -147,6 +160,7 @@ public partial class PBMsgSceneActorStateNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -154,10 +168,12 @@ public partial class PBMsgSceneActorStateNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityModeChangeNotify : WireRecord
 {
     public int entity_id;
     public int modes;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -168,6 +184,7 @@ public partial class PBMsgSceneEntityModeChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -175,23 +192,28 @@ public partial class PBMsgSceneEntityModeChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgReviveOtherInfoRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgReviveOtherInfoResponse : WireRecord
 {
     public int daily_auto_revive_times;
     public long daily_free_yuandi_revive_count;
     public int cross_server_line_daily_auto_revive_times;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -203,6 +225,7 @@ public partial class PBMsgReviveOtherInfoResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, daily_auto_revive_times);
@@ -211,10 +234,12 @@ public partial class PBMsgReviveOtherInfoResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneReviveRequest : WireRecord
 {
     public EReviveType revive_type = (EReviveType)6; // ERevive_Count
     public bool auto_revive;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -225,6 +250,7 @@ public partial class PBMsgSceneReviveRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)revive_type, 6);
@@ -232,6 +258,7 @@ public partial class PBMsgSceneReviveRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneReviveResponse : WireRecord
 {
     public int return_code;
@@ -240,6 +267,7 @@ public partial class PBMsgSceneReviveResponse : WireRecord
     public int daily_auto_revive_times;
     public long daily_free_yuandi_revive_count;
     public int cross_server_line_daily_auto_revive_times;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -254,6 +282,7 @@ public partial class PBMsgSceneReviveResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -265,9 +294,11 @@ public partial class PBMsgSceneReviveResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneReviveNotify : WireRecord
 {
     public int entity_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -277,15 +308,18 @@ public partial class PBMsgSceneReviveNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBRolePlayedStoryList : WireRecord
 {
     public readonly List<int> story_id = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -295,17 +329,20 @@ public partial class PBRolePlayedStoryList : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32s(1, story_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneCinemaPlayNotify : WireRecord
 {
     public int cinema_type;
     public int cinema_id;
     public string param = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -317,6 +354,7 @@ public partial class PBMsgSceneCinemaPlayNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, cinema_type);
@@ -325,9 +363,11 @@ public partial class PBMsgSceneCinemaPlayNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneCinemaPlayFinishNotify : WireRecord
 {
     public int cinema_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -337,17 +377,20 @@ public partial class PBMsgSceneCinemaPlayFinishNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, cinema_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBVector3 : WireRecord
 {
     public float x;
     public float y;
     public float z;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -359,6 +402,7 @@ public partial class PBVector3 : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, x);
@@ -367,6 +411,7 @@ public partial class PBVector3 : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityMoveReport : WireRecord
 {
     public bool user;
@@ -377,6 +422,7 @@ public partial class PBMsgSceneEntityMoveReport : WireRecord
     public PBVector3? fly_dir;
     public float move_angle;
     public int scene_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -393,6 +439,7 @@ public partial class PBMsgSceneEntityMoveReport : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, user);
@@ -406,6 +453,7 @@ public partial class PBMsgSceneEntityMoveReport : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityPositionSetNotify : WireRecord
 {
     public int return_code;
@@ -413,6 +461,7 @@ public partial class PBMsgSceneEntityPositionSetNotify : WireRecord
     public PBPosition? pos;
     public PBPosition? req_position;
     public PBVector3? fly_dir;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -426,6 +475,7 @@ public partial class PBMsgSceneEntityPositionSetNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -436,6 +486,7 @@ public partial class PBMsgSceneEntityPositionSetNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBLineInfo : WireRecord
 {
     public int line_id;
@@ -445,6 +496,7 @@ public partial class PBLineInfo : WireRecord
     public bool is_buzy;
     public bool is_full;
     public bool is_cross_server;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -460,6 +512,7 @@ public partial class PBLineInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, line_id);
@@ -472,11 +525,13 @@ public partial class PBLineInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBSceneLineData : WireRecord
 {
     public int scene_id;
     public int cur_line_id;
     public readonly List<PBLineInfo> line_list = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -488,6 +543,7 @@ public partial class PBSceneLineData : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, scene_id);
@@ -496,21 +552,26 @@ public partial class PBSceneLineData : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneLineDataRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneLineDataResponse : WireRecord
 {
     public PBSceneLineData? scene_line;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -520,15 +581,18 @@ public partial class PBMsgSceneLineDataResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, scene_line);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneSwitchLineRequest : WireRecord
 {
     public int line_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -538,15 +602,18 @@ public partial class PBMsgSceneSwitchLineRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, line_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneSwitchLineResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -556,16 +623,19 @@ public partial class PBMsgSceneSwitchLineResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityBuffEffectNotify : WireRecord
 {
     public int entity_id;
     public PBBuffEffect? buff_effect;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -576,6 +646,7 @@ public partial class PBMsgSceneEntityBuffEffectNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -583,6 +654,7 @@ public partial class PBMsgSceneEntityBuffEffectNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityMountUpdateNotify : WireRecord
 {
     public int entity_id;
@@ -591,6 +663,7 @@ public partial class PBMsgSceneEntityMountUpdateNotify : WireRecord
     public int seat_id;
     public int ride_role_count;
     public bool mouse;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -605,6 +678,7 @@ public partial class PBMsgSceneEntityMountUpdateNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -616,10 +690,12 @@ public partial class PBMsgSceneEntityMountUpdateNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityMountFollowUpdateNotify : WireRecord
 {
     public int entity_id;
     public PBInUseMount? mount_follow;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -630,6 +706,7 @@ public partial class PBMsgSceneEntityMountFollowUpdateNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -637,6 +714,7 @@ public partial class PBMsgSceneEntityMountFollowUpdateNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityPropertyUpdateNotify : WireRecord
 {
     public int entity_id;
@@ -644,6 +722,7 @@ public partial class PBMsgSceneEntityPropertyUpdateNotify : WireRecord
     public readonly List<PBEntityPropInfo> static_prop = [];
     public readonly List<PBEntityPropInfo> universe_prop = [];
     public bool force;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -657,6 +736,7 @@ public partial class PBMsgSceneEntityPropertyUpdateNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -667,10 +747,12 @@ public partial class PBMsgSceneEntityPropertyUpdateNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBViewProp : WireRecord
 {
     public EViewPropType prop_type = (EViewPropType)1; // EViewProp_CurHp
     public long prop_value;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -681,6 +763,7 @@ public partial class PBViewProp : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)prop_type, 1);
@@ -688,10 +771,12 @@ public partial class PBViewProp : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneViewPropNotify : WireRecord
 {
     public int entity_id;
     public readonly List<PBViewProp> view_prop = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -702,6 +787,7 @@ public partial class PBMsgSceneViewPropNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -709,10 +795,12 @@ public partial class PBMsgSceneViewPropNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgScenePlayerDataNotify : WireRecord
 {
     public int entity_id;
     public PBRoleMainData? main_data;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -723,6 +811,7 @@ public partial class PBMsgScenePlayerDataNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -730,10 +819,12 @@ public partial class PBMsgScenePlayerDataNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneCreatureDropNotify : WireRecord
 {
     public int creature_id;
     public readonly List<PBEntityData> item_list = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -744,6 +835,7 @@ public partial class PBMsgSceneCreatureDropNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, creature_id);
@@ -751,11 +843,13 @@ public partial class PBMsgSceneCreatureDropNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneTitleDataNotify : WireRecord
 {
     public int entity_id;
     public int title_id;
     public readonly List<int> wearing_diy_title = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -767,6 +861,7 @@ public partial class PBMsgSceneTitleDataNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -775,10 +870,12 @@ public partial class PBMsgSceneTitleDataNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneSwitchFightModeRequest : WireRecord
 {
     public int fight_mode;
     public int select_target_mode;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -789,6 +886,7 @@ public partial class PBMsgSceneSwitchFightModeRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, fight_mode);
@@ -796,11 +894,13 @@ public partial class PBMsgSceneSwitchFightModeRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneSwitchFightModeResponse : WireRecord
 {
     public int return_code;
     public int fight_mode;
     public int select_target_mode;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -812,6 +912,7 @@ public partial class PBMsgSceneSwitchFightModeResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -820,12 +921,14 @@ public partial class PBMsgSceneSwitchFightModeResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgScenePetSwitchNotify : WireRecord
 {
     public int entity_id;
     public int pet_sheet_id;
     public int qichang_id;
     public int star;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -838,6 +941,7 @@ public partial class PBMsgScenePetSwitchNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -847,22 +951,27 @@ public partial class PBMsgScenePetSwitchNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneTeleportSpawnReqReport : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneZaijuDriveNotify : WireRecord
 {
     public int driver_entity_id;
     public int zaiju_entity_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -873,6 +982,7 @@ public partial class PBMsgSceneZaijuDriveNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, driver_entity_id);
@@ -880,10 +990,12 @@ public partial class PBMsgSceneZaijuDriveNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneZaijuDriveStopNotify : WireRecord
 {
     public int driver_entity_id;
     public int zaiju_entity_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -894,6 +1006,7 @@ public partial class PBMsgSceneZaijuDriveStopNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, driver_entity_id);
@@ -901,10 +1014,12 @@ public partial class PBMsgSceneZaijuDriveStopNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneActorRaceNotify : WireRecord
 {
     public int entity_id;
     public int race_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -915,6 +1030,7 @@ public partial class PBMsgSceneActorRaceNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -922,10 +1038,12 @@ public partial class PBMsgSceneActorRaceNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneSafeZoneNotify : WireRecord
 {
     public int entity_id;
     public bool in_safe_zone;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -936,6 +1054,7 @@ public partial class PBMsgSceneSafeZoneNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -943,10 +1062,12 @@ public partial class PBMsgSceneSafeZoneNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneKillNotify : WireRecord
 {
     public PBRoleMainData? killer_main_data;
     public PBRoleMainData? dead_main_data;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -957,6 +1078,7 @@ public partial class PBMsgSceneKillNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, killer_main_data);
@@ -964,9 +1086,11 @@ public partial class PBMsgSceneKillNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneWeatherNotify : WireRecord
 {
     public int weather;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -976,16 +1100,19 @@ public partial class PBMsgSceneWeatherNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, weather);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneFireworksNotify : WireRecord
 {
     public int return_code;
     public int entity_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -996,6 +1123,7 @@ public partial class PBMsgSceneFireworksNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -1003,10 +1131,12 @@ public partial class PBMsgSceneFireworksNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgScenePlayerAttackListNotify : WireRecord
 {
     public int role_id;
     public readonly List<int> role_id_list = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1017,6 +1147,7 @@ public partial class PBMsgScenePlayerAttackListNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, role_id);
@@ -1024,10 +1155,12 @@ public partial class PBMsgScenePlayerAttackListNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneNPCChatRequest : WireRecord
 {
     public int enity_id;
     public bool talking;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1038,6 +1171,7 @@ public partial class PBMsgSceneNPCChatRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, enity_id);
@@ -1045,11 +1179,13 @@ public partial class PBMsgSceneNPCChatRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneNPCChatResponse : WireRecord
 {
     public int return_code;
     public int entity_id;
     public bool talking;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1061,6 +1197,7 @@ public partial class PBMsgSceneNPCChatResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -1069,6 +1206,7 @@ public partial class PBMsgSceneNPCChatResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneTeamDataNotify : WireRecord
 {
     public int entity_id;
@@ -1080,6 +1218,7 @@ public partial class PBMsgSceneTeamDataNotify : WireRecord
     public ETeamAimType team_target_type;
     public int team_target_id;
     public readonly List<int> taem_member_list = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1097,6 +1236,7 @@ public partial class PBMsgSceneTeamDataNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -1111,6 +1251,7 @@ public partial class PBMsgSceneTeamDataNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgScenePlayerBeKilledNotify : WireRecord
 {
     public string killer_name = "";
@@ -1120,6 +1261,7 @@ public partial class PBMsgScenePlayerBeKilledNotify : WireRecord
     public string dungeon_type = "";
     public readonly List<PBReviveInfo> revive_info = [];
     public bool yewai_pvp_killed;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1135,6 +1277,7 @@ public partial class PBMsgScenePlayerBeKilledNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, killer_name);
@@ -1147,6 +1290,7 @@ public partial class PBMsgScenePlayerBeKilledNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBLocationInfo : WireRecord
 {
     public int api_code;
@@ -1162,6 +1306,7 @@ public partial class PBLocationInfo : WireRecord
     public string district_info = "";
     public string street_info = "";
     public string detail_address = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1183,6 +1328,7 @@ public partial class PBLocationInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, api_code);
@@ -1201,21 +1347,26 @@ public partial class PBLocationInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgLocationInfoClearRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgLocationInfoClearResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1225,15 +1376,18 @@ public partial class PBMsgLocationInfoClearResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgLocationInfoSetRequest : WireRecord
 {
     public PBLocationInfo? location_info;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1243,16 +1397,19 @@ public partial class PBMsgLocationInfoSetRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, location_info);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgLocationInfoSetResponse : WireRecord
 {
     public int return_code;
     public PBLocationInfo? location_info;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1263,6 +1420,7 @@ public partial class PBMsgLocationInfoSetResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -1270,11 +1428,13 @@ public partial class PBMsgLocationInfoSetResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneSeatChangeNotify : WireRecord
 {
     public int entity_id;
     public int seat_entityid;
     public int seat_position;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1286,6 +1446,7 @@ public partial class PBMsgSceneSeatChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -1294,22 +1455,27 @@ public partial class PBMsgSceneSeatChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneZhugongNotify : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgScenePreloadNotify : WireRecord
 {
     public int pre_cinema;
     public string pre_fx = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1320,6 +1486,7 @@ public partial class PBMsgScenePreloadNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, pre_cinema);
@@ -1327,10 +1494,12 @@ public partial class PBMsgScenePreloadNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneTouXiangSwitchNotify : WireRecord
 {
     public int entity_id;
     public int touxiang_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1341,6 +1510,7 @@ public partial class PBMsgSceneTouXiangSwitchNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -1348,6 +1518,7 @@ public partial class PBMsgSceneTouXiangSwitchNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public enum SCENE_MOD_MSGID
 {
     MSGID_SCENE_ENTER_READY_REQUEST = 196609,

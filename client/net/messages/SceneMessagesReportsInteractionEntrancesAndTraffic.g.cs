@@ -10,6 +10,7 @@ namespace PBProto;
 public partial class PBMsgSceneSpecialViewReport : WireRecord
 {
     public bool open;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -19,16 +20,19 @@ public partial class PBMsgSceneSpecialViewReport : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, open);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneGatherStateChangeNotify : WireRecord
 {
     public int entity_id;
     public int gather_state;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -39,6 +43,7 @@ public partial class PBMsgSceneGatherStateChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -46,9 +51,11 @@ public partial class PBMsgSceneGatherStateChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneZoneTagReport : WireRecord
 {
     public string zone_tag = "";
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -58,15 +65,18 @@ public partial class PBMsgSceneZoneTagReport : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, zone_tag);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneJumpHeightReport : WireRecord
 {
     public float jump_height;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -76,15 +86,18 @@ public partial class PBMsgSceneJumpHeightReport : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, jump_height);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneDungeonEnterRequest : WireRecord
 {
     public int dungeon_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -94,16 +107,19 @@ public partial class PBMsgSceneDungeonEnterRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, dungeon_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneDungeonEnterResponse : WireRecord
 {
     public int return_code;
     public int dungeon_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -114,6 +130,7 @@ public partial class PBMsgSceneDungeonEnterResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -121,10 +138,12 @@ public partial class PBMsgSceneDungeonEnterResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneCreatureTargetNotify : WireRecord
 {
     public int entity_id;
     public int target_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -135,6 +154,7 @@ public partial class PBMsgSceneCreatureTargetNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -142,6 +162,7 @@ public partial class PBMsgSceneCreatureTargetNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBRoleStatistics : WireRecord
 {
     public int role_id;
@@ -152,6 +173,7 @@ public partial class PBRoleStatistics : WireRecord
     public long heal_total;
     public long damage_pet;
     public long heal_pet;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -168,6 +190,7 @@ public partial class PBRoleStatistics : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, role_id);
@@ -181,9 +204,11 @@ public partial class PBRoleStatistics : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBSceneStatistics : WireRecord
 {
     public readonly List<PBRoleStatistics> role_statistics = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -193,15 +218,18 @@ public partial class PBSceneStatistics : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, role_statistics);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneStatisticsNotify : WireRecord
 {
     public PBSceneStatistics? statistics;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -211,15 +239,18 @@ public partial class PBMsgSceneStatisticsNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, statistics);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityClientDataReport : WireRecord
 {
     public PBEntityClientData? client_data;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -229,16 +260,19 @@ public partial class PBMsgSceneEntityClientDataReport : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, client_data);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityClientDataNotify : WireRecord
 {
     public int enity_id;
     public PBEntityClientData? client_data;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -249,6 +283,7 @@ public partial class PBMsgSceneEntityClientDataNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, enity_id);
@@ -256,23 +291,28 @@ public partial class PBMsgSceneEntityClientDataNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneJumpEndReport : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBInUseMount : WireRecord
 {
     public int mount_id;
     public int stage_lv;
     public int star;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -284,6 +324,7 @@ public partial class PBInUseMount : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, mount_id);
@@ -292,10 +333,12 @@ public partial class PBInUseMount : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneUpdateTargetReport : WireRecord
 {
     public int target_id;
     public int friend_target_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -306,6 +349,7 @@ public partial class PBMsgSceneUpdateTargetReport : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, target_id);
@@ -313,11 +357,13 @@ public partial class PBMsgSceneUpdateTargetReport : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityScaleNotify : WireRecord
 {
     public int entity_id;
     public float scale;
     public float change_time;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -329,6 +375,7 @@ public partial class PBMsgSceneEntityScaleNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -337,10 +384,12 @@ public partial class PBMsgSceneEntityScaleNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityChangeAnimationStateNotify : WireRecord
 {
     public int entity_id;
     public int state;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -351,6 +400,7 @@ public partial class PBMsgSceneEntityChangeAnimationStateNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -358,10 +408,12 @@ public partial class PBMsgSceneEntityChangeAnimationStateNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityCanSelectNotify : WireRecord
 {
     public int entity_id;
     public bool can_select;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -372,6 +424,7 @@ public partial class PBMsgSceneEntityCanSelectNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -379,10 +432,12 @@ public partial class PBMsgSceneEntityCanSelectNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityInteractBeginRequest : WireRecord
 {
     public int target_id;
     public int index;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -393,6 +448,7 @@ public partial class PBMsgSceneEntityInteractBeginRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, target_id);
@@ -400,9 +456,11 @@ public partial class PBMsgSceneEntityInteractBeginRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityInteractBeginResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -412,17 +470,20 @@ public partial class PBMsgSceneEntityInteractBeginResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityInteractBeginNotify : WireRecord
 {
     public int enity_id;
     public int target_id;
     public int index;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -434,6 +495,7 @@ public partial class PBMsgSceneEntityInteractBeginNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, enity_id);
@@ -442,21 +504,26 @@ public partial class PBMsgSceneEntityInteractBeginNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityInteractEndRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityInteractEndResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -466,17 +533,20 @@ public partial class PBMsgSceneEntityInteractEndResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityInteractEndNotify : WireRecord
 {
     public int enity_id;
     public int target_id;
     public int index;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -488,6 +558,7 @@ public partial class PBMsgSceneEntityInteractEndNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, enity_id);
@@ -496,6 +567,7 @@ public partial class PBMsgSceneEntityInteractEndNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBSceneEntrance : WireRecord
 {
     public int id;
@@ -505,6 +577,7 @@ public partial class PBSceneEntrance : WireRecord
     public PBPosition? npc_position;
     public float npc_angle;
     public int npc_disappear_time;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -520,6 +593,7 @@ public partial class PBSceneEntrance : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -532,21 +606,26 @@ public partial class PBSceneEntrance : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntranceListRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntranceListResponse : WireRecord
 {
     public readonly List<PBSceneEntrance> entrance_list = [];
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -556,15 +635,18 @@ public partial class PBMsgSceneEntranceListResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, entrance_list);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntraceAddNotify : WireRecord
 {
     public PBSceneEntrance? entrance;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -574,15 +656,18 @@ public partial class PBMsgSceneEntraceAddNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, entrance);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntraceRemoveNotify : WireRecord
 {
     public int id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -592,16 +677,19 @@ public partial class PBMsgSceneEntraceRemoveNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneGatherShowNotify : WireRecord
 {
     public int entity_id;
     public bool show_gather;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -612,6 +700,7 @@ public partial class PBMsgSceneGatherShowNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -619,10 +708,12 @@ public partial class PBMsgSceneGatherShowNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneGrowthTimeNotify : WireRecord
 {
     public int entity_id;
     public int growth_time;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -633,6 +724,7 @@ public partial class PBMsgSceneGrowthTimeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -640,10 +732,12 @@ public partial class PBMsgSceneGrowthTimeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityFootprintUpdateNotify : WireRecord
 {
     public int entity_id;
     public int footprint_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -654,6 +748,7 @@ public partial class PBMsgSceneEntityFootprintUpdateNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -661,10 +756,12 @@ public partial class PBMsgSceneEntityFootprintUpdateNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityHeaddressChangeNotify : WireRecord
 {
     public int entity_id;
     public int headdress_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -675,6 +772,7 @@ public partial class PBMsgSceneEntityHeaddressChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -682,10 +780,12 @@ public partial class PBMsgSceneEntityHeaddressChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityTouXianChangeNotify : WireRecord
 {
     public int entity_id;
     public int touxian_level;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -696,6 +796,7 @@ public partial class PBMsgSceneEntityTouXianChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -703,10 +804,12 @@ public partial class PBMsgSceneEntityTouXianChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneXiaMingChangeNotify : WireRecord
 {
     public int entity_id;
     public int xiaming_level;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -717,6 +820,7 @@ public partial class PBMsgSceneXiaMingChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -724,10 +828,12 @@ public partial class PBMsgSceneXiaMingChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntitySpecChangeNotify : WireRecord
 {
     public int entity_id;
     public int spec_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -738,6 +844,7 @@ public partial class PBMsgSceneEntitySpecChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -745,9 +852,11 @@ public partial class PBMsgSceneEntitySpecChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneTrafficStartRequest : WireRecord
 {
     public int traffic_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -757,16 +866,19 @@ public partial class PBMsgSceneTrafficStartRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, traffic_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneTrafficStartResponse : WireRecord
 {
     public int return_code;
     public int traffic_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -777,6 +889,7 @@ public partial class PBMsgSceneTrafficStartResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -784,10 +897,12 @@ public partial class PBMsgSceneTrafficStartResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneTrafficStartNotify : WireRecord
 {
     public int entity_id;
     public int traffic_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -798,6 +913,7 @@ public partial class PBMsgSceneTrafficStartNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -805,9 +921,11 @@ public partial class PBMsgSceneTrafficStartNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneTrafficEndRequest : WireRecord
 {
     public int traffic_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -817,15 +935,18 @@ public partial class PBMsgSceneTrafficEndRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, traffic_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneTrafficEndResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -835,16 +956,19 @@ public partial class PBMsgSceneTrafficEndResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneTrafficEndNotify : WireRecord
 {
     public int entity_id;
     public int traffic_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -855,6 +979,7 @@ public partial class PBMsgSceneTrafficEndNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -862,9 +987,11 @@ public partial class PBMsgSceneTrafficEndNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEnterHomelandRequest : WireRecord
 {
     public int homeland_role_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -874,16 +1001,19 @@ public partial class PBMsgSceneEnterHomelandRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, homeland_role_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEnterHomelandResponse : WireRecord
 {
     public int return_code;
     public int homeland_role_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -894,6 +1024,7 @@ public partial class PBMsgSceneEnterHomelandResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -901,22 +1032,27 @@ public partial class PBMsgSceneEnterHomelandResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgScenePreFightReport : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityElementNotify : WireRecord
 {
     public int entity_id;
     public EElementType element;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -927,6 +1063,7 @@ public partial class PBMsgSceneEntityElementNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -934,9 +1071,11 @@ public partial class PBMsgSceneEntityElementNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEnterBossFightNotify : WireRecord
 {
     public int boss_entity_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -946,15 +1085,18 @@ public partial class PBMsgEnterBossFightNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, boss_entity_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgLeaveBossFightNotify : WireRecord
 {
     public int boss_entity_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -964,15 +1106,18 @@ public partial class PBMsgLeaveBossFightNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, boss_entity_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFocusHpBarNotify : WireRecord
 {
     public int focus_entity_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -982,17 +1127,20 @@ public partial class PBMsgFocusHpBarNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, focus_entity_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityFishingChangeNotify : WireRecord
 {
     public int area_id;
     public int entity_id;
     public EFishingStateType state_type;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1004,6 +1152,7 @@ public partial class PBMsgSceneEntityFishingChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, area_id);
@@ -1012,10 +1161,12 @@ public partial class PBMsgSceneEntityFishingChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBDragonSkillSlot : WireRecord
 {
     public int slot_id;
     public int mount_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1026,6 +1177,7 @@ public partial class PBDragonSkillSlot : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, slot_id);
@@ -1033,6 +1185,7 @@ public partial class PBDragonSkillSlot : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBDragonSkillSlotBrief : WireRecord
 {
     public int slot_id;
@@ -1041,6 +1194,7 @@ public partial class PBDragonSkillSlotBrief : WireRecord
     public int xingxia_star;
     public int dragon_skill_jie;
     public int pet_max_star;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1055,6 +1209,7 @@ public partial class PBDragonSkillSlotBrief : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, slot_id);
@@ -1066,9 +1221,11 @@ public partial class PBDragonSkillSlotBrief : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneForbidReviveNpcFightNotify : WireRecord
 {
     public bool fighting;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1078,28 +1235,34 @@ public partial class PBMsgSceneForbidReviveNpcFightNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, fighting);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityJumpDownReport : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityPlayAfxNotify : WireRecord
 {
     public int entity_id;
     public int afx_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1110,6 +1273,7 @@ public partial class PBMsgSceneEntityPlayAfxNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -1117,10 +1281,12 @@ public partial class PBMsgSceneEntityPlayAfxNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgParadeEntityChangeNotify : WireRecord
 {
     public int entity_id;
     public bool parade;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1131,6 +1297,7 @@ public partial class PBMsgParadeEntityChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -1138,12 +1305,14 @@ public partial class PBMsgParadeEntityChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgParadeWeekingCarChangeNotify : WireRecord
 {
     public int role_id;
     public int weeking_id;
     public int enity_id;
     public int seat_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1156,6 +1325,7 @@ public partial class PBMsgParadeWeekingCarChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, role_id);
@@ -1165,12 +1335,14 @@ public partial class PBMsgParadeWeekingCarChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneOccuReviveDataNotify : WireRecord
 {
     public bool occu_revive_open;
     public int occu_revive_cur_times;
     public int occu_revive_max_times;
     public int occu_revive_area_id;
+
     public override void Read(ref WireReader reader)
     {
         while (reader.Next(out int fieldNumber))
@@ -1183,6 +1355,7 @@ public partial class PBMsgSceneOccuReviveDataNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, occu_revive_open);
