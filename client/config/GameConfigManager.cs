@@ -1,8 +1,9 @@
-using Engine;
+using Engine.Scripting;
 
 namespace Client.Config;
 
 /// <summary>The scripts' door to the configuration: raw payloads, which the scripts decode themselves.</summary>
+[ScriptClass("GameConfigManager")]
 public sealed class GameConfigManager
 {
     private static GameConfigManager? s_Instance;
