@@ -8,6 +8,7 @@ public sealed class GameConfigManager
 {
     private static GameConfigManager? s_Instance;
 
+    [ScriptHidden]
     public static GameConfigManager GetInstance() => s_Instance ??= new GameConfigManager();
 
     /// <summary>Drops what the subsystems have derived from the configuration.</summary>
