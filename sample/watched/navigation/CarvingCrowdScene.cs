@@ -24,7 +24,7 @@ public sealed class CarvingCrowdScene : WatchedScene
 
     public override void Build()
     {
-        Playground.Light(new Vector3(0, 34, -24), new Vector3(0, 0, -1), 45);
+        Playground.Light(new Vector3(0, 34, -24), new Vector3(0, 0, -2), 38);
         var builder = new NavMeshBuilder(new NavBuildSettings { AgentRadius = 0.35f });
         builder.AddCollider(Playground.Block("yard", new(-Half, -1, -Half), new(Half, 0, Half), Playground.Grass));
         builder.AddCollider(Playground.Block("wall", new(-9, 0, -0.4f), new(-2, 2, 0.4f), Playground.Stone));
@@ -33,7 +33,7 @@ public sealed class CarvingCrowdScene : WatchedScene
 
         _seams = Playground.Shape("seams", new Mesh("seams"), new Vector3(0, 0.02f, 0), new Color(0.2f, 0.32f, 0.5f));
         _way = new SceneObject("way").AddComponent<LineRenderer>();
-        _way.SharedMaterial = new Material("World/Lit") { Color = new Color(0.95f, 0.35f, 0.2f) };
+        _way.SharedMaterial = new Material("Effects/Particle") { Color = new Color(0.95f, 0.35f, 0.2f) };
         _way.StartWidth = _way.EndWidth = 0.18f;
 
         for (int i = 0; i < Guards; i++)
@@ -75,18 +75,14 @@ public sealed class CarvingCrowdScene : WatchedScene
         Draw();
         yield return watch.Picture("standing");
 
-        for (int i = 0; i < 20; i++)
+        for (int i = 0; i < 12; i++)
         {
             // Some guards change places; until they have stood for half a second their new place is free.
             foreach (NavigationObstacle guard in _guards)
                 if (_random.Next(4) == 0)
                     guard.Transform.Position = RandomPlace();
-            for (int frame = 0; frame < 45; frame++)
-            {
-                yield return null;
-                if (frame > 40)
-                    CheckDistances(watch);
-            }
+            yield return watch.Seconds(1.5);
+            CheckDistances(watch);
             Draw();
         }
         watch.Check(_wanderers.TrueForAll(w => w.Arrivals > 0), "every wanderer arrives");
@@ -104,7 +100,7 @@ public sealed class CarvingCrowdScene : WatchedScene
                 if (apart.X < 0.8f && apart.Z < 0.8f)
                     inside++;
             }
-        watch.Check(inside <= 1, $"ways lead around the guards, but {inside} wanderers stand in one");
+        watch.Check(inside == 0, $"ways lead around the guards, but {inside} wanderers stand in one");
     }
 
     private void Draw()

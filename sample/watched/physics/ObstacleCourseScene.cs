@@ -108,7 +108,7 @@ public sealed class ObstacleCourseScene : WatchedScene
     {
         while (true)
         {
-            _camera.Transform.Position = new Vector3(_walker.Transform.Position.X + 2, 7, -19);
+            _camera.Transform.Position = new Vector3(_walker.Transform.Position.X + 2, Height + 6.5f, -19);
             yield return null;
         }
     }
