@@ -12,64 +12,92 @@ internal sealed partial class CanvasLayer
 
     private readonly DynamicMesh _mesh = new(name: "canvas");
     private readonly List<LayerBatch> _batches = [];
-    private readonly List<(int Entry, int Batch)> _drawn = [];
+
+    /// <summary>Which entries were drawn in which batch, now and the time before.</summary>
+    private List<Drawn> _drawn = [];
+    private List<Drawn> _drawnBefore = [];
 
     /// <summary>For each part of the canvas the last batch that draws there.</summary>
     private readonly short[] _lastBatch = new short[Columns * Rows];
+    private int _rootVersion = -1;
     private Matrix4x4 _toRoot;
     private Rect _area;
     private float _pixelsPerUnit;
 
+    private readonly record struct Drawn(int Entry, int Batch, int Vertices, int Indices);
+
     private void BuildBatches()
     {
-        var root = _canvas.Root;
-        _toRoot = root.Transform.WorldToLocal;
-        _area = root.Rect.Rect;
-        _pixelsPerUnit = root.Mode == CanvasMode.World ? 0 : root.ScaleFactor;
-        _batches.Clear();
+        bool keeps = !LookAtRoot() && !_isNew;
+        (_drawn, _drawnBefore) = (_drawnBefore, _drawn);
         _drawn.Clear();
-        _mesh.Clear();
+        _batches.Clear();
         Array.Fill(_lastBatch, (short)-1);
 
-        for (int i = 0; i < _entries.Count; i++)
-            Assign(i);
-        LayOutRanges();
-        foreach (var (entry, batch) in _drawn)
-            Write(_entries[entry], batch);
+        var entries = CollectionsMarshal.AsSpan(_entries);
+        for (int i = 0; i < entries.Length; i++)
+        {
+            if (!keeps || entries[i].Changed)
+                Measure(ref entries[i]);
+            Assign(entries[i], i);
+        }
+
+        // Mostly only some elements moved or changed their colours: the others stay as they are.
+        keeps &= CollectionsMarshal.AsSpan(_drawn).SequenceEqual(CollectionsMarshal.AsSpan(_drawnBefore));
+        LayOutRanges(keeps);
+        foreach (var drawn in _drawn)
+            Write(ref entries[drawn.Entry], drawn, keeps);
     }
 
-    private void Assign(int index)
+    /// <returns>Whether the root canvas is another one than before, or elsewhere.</returns>
+    private bool LookAtRoot()
     {
-        ref var entry = ref CollectionsMarshal.AsSpan(_entries)[index];
+        var root = _canvas.Root;
+        float pixelsPerUnit = root.Mode == CanvasMode.World ? 0 : root.ScaleFactor;
+        int version = HashCode.Combine(root.InstanceId, root.Transform.Version, root.Rect.Rect, pixelsPerUnit);
+        if (version == _rootVersion)
+            return false;
+        _rootVersion = version;
+        _toRoot = root.Transform.WorldToLocal;
+        _area = root.Rect.Rect;
+        _pixelsPerUnit = pixelsPerUnit;
+        return true;
+    }
+
+    private void Measure(ref LayerEntry entry)
+    {
         var renderer = entry.Renderer;
-        var matrix = renderer.Transform.LocalToWorld * _toRoot;
+        entry.ToRoot = renderer.Transform.LocalToWorld * _toRoot;
         var rect = ((RectTransform)renderer.Transform).Rect;
-        FindBounds(rect.Min, rect.Max, matrix, out var min, out var max);
-        entry.Area = Rect.FromMinMax(min, max);
-        if (renderer.IsEmpty || entry.Alpha * renderer.Color.A <= 0 && entry.Step == StencilStep.Show)
+        entry.Area = FindBounds(rect.Min, rect.Max, entry.ToRoot);
+        entry.MeshArea = FindBounds(renderer.BoundsMin, renderer.BoundsMax, entry.ToRoot);
+        entry.Changed = true;
+    }
+
+    private void Assign(in LayerEntry entry, int index)
+    {
+        var renderer = entry.Renderer;
+        if (renderer.IsEmpty || entry.Alpha * renderer.Color.A <= 0 && entry.Step == StencilStep.Show || IsOutOfSight(entry))
             return;
 
-        FindBounds(renderer.BoundsMin, renderer.BoundsMax, matrix, out min, out max);
-        if (IsOutOfSight(renderer, min, max))
-            return;
-
-        int left = Column(min.X), right = Column(max.X), bottom = Row(min.Y), top = Row(max.Y);
-        int after = -1;
+        var area = entry.MeshArea;
+        int left = Column(area.X), right = Column(area.XMax), bottom = Row(area.Y), top = Row(area.YMax);
+        int after = 0;
         for (int row = bottom; row <= top; row++)
             foreach (short last in _lastBatch.AsSpan(row * Columns + left, right - left + 1))
                 after = Math.Max(after, last);
 
-        int batch = FindBatch(Describe(entry), Math.Max(after, 0));
+        int batch = FindBatch(Describe(entry), after);
         for (int row = bottom; row <= top; row++)
             _lastBatch.AsSpan(row * Columns + left, right - left + 1).Fill((short)batch);
 
         ref var chosen = ref CollectionsMarshal.AsSpan(_batches)[batch];
         chosen.IndexCount += renderer.Indices.Length;
         chosen.VertexCount += renderer.Vertices.Length;
-        _drawn.Add((index, batch));
+        _drawn.Add(new Drawn(index, batch, renderer.Vertices.Length, renderer.Indices.Length));
     }
 
-    private static void FindBounds(Vector2 from, Vector2 to, in Matrix4x4 matrix, out Vector2 min, out Vector2 max)
+    private static Rect FindBounds(Vector2 from, Vector2 to, in Matrix4x4 matrix)
     {
         var centre = (from + to) * 0.5f;
         var half = (to - from) * 0.5f;
@@ -77,22 +105,16 @@ internal sealed partial class CanvasLayer
         var reach = new Vector2(
             MathF.Abs(matrix.M11) * half.X + MathF.Abs(matrix.M21) * half.Y,
             MathF.Abs(matrix.M12) * half.X + MathF.Abs(matrix.M22) * half.Y);
-        min = moved - reach;
-        max = moved + reach;
+        return new Rect(moved - reach, reach * 2);
     }
 
     // Whole panels are parked far away; a little room around the screen is kept for cameras of another shape.
-    private bool IsOutOfSight(CanvasRenderer renderer, Vector2 min, Vector2 max)
+    private bool IsOutOfSight(in LayerEntry entry)
     {
-        if (renderer.HasRectClipping)
-        {
-            var clip = renderer.ClipRect;
-            if (max.X <= clip.X || min.X >= clip.XMax || max.Y <= clip.Y || min.Y >= clip.YMax)
-                return true;
-        }
-        if (_pixelsPerUnit == 0)
-            return false;
-        return max.X < _area.X - _area.Width || min.X > _area.XMax + _area.Width || max.Y < _area.Y - _area.Height || min.Y > _area.YMax + _area.Height;
+        var area = entry.MeshArea;
+        if (entry.Renderer.HasRectClipping && !area.Overlaps(entry.Renderer.ClipRect))
+            return true;
+        return _pixelsPerUnit > 0 && !area.Overlaps(new Rect(_area.Min - _area.Size, _area.Size * 3));
     }
 
     private int Column(float x) => (int)Math.Clamp((x - _area.X) / _area.Width * Columns, 0, Columns - 1);
@@ -128,7 +150,7 @@ internal sealed partial class CanvasLayer
         return _batches.Count - 1;
     }
 
-    private void LayOutRanges()
+    private void LayOutRanges(bool keeps)
     {
         int vertices = 0, indices = 0;
         foreach (ref var batch in CollectionsMarshal.AsSpan(_batches))
@@ -138,22 +160,41 @@ internal sealed partial class CanvasLayer
             vertices += batch.VertexCount;
             indices += batch.IndexCount;
         }
-        if (vertices == 0)
+        if (keeps)
+        {
+            _mesh.Apply();
             return;
+        }
+        _mesh.Clear();
         _mesh.AddVertices(vertices, out _);
         _mesh.AddIndices(indices);
     }
 
-    private void Write(in LayerEntry entry, int batchNumber)
+    private void Write(ref LayerEntry entry, in Drawn drawn, bool keeps)
     {
-        ref var batch = ref CollectionsMarshal.AsSpan(_batches)[batchNumber];
+        ref var batch = ref CollectionsMarshal.AsSpan(_batches)[drawn.Batch];
+        int firstVertex = batch.NextVertex, firstIndex = batch.NextIndex;
+        batch.NextVertex += drawn.Vertices;
+        batch.NextIndex += drawn.Indices;
+        if (keeps && !entry.Changed)
+            return;
+
+        entry.Changed = false;
+        WriteVertices(entry, _mesh.Vertices.Slice(firstVertex, drawn.Vertices));
+        var indices = _mesh.Indices.Slice(firstIndex, drawn.Indices);
+        var from = entry.Renderer.Indices;
+        for (int i = 0; i < indices.Length; i++)
+            indices[i] = from[i] + firstVertex;
+    }
+
+    private void WriteVertices(in LayerEntry entry, Span<DrawVertex> to)
+    {
         var renderer = entry.Renderer;
-        var matrix = renderer.Transform.LocalToWorld * _toRoot;
+        var matrix = entry.ToRoot;
         if (renderer.SnapsToPixels && _pixelsPerUnit > 0)
             Snap(ref matrix);
 
         var from = renderer.Vertices;
-        var to = _mesh.Vertices.Slice(batch.NextVertex, from.Length);
         var tint = renderer.Color;
         tint.A *= entry.Step == StencilStep.Show ? entry.Alpha : 1;
         bool plain = tint == Color.White;
@@ -164,12 +205,6 @@ internal sealed partial class CanvasLayer
             if (!plain)
                 to[i].Color = (Color32)((Color)from[i].Color * tint);
         }
-
-        var indices = _mesh.Indices.Slice(batch.NextIndex, renderer.Indices.Length);
-        for (int i = 0; i < indices.Length; i++)
-            indices[i] = renderer.Indices[i] + batch.NextVertex;
-        batch.NextVertex += from.Length;
-        batch.NextIndex += indices.Length;
     }
 
     private void Snap(ref Matrix4x4 matrix)

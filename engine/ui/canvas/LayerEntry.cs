@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Rendering;
 
 namespace Engine.UI;
@@ -14,8 +15,18 @@ internal struct LayerEntry
     public int MaskDepth;
     public StencilStep Step;
 
-    /// <summary>The box around the element's rectangle in the space of the root canvas.</summary>
+    /// <summary>The place in the world that was last taken in.</summary>
+    public int SeenVersion;
+
+    /// <summary>Looks or place are others than when the entry was last drawn.</summary>
+    public bool Changed;
+
+    /// <summary>From the element's space to that of the root canvas.</summary>
+    public Matrix4x4 ToRoot;
+
+    /// <summary>The boxes around the element's rectangle and around its mesh, in the space of the root canvas.</summary>
     public Rect Area;
+    public Rect MeshArea;
 }
 
 internal enum StencilStep : byte
