@@ -19,6 +19,18 @@ public sealed class CanvasBenchmark : IBenchmark
         FrameLoop.Reset();
     }
 
+    /// <summary>Milliseconds of a call in a game that has been running for a while: the run-time has compiled it in its final form.</summary>
+    private static double Steady(Action action)
+    {
+        for (int round = 0; round < 4; round++)
+        {
+            for (int i = 0; i < 40; i++)
+                action();
+            Thread.Sleep(150);
+        }
+        return Figures.Milliseconds(action);
+    }
+
     private void Begin()
     {
         FrameLoop.Reset();
@@ -41,8 +53,8 @@ public sealed class CanvasBenchmark : IBenchmark
     {
         Begin();
         FillPanel();
-        figures.Add("panel of 2,000 elements that do not change", Figures.Milliseconds(Canvases.Rebuild), "ms", "< 0.2");
-        figures.Add("pointer over that panel", Figures.Milliseconds(() => EventSystem.RaycastAll(new Vector2(640, 360), [])), "ms", "< 0.1");
+        figures.Add("panel of 2,000 elements that do not change", Steady(Canvases.Rebuild), "ms", "< 0.2");
+        figures.Add("pointer over that panel", Steady(() => EventSystem.RaycastAll(new Vector2(640, 360), [])), "ms", "< 0.1");
         figures.Add("bytes allocated by that panel", Figures.BytesAllocated(Canvases.Rebuild), "bytes", "0");
     }
 
@@ -50,7 +62,7 @@ public sealed class CanvasBenchmark : IBenchmark
     {
         Begin();
         var icons = FillPanel();
-        figures.Add("the same with one element that moves", Figures.Milliseconds(() =>
+        figures.Add("the same with one element that moves", Steady(() =>
         {
             icons[500].AnchoredPosition += new Vector2(0.1f, 0);
             Canvases.Rebuild();
@@ -71,7 +83,7 @@ public sealed class CanvasBenchmark : IBenchmark
                 label.Text = s_texts[(number + label.InstanceId) % s_texts.Length];
             Canvases.Rebuild();
         }
-        figures.Add("200 labels that change each frame", Figures.Milliseconds(Change), "ms", "< 3");
+        figures.Add("200 labels that change each frame", Steady(Change), "ms", "< 3");
         figures.Add("bytes allocated by that frame", Figures.BytesAllocated(Change), "bytes", "0");
     }
 
@@ -87,7 +99,7 @@ public sealed class CanvasBenchmark : IBenchmark
             ThemeControls.Picture(row.Transform, "icon-scroll", 6, 6, 42, 42);
             ThemeControls.Text(row.Transform, $"第 {i} 封信 Letter", 60, 6, 300, 40, 16, ThemeColors.TextDark);
         }
-        figures.Add("a flung list of 1,000 rows (3,000 elements)", Figures.Milliseconds(() =>
+        figures.Add("a flung list of 1,000 rows (3,000 elements)", Steady(() =>
         {
             list.Velocity = new Vector2(0, 6000);
             FrameLoop.RunFrame(1 / 60.0);

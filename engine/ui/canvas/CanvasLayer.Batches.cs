@@ -7,8 +7,8 @@ namespace Engine.UI;
 // Joining elements into few draws. An element may join an earlier batch as long as nothing that it lies on comes later.
 internal sealed partial class CanvasLayer
 {
-    private const int Columns = 64;
-    private const int Rows = 36;
+    private const int Columns = 32;
+    private const int Rows = 18;
 
     private readonly DynamicMesh _mesh = new(name: "canvas");
     private readonly List<LayerBatch> _batches = [];
@@ -17,8 +17,8 @@ internal sealed partial class CanvasLayer
     private List<Drawn> _drawn = [];
     private List<Drawn> _drawnBefore = [];
 
-    /// <summary>For each part of the canvas the last batch that draws there.</summary>
-    private readonly short[] _lastBatch = new short[Columns * Rows];
+    private readonly Cell[] _cells = new Cell[Columns * Rows];
+    private readonly List<CellEntry> _cellEntries = [];
     private int _rootVersion = -1;
     private Matrix4x4 _toRoot;
     private Rect _area;
@@ -26,13 +26,19 @@ internal sealed partial class CanvasLayer
 
     private readonly record struct Drawn(int Entry, int Batch, int Vertices, int Indices);
 
+    /// <summary>A part of the canvas: the last batch that draws there, and the elements that do, as a chain.</summary>
+    private record struct Cell(int LastBatch, int First);
+
+    private readonly record struct CellEntry(Rect Area, int Batch, int Next);
+
     private void BuildBatches()
     {
         bool keeps = !LookAtRoot() && !_isNew;
         (_drawn, _drawnBefore) = (_drawnBefore, _drawn);
         _drawn.Clear();
         _batches.Clear();
-        Array.Fill(_lastBatch, (short)-1);
+        Array.Fill(_cells, new Cell(0, -1));
+        _cellEntries.Clear();
 
         var entries = CollectionsMarshal.AsSpan(_entries);
         for (int i = 0; i < entries.Length; i++)
@@ -71,6 +77,7 @@ internal sealed partial class CanvasLayer
         var rect = ((RectTransform)renderer.Transform).Rect;
         entry.Area = FindBounds(rect.Min, rect.Max, entry.ToRoot);
         entry.MeshArea = FindBounds(renderer.BoundsMin, renderer.BoundsMax, entry.ToRoot);
+        entry.Look = Describe(entry);
         entry.Changed = true;
     }
 
@@ -84,17 +91,36 @@ internal sealed partial class CanvasLayer
         int left = Column(area.X), right = Column(area.XMax), bottom = Row(area.Y), top = Row(area.YMax);
         int after = 0;
         for (int row = bottom; row <= top; row++)
-            foreach (short last in _lastBatch.AsSpan(row * Columns + left, right - left + 1))
-                after = Math.Max(after, last);
+            for (int column = left; column <= right; column++)
+                after = FindLastBelow(_cells[row * Columns + column], area, after);
 
-        int batch = FindBatch(Describe(entry), after);
+        int batch = FindBatch(entry.Look, after);
         for (int row = bottom; row <= top; row++)
-            _lastBatch.AsSpan(row * Columns + left, right - left + 1).Fill((short)batch);
+            for (int column = left; column <= right; column++)
+                Remember(ref _cells[row * Columns + column], area, batch);
 
         ref var chosen = ref CollectionsMarshal.AsSpan(_batches)[batch];
         chosen.IndexCount += renderer.Indices.Length;
         chosen.VertexCount += renderer.Vertices.Length;
         _drawn.Add(new Drawn(index, batch, renderer.Vertices.Length, renderer.Indices.Length));
+    }
+
+    /// <summary>The last batch with an element that the area lies on, if it is later than the one known.</summary>
+    private int FindLastBelow(Cell cell, in Rect area, int known)
+    {
+        if (cell.LastBatch <= known)
+            return known;
+        var chain = CollectionsMarshal.AsSpan(_cellEntries);
+        for (int i = cell.First; i >= 0; i = chain[i].Next)
+            if (chain[i].Batch > known && chain[i].Area.Overlaps(area))
+                known = chain[i].Batch;
+        return known;
+    }
+
+    private void Remember(ref Cell cell, in Rect area, int batch)
+    {
+        _cellEntries.Add(new CellEntry(area, batch, cell.First));
+        cell = new Cell(Math.Max(cell.LastBatch, batch), _cellEntries.Count - 1);
     }
 
     private static Rect FindBounds(Vector2 from, Vector2 to, in Matrix4x4 matrix)
@@ -121,32 +147,27 @@ internal sealed partial class CanvasLayer
 
     private int Row(float y) => (int)Math.Clamp((y - _area.Y) / _area.Height * Rows, 0, Rows - 1);
 
-    private static LayerBatch Describe(in LayerEntry entry)
+    private static LayerLook Describe(in LayerEntry entry)
     {
         var renderer = entry.Renderer;
-        var material = renderer.Material ?? Graphic.DefaultMaterial;
         byte depth = (byte)entry.MaskDepth;
-        return new LayerBatch
+        var stencil = entry.Step switch
         {
-            Material = entry.Step == StencilStep.Show ? material : StencilMask.ShapeMaterial,
-            Texture = renderer.Texture,
-            Clips = renderer.HasRectClipping,
-            Clip = renderer.ClipRect,
-            Stencil = entry.Step switch
-            {
-                StencilStep.Open => new StencilUse(CompareMode.Equal, depth, OnPass: StencilChange.Increase),
-                StencilStep.Close => new StencilUse(CompareMode.Equal, (byte)(depth + 1), OnPass: StencilChange.Decrease),
-                _ => depth == 0 ? default : new StencilUse(CompareMode.Equal, depth),
-            },
+            StencilStep.Open => new StencilUse(CompareMode.Equal, depth, OnPass: StencilChange.Increase),
+            StencilStep.Close => new StencilUse(CompareMode.Equal, (byte)(depth + 1), OnPass: StencilChange.Decrease),
+            _ => depth == 0 ? default : new StencilUse(CompareMode.Equal, depth),
         };
+        var material = entry.Step == StencilStep.Show ? renderer.Material ?? Graphic.DefaultMaterial : StencilMask.ShapeMaterial;
+        return new LayerLook(renderer.Texture, material, renderer.HasRectClipping, renderer.HasRectClipping ? renderer.ClipRect : default, stencil);
     }
 
-    private int FindBatch(in LayerBatch wanted, int from)
+    private int FindBatch(in LayerLook look, int from)
     {
-        for (int i = from; i < _batches.Count; i++)
-            if (_batches[i].Takes(wanted))
+        var batches = CollectionsMarshal.AsSpan(_batches);
+        for (int i = from; i < batches.Length; i++)
+            if (ReferenceEquals(batches[i].Look.Texture, look.Texture) && batches[i].Look == look)
                 return i;
-        _batches.Add(wanted);
+        _batches.Add(new LayerBatch { Look = look });
         return _batches.Count - 1;
     }
 
@@ -227,19 +248,19 @@ internal sealed partial class CanvasLayer
         int layer = _canvas.Owner.Layer;
         foreach (ref readonly var batch in CollectionsMarshal.AsSpan(_batches))
         {
-            if (!batch.Material.IsAlive())
+            if (!batch.Look.Material.IsAlive())
                 continue;
-            ref var item = ref list.Add(_mesh, batch.Material);
+            ref var item = ref list.Add(_mesh, batch.Look.Material);
             item.FirstIndex = batch.FirstIndex;
             item.IndexCount = batch.IndexCount;
             item.Place = place;
-            item.Texture = batch.Texture ?? Texture2D.White;
+            item.Texture = batch.Look.Texture.OrNull() ?? Texture2D.White;
             item.SortingOrder = order;
             item.Distance = distance;
             item.Layer = layer;
-            item.Stencil = batch.Stencil;
-            if (batch.Clips)
-                item.ClipRectangle = new Vector4(batch.Clip.X, batch.Clip.Y, batch.Clip.XMax, batch.Clip.YMax);
+            item.Stencil = batch.Look.Stencil;
+            if (batch.Look.Clips)
+                item.ClipRectangle = new Vector4(batch.Look.Clip.X, batch.Look.Clip.Y, batch.Look.Clip.XMax, batch.Look.Clip.YMax);
         }
     }
 }

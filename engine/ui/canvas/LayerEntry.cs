@@ -27,6 +27,9 @@ internal struct LayerEntry
     /// <summary>The boxes around the element's rectangle and around its mesh, in the space of the root canvas.</summary>
     public Rect Area;
     public Rect MeshArea;
+
+    /// <summary>What it has in common with others that can be drawn along with it.</summary>
+    public LayerLook Look;
 }
 
 internal enum StencilStep : byte
@@ -41,20 +44,16 @@ internal enum StencilStep : byte
     Close,
 }
 
-/// <summary>Neighbours that are drawn in one go.</summary>
+/// <summary>What all that is drawn in one go has in common.</summary>
+internal readonly record struct LayerLook(Texture? Texture, Material Material, bool Clips, Rect Clip, StencilUse Stencil);
+
+/// <summary>Elements that are drawn in one go.</summary>
 internal struct LayerBatch
 {
-    public Material Material;
-    public Texture? Texture;
-    public Rect Clip;
-    public bool Clips;
-    public StencilUse Stencil;
+    public LayerLook Look;
     public int FirstIndex;
     public int IndexCount;
     public int VertexCount;
     public int NextVertex;
     public int NextIndex;
-
-    public readonly bool Takes(in LayerBatch other)
-        => Material == other.Material && Texture == other.Texture && Clips == other.Clips && (!Clips || Clip == other.Clip) && Stencil == other.Stencil;
 }
