@@ -215,5 +215,17 @@ public class TimelineTests
             Assert.Equal(x, actor.Transform.LocalPosition.X, 2);
         }
         Assert.Equal(7, actor.Transform.LocalPosition.Y);
+
+        // During a pause the animator of the actor does not get through.
+        var controller = new AnimationController();
+        controller.AddLayer("Body").AddState("Stand", At(1).Animation);
+        actor.AddComponent<Animator>().Controller = controller;
+        _director.Pause();
+        FrameLoop.RunFrame(0.1);
+        FrameLoop.RunFrame(0.1);
+        Assert.Equal(20, actor.Transform.LocalPosition.X, 2);
+        _director.Stop();
+        FrameLoop.RunFrame(0.1);
+        Assert.Equal(1, actor.Transform.LocalPosition.X, 2);
     }
 }

@@ -16,22 +16,43 @@ public sealed class PoseTrack(string name = "") : TimelineTrack(name)
         private readonly Action _apply;
         private PosedTree? _tree;
         private SceneObject? _object;
+        private bool _isQueued, _isHeld;
 
         public Mixer() => _apply = Apply;
+
+        protected internal override void OnStarted(in TimelineFrame frame) => _isHeld = false;
+
+        // During a pause the object keeps its pose, whatever its animator plays.
+        protected internal override void OnStopped(in TimelineFrame frame)
+        {
+            _isHeld = frame.EffectiveState == PlayState.Playing;
+            if (_isHeld)
+                Queue();
+        }
+
+        private void Queue()
+        {
+            if (_isQueued || _tree == null)
+                return;
+            _isQueued = true;
+            AnimationSystem.Afterwards(_apply);
+        }
 
         protected internal override void ProcessFrame(in TimelineFrame frame, object? playerData)
         {
             var bound = playerData as SceneObject ?? (playerData as Component)?.Owner;
             if (bound != _object)
                 _tree = (_object = bound) == null ? null : new PosedTree(bound!);
-            if (_tree != null)
-                AnimationSystem.Afterwards(_apply);
+            Queue();
         }
 
         private void Apply()
         {
+            _isQueued = false;
             if (!_object.IsAlive())
                 return;
+            if (_isHeld)
+                Queue();
             for (int i = 0; i < Node.InputCount; i++)
                 if (ClipAt(i) is { } clip)
                     _tree!.Bind(clip);
