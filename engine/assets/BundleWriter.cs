@@ -16,6 +16,9 @@ public sealed class BundleWriter(string name)
 
     public string Name { get; } = name;
 
+    /// <summary>Whether assets are packed where that pays.</summary>
+    public bool Packs { get; init; } = true;
+
     public IEnumerable<AssetInfo> Assets => _assets.Select(a => a.Info);
 
     /// <summary>The bundles that the assets refer to, in that order. Known once the bundle is written.</summary>
@@ -96,9 +99,9 @@ public sealed class BundleWriter(string name)
         return index.Written;
     }
 
-    private static ReadOnlyMemory<byte> Pack(ReadOnlyMemory<byte> data)
+    private ReadOnlyMemory<byte> Pack(ReadOnlyMemory<byte> data)
     {
-        if (data.Length < FewestPacked)
+        if (!Packs || data.Length < FewestPacked)
             return data;
         var packed = new MemoryStream();
         using (var stream = new DeflateStream(packed, CompressionLevel.Optimal, leaveOpen: true))
