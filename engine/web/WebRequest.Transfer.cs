@@ -40,6 +40,7 @@ public sealed partial class WebRequest
             Outcome = WebOutcome.Success;
         }
         _body?.Dispose();
+        _cancel.CancelAfter(System.Threading.Timeout.Infinite);
         _isDone = true;
         _ended.Set();
     }

@@ -17,11 +17,9 @@ public static class RecordGenerator
         {
             string path = Directory.GetFiles(Path.Combine(root, "client"), file, SearchOption.AllDirectories).Single();
             folders[ns] = Path.GetDirectoryName(path)!;
-            using var text = new StreamReader(path);
-            schema.Read(text, ns);
+            schema.Read(File.ReadAllText(path), ns);
         }
 
-        schema.Link();
         foreach (string old in folders.Values.SelectMany(folder => Directory.GetFiles(folder, "*.g.cs")))
             File.Delete(old);
 

@@ -6,8 +6,6 @@ namespace Sample.Tools;
 /// <summary>Prints records as text in the form that tables are authored in.</summary>
 public sealed class RecordPrinter
 {
-    private static readonly SchemaClass s_Undeclared = new() { Namespace = "", Name = "?", Family = "" };
-
     private readonly StringBuilder m_Text = new();
     private readonly bool m_HidesSecrets;
 
@@ -16,7 +14,7 @@ public sealed class RecordPrinter
     /// <summary>Prints a payload. Without a class its values are shown by their numbers.</summary>
     public static string Print(SchemaClass? schema, ReadOnlySpan<byte> payload, string id = "")
     {
-        RecordNode node = RecordNode.Read(schema ?? s_Undeclared, payload);
+        RecordNode node = RecordNode.Read(schema ?? SchemaClass.Undeclared, payload);
         var printer = new RecordPrinter(hidesSecrets: node.Class.Namespace != Schema.RecordNamespace);
         printer.m_Text.Append(id.Length > 0 ? $"{node.Class.Name} {id}" : node.Class.Name);
         printer.PrintBody(node, 0);

@@ -15,7 +15,6 @@ public sealed class VideoBenchmark : IBenchmark
         using var film = TestFilm.Of(1280, 720, 3);
         using GameWindow window = GameWindow.Open(new WindowOptions { OffScreen = true, WaitForScreen = false });
         GameHost.Prepare();
-        Drawing.Start();
         var player = new SceneObject("player").AddComponent<VideoPlayer>();
         player.Target = new RenderTexture(1280, 720);
         player.Address = film.File;

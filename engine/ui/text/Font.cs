@@ -1,4 +1,5 @@
 using Engine.Pictures;
+using Engine.Rendering;
 
 namespace Engine.UI;
 
@@ -31,6 +32,9 @@ public sealed class Font : Asset
     }
 
     internal GlyphAtlas Atlas { get; }
+
+    /// <summary>Holds the glyphs drawn so far.</summary>
+    public Texture2D Texture => Atlas.Texture;
 
     /// <summary>From the base line to the top of a line, in font sizes.</summary>
     public float Ascent { get; private set; } = 0.9f;

@@ -153,7 +153,7 @@ public class Label : MaskableGraphic, ILayoutElement
     /// <summary>While set, a rebuilt font texture does not mark this label: it is reading that texture itself.</summary>
     protected bool IgnoresFontRebuilds { get; set; }
 
-    public override Texture? MainTexture => Font?.Atlas.Texture ?? base.MainTexture;
+    public override Texture? MainTexture => Font?.Texture ?? base.MainTexture;
 
     private protected override bool SnapsToPixels => Canvas is { Mode: not CanvasMode.World };
 
