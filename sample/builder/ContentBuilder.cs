@@ -101,7 +101,7 @@ public sealed class ContentBuilder
 
         var compiler = new TextCompiler(_index, Path.Combine(_package, BundleFolder));
         foreach (string file in files)
-            compiler.Add(Path.ChangeExtension(Path.GetRelativePath(_content, file), ".bundle").Replace('\\', '/').ToLowerInvariant(), file);
+            compiler.Add(Path.ChangeExtension(Path.GetRelativePath(_content, file), ".bundle").Replace('\\', '/').ToLowerInvariant(), file, File.ReadAllText(file));
         var bundles = compiler.Compile();
         _mistakes.AddRange(compiler.Mistakes);
         if (compiler.Mistakes.Count == 0)
