@@ -1,12 +1,14 @@
-using Engine;
+using Engine.Scripting;
 
 namespace Client.Config;
 
 /// <summary>The scripts' door to the configuration: raw payloads, which the scripts decode themselves.</summary>
+[ScriptClass("GameConfigManager")]
 public sealed class GameConfigManager
 {
     private static GameConfigManager? s_Instance;
 
+    [ScriptHidden]
     public static GameConfigManager GetInstance() => s_Instance ??= new GameConfigManager();
 
     /// <summary>Drops what the subsystems have derived from the configuration.</summary>

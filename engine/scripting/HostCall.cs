@@ -30,6 +30,10 @@ public readonly ref struct HostCall
 
     public ReadOnlySpan<byte> ReadSpan(int index) => ScriptValues.ReadSpan(_state, index);
 
+    public ScriptStack Stack => new(_state);
+
+    public ScriptTable ReadTable(int index) => new(_state, index);
+
     public ScriptArguments ReadRest(int index) => new(_state, index);
 
     public T Self<T>() where T : class => ScriptValues.ReadHostObject<T>(_state, 1) ?? throw ScriptValues.Wrong(_state, 1, typeof(T).Name);
@@ -102,5 +106,5 @@ public readonly ref struct ScriptArguments
         new(ScriptState.Open.Call(function).PassOn(_first, wantsResult ? 1 : 0));
 }
 
-/// <summary>The result of a host operation that answers script values unread.</summary>
+/// <summary>The result of a host operation that leaves so many values of its own on the script's stack.</summary>
 public readonly record struct ScriptResults(int Count);

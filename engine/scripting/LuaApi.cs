@@ -69,10 +69,7 @@ internal static unsafe partial class LuaApi
     [DllImport(Library)]
     public static extern byte* lua_tolstring(nint state, int index, nint* length);
 
-    [DllImport(Library)]
-    public static extern int lua_next(nint state, int index);
-
-    [DllImport(Library)]
+    [DllImport(Library), SuppressGCTransition]
     public static extern int lua_setmetatable(nint state, int index);
 
     [DllImport(Library), SuppressGCTransition]

@@ -57,11 +57,24 @@ public readonly unsafe struct ScriptCall
         {
             return ScriptValues.ReadResult<T>(_state, -1);
         }
+        catch (ScriptArgumentException wrong)
+        {
+            throw new ScriptException($"wrong answer of a script function: {wrong.Message}");
+        }
         finally
         {
             lua_settop(_state, _first - 1);
             ScriptState.CloseIfAsked();
         }
+    }
+
+    /// <summary>Runs the call and keeps its result for the life of the state.</summary>
+    public KeptValue RunAndKeep()
+    {
+        Execute(1);
+        int reference = luaL_ref(_state, RegistryIndex);
+        lua_settop(_state, _first - 1);
+        return new KeptValue(reference);
     }
 
     /// <summary>Passes values of the calling script on as they are and leaves the results on the stack.</summary>

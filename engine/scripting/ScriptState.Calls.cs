@@ -34,6 +34,9 @@ public sealed unsafe partial class ScriptState
         return function;
     }
 
+    /// <summary>Keeps a text as a script string for the life of the state.</summary>
+    public KeptValue KeepText(string text) => new(Keep(text));
+
     /// <summary>Whether a function of this global name exists.</summary>
     public bool Has(string name)
     {

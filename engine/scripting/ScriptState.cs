@@ -69,6 +69,15 @@ public sealed unsafe partial class ScriptState : IDisposable
 
     public void RunText(string text, string chunkName) => Kept(_runText).With(text).With(chunkName).Run();
 
+    /// <summary>Sets a global of the scripts.</summary>
+    public void SetGlobal<T>(string name, T value)
+    {
+        nint state = ScriptThread.Running;
+        ScriptValues.PushText(state, name);
+        ScriptValues.Push(state, value);
+        lua_rawset(state, GlobalsIndex);
+    }
+
     /// <summary>One full collection.</summary>
     public void Collect()
     {
@@ -135,8 +144,8 @@ public sealed unsafe partial class ScriptState : IDisposable
 
     private int Keep(string text)
     {
-        ScriptValues.PushText(_main, text);
-        return luaL_ref(_main, RegistryIndex);
+        ScriptValues.PushText(ScriptThread.Running, text);
+        return luaL_ref(ScriptThread.Running, RegistryIndex);
     }
 }
 

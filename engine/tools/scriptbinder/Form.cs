@@ -64,6 +64,8 @@ internal sealed class Form
     private static string Argument(IParameterSymbol parameter, Dictionary<int, int> indices)
     {
         string type = ValueKind.NameOf(parameter.Type);
+        if (IsStack(parameter.Type))
+            return "call.Stack";
         if (parameter.RefKind == RefKind.Out)
             return $"out {type} out_{parameter.Name}";
         if (indices.TryGetValue(parameter.Ordinal, out int index))
@@ -71,6 +73,8 @@ internal sealed class Form
         object? value = parameter.ExplicitDefaultValue;
         return value == null ? $"default({type})" : $"({type})({SymbolDisplay.FormatPrimitive(value, quoteStrings: true, useHexadecimalNumbers: false)})";
     }
+
+    private static bool IsStack(ITypeSymbol type) => type.Name == "ScriptStack";
 
     private static bool IsRest(ITypeSymbol type) => type.Name == "ScriptArguments";
 
@@ -84,5 +88,5 @@ internal sealed class Form
         }
     }
 
-    private bool TakesArgument(IParameterSymbol parameter) => !IsRest(parameter.Type) && (_placeholders || parameter.RefKind != RefKind.Out);
+    private bool TakesArgument(IParameterSymbol parameter) => !IsRest(parameter.Type) && !IsStack(parameter.Type) && (_placeholders || parameter.RefKind != RefKind.Out);
 }

@@ -47,6 +47,8 @@ internal sealed class ValueKind
             case "global::System.Numerics.Vector3": return Plain(name, "IsTable");
             case "global::Engine.Scripting.ScriptFunction": return Plain(name, "IsFunction");
             case "global::Engine.Scripting.ScriptArguments": return new ValueKind("ReadRest", "IsAny");
+            case "global::Engine.Scripting.ScriptTable": return new ValueKind("ReadTable", "IsTable");
+            case "global::Engine.Scripting.ScriptStack": return new ValueKind("Stack", "IsAny");
             case "global::System.ReadOnlySpan<byte>": return new ValueKind("ReadSpan", "IsText");
         }
         if (type is INamedTypeSymbol { Name: "List", TypeArguments.Length: 1 } list)
