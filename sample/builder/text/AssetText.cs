@@ -19,6 +19,7 @@ internal abstract class AssetText
         new ShaderText(),
         new TextAssetText(),
         new ClipText(),
+        new FontText(),
         new DataText("controller", typeof(AnimationController)),
         new DataText("timeline", typeof(Timeline)),
         new DataText("mixer", typeof(AudioMixer)),
