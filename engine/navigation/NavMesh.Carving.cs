@@ -18,8 +18,6 @@ public sealed partial class NavMesh
     private readonly List<Cut> _cuts = [];
     private readonly List<Ground> _stale = [];
 
-    internal float AgentRadius => _agentRadius;
-
     internal void Add(Cut cut)
     {
         _cuts.Add(cut);
@@ -56,7 +54,11 @@ public sealed partial class NavMesh
     private void CarveStale()
     {
         if (_stale.Count == 0)
+        {
+            if (_leapsChanged)
+                PlaceLeaps();
             return;
+        }
 
         foreach (Ground ground in _stale)
         {
@@ -68,6 +70,7 @@ public sealed partial class NavMesh
                 Add(piece);
         }
         _stale.Clear();
+        PlaceLeaps();
     }
 
     private NavPolygon[] Carve(NavPolygon whole)

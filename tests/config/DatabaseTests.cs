@@ -89,6 +89,22 @@ public sealed class DatabaseTests : IDisposable
     }
 
     [Fact]
+    public void AScriptReadsRowsAndDocumentsAsBytes()
+    {
+        using var world = new ScriptWorld();
+        ScriptWorld.State.RunText("""
+            function Row(index, id) return GameConfigManager.GetISheetData(index, id, 0) end
+            function Document(name) local class, bytes = GameConfigManager.GetXMLData(name, 0, 0) return class .. '=' .. #bytes end
+            """, "reads");
+
+        byte[] row = ScriptWorld.State.Call("Row").With(ConfigTables.TypeIndexOf("CfgSkillSheet")).With(9000).Run<byte[]>()!;
+        Assert.Equal(5, WireRecord.Decode<CfgSkillSheet>(row).priority);
+        Assert.Empty(ScriptWorld.State.Call("Row").With(1).With(9000).Run<byte[]>()!);
+        Assert.Equal("Solen.Common.Config.CfgPreloadSheetConfig=17", ScriptWorld.State.Call("Document").With("preload_sheet_cfg").Run<string>());
+        Assert.Equal("=0", ScriptWorld.State.Call("Document").With("missing").Run<string>());
+    }
+
+    [Fact]
     public void DocumentsAreFoundByNameAndClass()
     {
         IFileCfgManager files = XmlCfgManager.GetInstance();

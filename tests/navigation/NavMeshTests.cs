@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Engine.Assets;
 using Engine.Navigation;
 using Engine.Physics;
 
@@ -30,7 +31,12 @@ public class NavMeshTests : PhysicsFixture
         var (plane, corners) = Landscape(60, (_, _) => 50);
         builder.AddTriangles(plane, corners, NavAreas.IndexOf("Fly"));
         builder.AddMark(new Vector3(10, 10, 10), new Vector3(8, 20, 8), 0, NavAreas.IndexOf("Water"));
-        Navigation.Use(NavMesh.Read(builder.Build()));
+
+        // The way of every mesh into the game: through a bundle.
+        NavMesh built = builder.Build();
+        built.Name = "ground";
+        Navigation.Use(Bundle.Open(ContentSamples.Write("navigation.bundle", built))!.Load<NavMesh>("ground"));
+        Bundle.CloseAll(withAssets: false);
     }
 
     [Fact]
@@ -148,16 +154,25 @@ public class NavMeshTests : PhysicsFixture
     }
 
     [Fact]
-    public void DamagedBytesAreRefused()
+    public void LinksLeadWhereNoGroundDoes()
     {
-        var builder = new NavMeshBuilder(new NavBuildSettings());
-        var (vertices, indices) = Landscape(10, Height);
-        builder.AddTriangles(vertices, indices);
-        byte[] bytes = builder.Build();
+        Vector3 below = new(20, Height(20, 10), 10), above = new(40, 50, 10);
+        var link = new SceneObject("lift").AddComponent<NavigationLink>();
+        (link.Start, link.End) = (new SceneObject("foot").Transform, new SceneObject("head").Transform);
+        (link.Start.Position, link.End.Position) = (new Vector3(25, Height(25, 20), 20), new Vector3(30, 50, 20));
+        Navigation.FindPath(below, above, NavAreas.All, _path);
+        Assert.Equal(NavPathStatus.Partial, _path.Status);
 
-        Assert.Throws<InvalidDataException>(() => NavMesh.Read(bytes[..^7]));
-        Assert.Throws<InvalidDataException>(() => NavMesh.Read([.. "no mesh at all"u8]));
-        bytes[20] = bytes[21] = bytes[22] = bytes[23] = 0x7f;
-        Assert.Throws<InvalidDataException>(() => NavMesh.Read(bytes));
+        link.UpdateEnds();
+        foreach (var (from, to) in new[] { (below, above), (above, below) })
+        {
+            Navigation.FindPath(from, to, NavAreas.All, _path);
+            Assert.Equal(NavPathStatus.Complete, _path.Status);
+            Assert.Contains(_path.Corners, c => c.XZ() == new Vector2(25, 20));
+            Assert.Contains(_path.Corners, c => c.XZ() == new Vector2(30, 20));
+        }
+        link.Enabled = false;
+        Navigation.FindPath(below, above, NavAreas.All, _path);
+        Assert.Equal(NavPathStatus.Partial, _path.Status);
     }
 }
