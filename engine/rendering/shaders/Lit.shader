@@ -33,6 +33,6 @@ void Describe(inout Surface s)
     s.shine = _Shine;
     s.wrap = _Wrap;
     s.rim = _Rim;
-    s.glow = ToLight(_GlowColor.rgb) * _GlowColor.a;
+    s.glow = ToLight(_GlowColor.rgb * s.tint.rgb) * _GlowColor.a;
 }
 #endif
