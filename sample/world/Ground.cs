@@ -69,13 +69,34 @@ public sealed class Ground
     /// <summary>The whole land in pieces, fine in the middle and coarse towards the mountains.</summary>
     public static void Make(Material material, Transform parent)
     {
+        var kinds = new Dictionary<(bool, bool, bool), Material>();
         for (int z = 0; z < Cells; z += CellsInPiece)
             for (int x = 0; x < Cells; x += CellsInPiece)
             {
                 var piece = new SceneObject("Ground", parent).AddComponent<MeshRenderer>();
                 piece.Mesh = MakePiece(x, z);
-                piece.SharedMaterial = material;
+                piece.SharedMaterial = ForCover(material, piece.Mesh, kinds);
             }
+    }
+
+    // Each piece reads only the pictures that it shows.
+    private static Material ForCover(Material material, Mesh mesh, Dictionary<(bool, bool, bool), Material> kinds)
+    {
+        bool rock = false, earth = false, sand = false;
+        foreach (var color in mesh.Colors)
+        {
+            rock |= color.R > 4;
+            earth |= color.G > 38;
+            sand |= color.B > 4;
+        }
+
+        if (kinds.TryGetValue((rock, earth, sand), out var known))
+            return known;
+        var own = material.Copy();
+        own.SetKeyword("ROCK", rock);
+        own.SetKeyword("EARTH", earth);
+        own.SetKeyword("SAND", sand);
+        return kinds[(rock, earth, sand)] = own;
     }
 
     public static void MakeWater(Material material, Transform parent)

@@ -22,7 +22,7 @@ public sealed partial class Valley
 
         foreach (var (x, z, size, kind) in (ReadOnlySpan<(float, float, float, int)>)
             [(-13, -21, 0.95f, 0), (15, -10, 0.78f, 2), (-20, 4, 1.05f, 1), (-9, 31, 0.7f, 2), (-57, 60, 1.1f, 0), (-27, 78, 1, 1), (-40, 60, 0.6f, 2), (24, 26, 0.75f, 2), (11, 33, 0.9f, 1), (-56, 42, 1, 1), (-14, 66, 0.9f, 0)])
-            Plant(near[(int)(x * x) % 3], x, z, size, x * 7, bark, kind == 2 ? blossom : kind == 1 ? fresh : green);
+            Plant(near[(int)(x * x) % 3], far[0], x, z, size, x * 7, bark, kind == 2 ? blossom : kind == 1 ? fresh : green);
 
         var random = new Random(21);
         for (int i = 0; i < 2600 && _root.ChildCount < 900; i++)
@@ -33,12 +33,11 @@ public sealed partial class Valley
             if (!grows || Vector2.Distance(new Vector2(x, z), new Vector2(-34, 52)) < 34 || z < 0 && MathF.Abs(x) < 20)
                 continue;
             bool pine = height > 20 + random.NextSingle() * 25 || random.Next(5) == 0;
-            bool close = Vector2.Distance(new Vector2(x, z), new Vector2(0, -20)) < 95;
-            Plant(pine ? close ? nearPine : farPine : close ? near[i % 3] : far[i % 2], x, z, 0.75f + random.NextSingle() * 0.6f, random.Next(360), bark, pine ? needles : i % 4 == 0 ? fresh : green);
+            Plant(pine ? nearPine : near[i % 3], pine ? farPine : far[i % 2], x, z, 0.75f + random.NextSingle() * 0.6f, random.Next(360), bark, pine ? needles : i % 4 == 0 ? fresh : green);
         }
     }
 
-    private void Plant(Mesh mesh, float x, float z, float size, float yaw, Material bark, Material leaves)
+    private void Plant(Mesh mesh, Mesh farMesh, float x, float z, float size, float yaw, Material bark, Material leaves)
     {
         var tree = new SceneObject("Tree", _root);
         tree.Transform.LocalPosition = Ground.PlaceAt(x, z) - new Vector3(0, 0.15f, 0);
@@ -46,6 +45,8 @@ public sealed partial class Valley
         tree.Transform.LocalEulerAngles = new Vector3(0, yaw, 0);
         var renderer = tree.AddComponent<MeshRenderer>();
         renderer.Mesh = mesh;
+        renderer.FarMesh = farMesh;
+        renderer.FarDistance = 60;
         renderer.SharedMaterials = [bark, leaves];
     }
 

@@ -62,7 +62,7 @@ public sealed partial class Valley
         bool dusk = weather == Weather.Dusk, rain = weather == Weather.Rain;
         _rain.Owner.SetActive(rain);
         _fireflies.Owner.SetActive(dusk);
-        _ground.SetFloat("_Wetness", rain ? 0.8f : 0);
+        Shader.Globals.SetFloat("_Wetness", rain ? 0.8f : 0);
         _water.SetFloat("_Rain", rain ? 1 : 0);
         _lamp.SetColor("_GlowColor", new Color(1, 0.7f, 0.4f, dusk ? 2.6f : rain ? 0.9f : 0.12f));
         foreach (var light in _lampLights)

@@ -44,9 +44,11 @@ void Describe(inout Surface s)
     s.color = ToLight(texel.rgb * _Color.rgb * s.tint.rgb);
     s.wrap = 0.5;
     s.occlusion = 0.65 + 0.35 * s.tint.a;
+#ifndef LEAN
     vec3 view = normalize(s.place - Eye.xyz);
-    float through = pow(max(dot(view, SunDirection.xyz), 0.0), 3.0);
-    s.glow = SunColor.rgb * s.color * (through * _Through * Shadow(s.place, vec3(0.0)));
+    float through = max(dot(view, SunDirection.xyz), 0.0);
+    s.through = through * through * through * _Through;
+#endif
 #endif
 }
 #endif
