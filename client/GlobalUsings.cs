@@ -1,4 +1,5 @@
 global using Client.Core;
+global using Client.Resource;
 global using Engine;
 global using Solen.Common.ClientEvent;
 global using Solen.Common.Config;

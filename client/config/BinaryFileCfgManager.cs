@@ -11,6 +11,7 @@ public sealed class BinaryFileCfgManager : IFileCfgManager
     /// <exception cref="FileNotFoundException">The database is missing.</exception>
     public void OnInit()
     {
+        RecordWarmUp.Start();
         XmlDatabase database = XmlDatabase.instance;
         database.RemoveFromDatabase(GameConfigConst.XmlConfigFileName)?.Dispose();
         database.ResetData();

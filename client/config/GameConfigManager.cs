@@ -1,12 +1,14 @@
-using Engine;
+using Engine.Scripting;
 
 namespace Client.Config;
 
 /// <summary>The scripts' door to the configuration: raw payloads, which the scripts decode themselves.</summary>
+[ScriptClass("GameConfigManager")]
 public sealed class GameConfigManager
 {
     private static GameConfigManager? s_Instance;
 
+    [ScriptHidden]
     public static GameConfigManager GetInstance() => s_Instance ??= new GameConfigManager();
 
     /// <summary>Drops what the subsystems have derived from the configuration.</summary>
@@ -15,6 +17,8 @@ public sealed class GameConfigManager
     {
         XmlCfgManager.GetInstance().ClearConfig();
         SheetCfgManager.GetInstance().ClearConfig();
+        SettingMgr.GetInstance().ClearConfig();
+        BaseManager.ClearAllConfig();
     }
 
     public static void ClearOperConfig() => OperCfgManager.GetInstance().ClearConfig();

@@ -12,7 +12,10 @@ public sealed partial class Animator
     internal override bool Advance(float delta)
     {
         var layers = Layers;
-        if (layers.Length == 0 || CullingMode == CullingMode.CullCompletely && !IsSeen)
+        if (layers.Length == 0)
+            return false;
+        _isSeen = CullingMode == CullingMode.AlwaysAnimate || !_wasPosed || IsInView();
+        if (!_isSeen && CullingMode == CullingMode.CullCompletely)
             return false;
 
         delta *= Math.Max(Speed, 0);
@@ -84,9 +87,10 @@ public sealed partial class Animator
 
     internal override void Pose()
     {
-        if (CullingMode == CullingMode.CullPose && !IsSeen)
+        if (!_isSeen)
             return;
 
+        _wasPosed = true;
         _pose.CopyFrom(Tree.RestBones, Tree.RestValues);
         for (int i = 0; i < _layers.Length; i++)
             if (i == 0 || _layers[i].Weight > 0)
@@ -152,8 +156,4 @@ public sealed partial class Animator
         Transform.LocalPosition += Vector3.Transform(step.Move * scale, rotation);
         Transform.LocalRotation = Quaternion.Normalize(rotation * step.Turn);
     }
-
-    /// <summary>Whether any camera saw a part of the object in the last frame.</summary>
-    [Pending("rendering")]
-    private static bool IsSeen => true;
 }

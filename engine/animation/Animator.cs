@@ -65,6 +65,7 @@ public sealed partial class Animator : PosedComponent
     private void StartController(ControllerAsset controller)
     {
         _started = controller;
+        _wasPosed = false;
         _layers = [.. controller.Base.Layers.Select(layer => new LayerPlayback(layer))];
         _parameters = [.. controller.Base.Parameters.Select(p => p.Value)];
         foreach (var layer in _layers)

@@ -13,11 +13,9 @@ internal sealed class AssetSlot(Bundle bundle, BundleFile file, BundleEntry entr
     private EngineObject? _asset;
     private WeakReference<EngineObject>? _resting;
 
-    public string Name => entry.Name;
+    public AssetInfo Info => entry.Info;
 
-    public string KindName => entry.Kind;
-
-    public AssetKind? Kind { get; } = AssetKinds.Find(entry.Kind);
+    public AssetKind? Kind { get; } = AssetKinds.Find(entry.Info.Kind);
 
     /// <summary>The complete asset; null while it isn't and when it has failed.</summary>
     public EngineObject? Asset
@@ -27,13 +25,6 @@ internal sealed class AssetSlot(Bundle bundle, BundleFile file, BundleEntry entr
             WakeUp();
             return IsDone ? _asset : null;
         }
-    }
-
-    /// <summary>Whether the asset can be given to a field of a type. Components stand for the template that has them.</summary>
-    public bool CanBe(Type wanted)
-    {
-        var made = entry.ClassName.Length > 0 ? ContentClasses.Find(entry.ClassName) : Kind?.Type;
-        return wanted.IsAssignableFrom(made) || made == typeof(SceneObject) && typeof(Component).IsAssignableFrom(wanted);
     }
 
     public int Length => entry.Length;
@@ -53,13 +44,20 @@ internal sealed class AssetSlot(Bundle bundle, BundleFile file, BundleEntry entr
                 return;
             try
             {
-                _prepared = (Kind ?? throw new BrokenDataException($"there is no kind \"{entry.Kind}\"")).Prepare(file.Read(entry));
+                _prepared = (Kind ?? throw new BrokenDataException($"there is no kind \"{entry.Info.Kind}\"")).Prepare(file.Read(entry));
             }
             catch (Exception e)
             {
                 _failure = e is BrokenDataException ? e.Message : e.ToString();
             }
         }
+    }
+
+    /// <summary>What the kind made of the data ahead of building; null when the data is broken or the asset built.</summary>
+    public object? ReadPrepared()
+    {
+        Prepare();
+        return _prepared;
     }
 
     /// <summary>The asset as soon as it exists; what is still missing from it follows before the next frame is drawn or the load ends.</summary>
@@ -113,7 +111,7 @@ internal sealed class AssetSlot(Bundle bundle, BundleFile file, BundleEntry entr
         Prepare();
         if (_failure != null)
             throw new BrokenDataException(_failure);
-        _steps = Kind!.Build(_prepared!, new AssetLinks(bundle, entry.Name));
+        _steps = Kind!.Build(_prepared!, new AssetLinks(bundle, entry.Info.Name));
         _prepared = null;
     }
 
@@ -121,8 +119,8 @@ internal sealed class AssetSlot(Bundle bundle, BundleFile file, BundleEntry entr
     {
         _asset = asset;
         if (asset is not Component)
-            asset.Name = entry.Name;
-        AssetAddresses.Set(asset, new AssetAddress(bundle.Name, entry.Name, entry.Kind));
+            asset.Name = entry.Info.Name;
+        AssetAddresses.Set(asset, new AssetAddress(bundle.Name, entry.Info.Name, entry.Info.Kind));
     }
 
     private void Fail(string why)
@@ -134,15 +132,16 @@ internal sealed class AssetSlot(Bundle bundle, BundleFile file, BundleEntry entr
         DestroyAsset(half);
     }
 
-    private string Describe() => $"{entry.Kind} \"{entry.Name}\" of {bundle}";
+    private string Describe() => $"{entry.Info.Kind} \"{entry.Info.Name}\" of {bundle}";
 
-    /// <summary>Lets go of the asset unless somebody else holds it.</summary>
-    public void Rest()
+    /// <summary>Lets go of the asset unless somebody else holds it. False when there is none.</summary>
+    public bool Rest()
     {
         if (!IsDone || _asset == null)
-            return;
+            return false;
         _resting = new WeakReference<EngineObject>(_asset);
         _asset = null;
+        return true;
     }
 
     /// <summary>Takes the asset back after a rest. If it is gone, it will be read anew.</summary>

@@ -16,7 +16,7 @@ public sealed class Bundle
         _file = file;
         Path = path;
         _slots = Array.ConvertAll(file.Entries, entry => new AssetSlot(this, file, entry));
-        _byName = new(() => _slots.ToLookup(s => s.Name, StringComparer.OrdinalIgnoreCase));
+        _byName = new(() => _slots.ToLookup(s => s.Info.Name, StringComparer.OrdinalIgnoreCase));
     }
 
     /// <summary>Relative to the package; other bundles refer to it by this name.</summary>
@@ -29,7 +29,7 @@ public sealed class Bundle
 
     public int AssetCount => _slots.Length;
 
-    public IEnumerable<string> AssetNames => _slots.Select(s => s.Name);
+    public IEnumerable<string> AssetNames => _slots.Select(s => s.Info.Name);
 
     internal IReadOnlyList<AssetSlot> Slots => _slots;
 
@@ -101,10 +101,13 @@ public sealed class Bundle
         return slot.Asset as T;
     }
 
+    /// <summary>The data of a template instead of the template itself, for tools that make content.</summary>
+    public TreeData? ReadTemplateData(string name) => FindSlot(new AssetAddress("", name), typeof(SceneObject))?.ReadPrepared() as TreeData;
+
     internal AssetSlot? FindSlot(AssetAddress address, Type wanted)
     {
         foreach (var slot in address.Name.Length == 0 ? _slots : _byName.Value[address.Name])
-            if (address.Kind.Length > 0 ? slot.KindName == address.Kind : slot.CanBe(wanted))
+            if (address.Kind.Length > 0 ? slot.Info.Kind == address.Kind : slot.Info.CanBe(wanted))
                 return slot;
         return null;
     }

@@ -1,4 +1,3 @@
-using System.Buffers;
 using System.Buffers.Binary;
 using System.IO.Compression;
 using Microsoft.Win32.SafeHandles;
@@ -6,10 +5,9 @@ using Microsoft.Win32.SafeHandles;
 namespace Engine.Assets;
 
 /// <summary>One asset as the index of a bundle lists it.</summary>
-/// <param name="ClassName">Of the asset, where its kind doesn't tell it.</param>
 /// <param name="Stored">Bytes in the file.</param>
 /// <param name="Length">Bytes once unpacked; the same where packing didn't pay.</param>
-internal readonly record struct BundleEntry(string Kind, string ClassName, string Name, long Offset, int Stored, int Length);
+internal readonly record struct BundleEntry(AssetInfo Info, long Offset, int Stored, int Length);
 
 /// <summary>
 /// The file of a bundle: sixteen bytes of header, the packed index, then the assets in order, each packed where that pays.
@@ -80,9 +78,9 @@ internal sealed class BundleFile : IDisposable
         long at = HeaderSize + (long)stored;
         for (int i = 0; i < Entries.Length; i++)
         {
-            var entry = new BundleEntry(index.ReadName(), index.ReadName(), index.ReadName(), at, index.ReadInt(), index.ReadInt());
+            var entry = new BundleEntry(new AssetInfo(index.ReadName(), index.ReadName(), index.ReadName()), at, index.ReadInt(), index.ReadInt());
             if (entry.Stored < 0 || entry.Length < entry.Stored || (at += entry.Stored) > fileLength)
-                throw new BrokenDataException($"the file ends before its asset \"{entry.Name}\"");
+                throw new BrokenDataException($"the file ends before its asset \"{entry.Info.Name}\"");
             Entries[i] = entry;
         }
     }
@@ -96,12 +94,10 @@ internal sealed class BundleFile : IDisposable
         if (length > (long)stored * MostFromOneByte)
             throw new BrokenDataException($"{stored} bytes can't hold {length}");
 
-        byte[] packed = ArrayPool<byte>.Shared.Rent(stored);
         try
         {
-            ReadInto(packed.AsSpan(0, stored), offset);
             var unpacked = GC.AllocateUninitializedArray<byte>(length);
-            using var stream = new DeflateStream(new MemoryStream(packed, 0, stored), CompressionMode.Decompress);
+            using var stream = new DeflateStream(new FilePart(this, offset, stored), CompressionMode.Decompress);
             if (stream.ReadAtLeast(unpacked, length, throwOnEndOfStream: false) < length)
                 throw new BrokenDataException("the packed data ends too early");
             return unpacked;
@@ -109,10 +105,6 @@ internal sealed class BundleFile : IDisposable
         catch (InvalidDataException e)
         {
             throw new BrokenDataException("the packed data is broken: " + e.Message);
-        }
-        finally
-        {
-            ArrayPool<byte>.Shared.Return(packed);
         }
     }
 
@@ -143,4 +135,30 @@ internal sealed class BundleFile : IDisposable
     }
 
     public void Dispose() => _file?.Dispose();
+
+    /// <summary>The bytes of one asset, for whoever unpacks them.</summary>
+    private sealed class FilePart(BundleFile file, long offset, int length) : Stream
+    {
+        private int _at;
+
+        public override int Read(Span<byte> buffer)
+        {
+            var part = buffer[..Math.Min(buffer.Length, length - _at)];
+            file.ReadInto(part, offset + _at);
+            _at += part.Length;
+            return part.Length;
+        }
+
+        public override int Read(byte[] buffer, int start, int count) => Read(buffer.AsSpan(start, count));
+
+        public override bool CanRead => true;
+        public override bool CanSeek => false;
+        public override bool CanWrite => false;
+        public override long Length => length;
+        public override long Position { get => _at; set => throw new NotSupportedException(); }
+        public override void Flush() { }
+        public override long Seek(long to, SeekOrigin origin) => throw new NotSupportedException();
+        public override void SetLength(long value) => throw new NotSupportedException();
+        public override void Write(byte[] buffer, int start, int count) => throw new NotSupportedException();
+    }
 }

@@ -9,13 +9,14 @@ public sealed class BundleWriter(string name)
 {
     // Below this gain, unpacking would cost more than reading.
     private const double WorthPacking = 0.92;
+    private const int FewestPacked = 256;
 
-    private readonly List<(AssetAddress Address, string ClassName, Action<AssetWriter> Write)> _assets = [];
-    private readonly HashSet<AssetAddress> _taken = [];
+    private readonly List<(AssetInfo Info, Action<AssetWriter> Write)> _assets = [];
+    private readonly HashSet<(string Kind, string Name)> _taken = [];
 
     public string Name { get; } = name;
 
-    public int Count => _assets.Count;
+    public IEnumerable<AssetInfo> Assets => _assets.Select(a => a.Info);
 
     /// <summary>The bundles that the assets refer to, in that order. Known once the bundle is written.</summary>
     public IReadOnlyList<string> Dependencies { get; private set; } = [];
@@ -27,19 +28,18 @@ public sealed class BundleWriter(string name)
         AssetAddresses.Set(asset, Add(kind.Name, kind.ClassNameOf(asset), asset.Name, to => kind.WriteAsset(asset, to)));
     }
 
-    /// <summary>Adds a template or scene that exists as data only.</summary>
-    public AssetAddress Add(string kind, string assetName, TreeData tree) => Add(kind, "", assetName, tree.Write);
+    /// <summary>Adds a template that exists as data only.</summary>
+    public AssetAddress AddTemplate(string assetName, TreeData tree) => Add("template", "", assetName, tree.Write);
 
     /// <summary>Adds a data asset that exists as data only. The record names its class.</summary>
-    public AssetAddress Add(string assetName, DataRecord data) => Add("data", data.ClassName, assetName, to => to.Write(data));
+    public AssetAddress AddData(string assetName, DataRecord data) => Add("data", data.ClassName, assetName, to => to.Write(data));
 
     private AssetAddress Add(string kind, string className, string assetName, Action<AssetWriter> write)
     {
-        var address = new AssetAddress(Name, assetName, kind);
-        if (!_taken.Add(address))
+        if (!_taken.Add((kind, assetName)))
             throw new ArgumentException($"{Name} has two of the kind \"{kind}\" that are called \"{assetName}\"");
-        _assets.Add((address, className, write));
-        return address;
+        _assets.Add((new AssetInfo(kind, className, assetName), write));
+        return new AssetAddress(Name, assetName, kind);
     }
 
     public void Save(Stream to)
@@ -47,14 +47,14 @@ public sealed class BundleWriter(string name)
         var bodies = new List<ReadOnlyMemory<byte>>();
         var entries = new List<BundleEntry>();
         var dependencies = new List<string>();
-        foreach (var (address, className, write) in _assets)
+        foreach (var (info, write) in _assets)
         {
             var writer = new AssetWriter(Name);
             write(writer);
             dependencies.AddRange(writer.Dependencies.Except(dependencies, StringComparer.OrdinalIgnoreCase).ToArray());
             var body = Pack(writer.Written);
             bodies.Add(body);
-            entries.Add(new BundleEntry(address.Kind, className, address.Name, 0, body.Length, writer.Written.Length));
+            entries.Add(new BundleEntry(info, 0, body.Length, writer.Written.Length));
         }
         Dependencies = dependencies;
 
@@ -87,9 +87,9 @@ public sealed class BundleWriter(string name)
         index.Write(entries.Count);
         foreach (var entry in entries)
         {
-            index.WriteName(entry.Kind);
-            index.WriteName(entry.ClassName);
-            index.WriteName(entry.Name);
+            index.WriteName(entry.Info.Kind);
+            index.WriteName(entry.Info.ClassName);
+            index.WriteName(entry.Info.Name);
             index.Write(entry.Stored);
             index.Write(entry.Length);
         }
@@ -98,6 +98,8 @@ public sealed class BundleWriter(string name)
 
     private static ReadOnlyMemory<byte> Pack(ReadOnlyMemory<byte> data)
     {
+        if (data.Length < FewestPacked)
+            return data;
         var packed = new MemoryStream();
         using (var stream = new DeflateStream(packed, CompressionLevel.Optimal, leaveOpen: true))
             stream.Write(data.Span);

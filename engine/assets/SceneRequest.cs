@@ -1,4 +1,5 @@
 using System.Collections;
+using Engine.Rendering;
 
 namespace Engine.Assets;
 
@@ -6,7 +7,7 @@ namespace Engine.Assets;
 public sealed class SceneRequest : IOperation
 {
     private readonly string _name;
-    private readonly Routine? _after;
+    private Routine? _after;
 
     internal SceneRequest(string name, Routine? after)
     {
@@ -24,9 +25,12 @@ public sealed class SceneRequest : IOperation
     internal IEnumerator Run()
     {
         yield return _after;
+
+        // Or every scene would keep the one before it.
+        _after = null;
         if (_name.Equals(Scenes.Empty, StringComparison.OrdinalIgnoreCase))
         {
-            Finish([]);
+            Finish([], new RenderSettings());
             yield break;
         }
         if (OpenBundles.FindScene(_name) is not { } scene)
@@ -40,7 +44,10 @@ public sealed class SceneRequest : IOperation
         try
         {
             yield return Build(builder, scene.Tree.Objects.Count);
-            Finish(builder.Roots);
+            var settings = new RenderSettings();
+            scene.Links!.Place = $"scene {_name}";
+            AuthoredFields.Fill(settings, scene.Settings, scene.Links);
+            Finish(builder.Roots, settings);
         }
         finally
         {
@@ -65,9 +72,10 @@ public sealed class SceneRequest : IOperation
         }
     }
 
-    private void Finish(List<SceneObject> roots)
+    private void Finish(List<SceneObject> roots, RenderSettings settings)
     {
         AssetWork.Finish();
+        RenderSettings.Current = settings;
         Scenes.Replace(_name, roots);
         Progress = 1;
         IsDone = true;

@@ -32,6 +32,10 @@ public static class Cast
     public static int SphereAll(Vector3 origin, float radius, Vector3 direction, List<CastHit> hits, float length = float.PositiveInfinity, int layers = AllLayers, TriggerRule triggers = default)
         => All(new Moving { Origin = origin, Direction = direction, Radius = radius, Layers = layers }, length, triggers, hits);
 
+    /// <summary>A ray that does not see the body it comes from, nor triggers and characters.</summary>
+    internal static bool RayPast(Body? own, Vector3 origin, Vector3 direction, float length, out CastHit hit)
+        => Nearest(new Moving { Origin = origin, Direction = direction, Layers = AllLayers, Own = own }, length, TriggerRule.Ignore, out hit);
+
     private static bool Nearest(Moving moving, float length, TriggerRule triggers, out CastHit hit)
     {
         hit = default;
@@ -76,6 +80,7 @@ public static class Cast
         public float Radius;
         public bool IsBox;
         public int Layers;
+        public Body? Own;
 
         public readonly Vector3 Reach => IsBox ? new Box(-HalfSize, HalfSize).Placed(Vector3.Zero, Rotation).Max : new Vector3(Radius);
 
@@ -94,7 +99,7 @@ public static class Cast
         public readonly bool Meets(Collider collider, ref float length, out Vector3 normal)
         {
             normal = default;
-            if ((Layers & 1 << collider.Owner.Layer) == 0)
+            if ((Layers & 1 << collider.Owner.Layer) == 0 || Own != null && (collider.Body == Own || collider is CharacterController))
                 return false;
             return IsBox
                 ? ShapeCasts.TurnedBox(in collider.Shape, Origin, HalfSize, Rotation, Direction, ref length, out normal)

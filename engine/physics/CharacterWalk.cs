@@ -16,7 +16,8 @@ internal struct CharacterWalk
     private readonly CharacterController _character;
     private readonly float _half, _radius, _steepest;
     private CollisionFlags _flags;
-    private bool _landedOnWall;
+    private bool _landedOnWall, _landedTooHigh;
+    private float _highestStep;
 
     public Vector3 Centre;
 
@@ -37,10 +38,11 @@ internal struct CharacterWalk
 
         StepOut();
         Vector3 start = Centre;
+        _highestStep = start.Y - _half - _radius + lift + 4 * Gap;
         Attempt(motion, lift);
 
-        // A low step is climbed, a steep slope is not.
-        if (_landedOnWall && lift > 0 && Centre.Y > start.Y + Gap)
+        // A low step is climbed; a steep slope is not, nor an edge that only the round bottom slipped onto.
+        if (lift > 0 && (_landedTooHigh || _landedOnWall && Centre.Y > start.Y + Gap))
         {
             Centre = start;
             Attempt(motion, 0);
@@ -63,7 +65,7 @@ internal struct CharacterWalk
     private void Attempt(Vector3 motion, float lift)
     {
         _flags = CollisionFlags.None;
-        _landedOnWall = false;
+        _landedOnWall = _landedTooHigh = false;
 
         if (motion.Y > 0)
         {
@@ -127,6 +129,8 @@ internal struct CharacterWalk
             if (contact.FaceNormal.Y >= _steepest || contact.Normal.Y >= _steepest)
             {
                 _flags |= CollisionFlags.Below;
+                bool onEdge = Vector3.Dot(contact.FaceNormal, contact.Normal) < 0.99f;
+                _landedTooHigh = onEdge && Centre.Y - _half - contact.Normal.Y * _radius > _highestStep;
                 return;
             }
 

@@ -20,10 +20,16 @@ public abstract class Collider : Component
     /// <summary>For a trigger what is inside, for anything else the triggers it is in.</summary>
     internal readonly List<Collider> Touching = [];
 
-    /// <summary>Grows with every change of place or shape.</summary>
-    internal int ShapeVersion { get; private set; }
+    /// <summary>The body that this is a part of.</summary>
+    internal Body? Body;
 
-    protected Collider() => _onMoved = MarkChanged;
+    /// <summary>Grows with every change of the values that the shape is made from.</summary>
+    internal int SettingsVersion { get; private set; }
+
+    /// <summary>The number by which the physics library knows a standing collider.</summary>
+    internal ulong SimulatedId { get; } = Jitter2.World.RequestId();
+
+    protected Collider() => _onMoved = RefreshLater;
 
     /// <summary>Triggers stop nothing; they tell both sides who enters and leaves.</summary>
     public bool IsTrigger
@@ -51,7 +57,6 @@ public abstract class Collider : Component
     internal void Refresh()
     {
         _shape = Place();
-        ShapeVersion++;
 
         // Reading the place arms the transform's next notice, whatever the shape made of it.
         _ = Transform.Version;
@@ -59,6 +64,12 @@ public abstract class Collider : Component
 
     /// <summary>To be called after any value that the shape is made from.</summary>
     protected void MarkChanged()
+    {
+        SettingsVersion++;
+        RefreshLater();
+    }
+
+    private void RefreshLater()
     {
         if (Leaf >= 0)
             PhysicsWorld.RefreshLater(this);

@@ -5,16 +5,30 @@ namespace Engine.Physics;
 /// <summary>A body touching something, as one of the two sees it. Only good within the callback.</summary>
 public sealed class Collision
 {
-    internal readonly List<Vector3> Points = [];
-    internal readonly List<Vector3> ContactNormals = [];
+    private readonly List<Vector3> _points = [];
+    private readonly List<Vector3> _normals = [];
 
     /// <summary>The other one.</summary>
-    public Collider Collider { get; internal set; } = null!;
+    public Collider Collider { get; private set; } = null!;
 
     public SceneObject Object => Collider.Owner;
 
-    /// <summary>Where they touch, and which way each contact pushes the one who is told.</summary>
-    public IReadOnlyList<Vector3> ContactPoints => Points;
+    /// <summary>Where the two touch.</summary>
+    public IReadOnlyList<Vector3> Points => _points;
 
-    public IReadOnlyList<Vector3> Normals => ContactNormals;
+    /// <summary>Which way each contact pushes the one who is told.</summary>
+    public IReadOnlyList<Vector3> Normals => _normals;
+
+    internal void Begin(Collider other)
+    {
+        Collider = other;
+        _points.Clear();
+        _normals.Clear();
+    }
+
+    internal void Add(Vector3 point, Vector3 normal)
+    {
+        _points.Add(point);
+        _normals.Add(normal);
+    }
 }

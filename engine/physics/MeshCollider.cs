@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Rendering;
 
 namespace Engine.Physics;
 
@@ -7,8 +8,21 @@ public sealed class MeshCollider : Collider
 {
     private static readonly TriangleTree s_nothing = new([], []);
 
+    [Authored] private Mesh? _mesh;
     [Authored] private bool _convex;
-    private TriangleTree _triangles = s_nothing;
+    private TriangleTree? _triangles;
+
+    /// <summary>The mesh whose triangles are solid. Set it again after changing the mesh.</summary>
+    public Mesh? Mesh
+    {
+        get => _mesh.OrNull();
+        set
+        {
+            _mesh = value;
+            _triangles = null;
+            MarkChanged();
+        }
+    }
 
     /// <summary>A mark of the content: the mesh bulges nowhere inwards. Casts treat it like any other.</summary>
     public bool Convex
@@ -17,10 +31,10 @@ public sealed class MeshCollider : Collider
         set => _convex = value;
     }
 
-    /// <summary>Many colliders may share one tree.</summary>
+    /// <summary>Triangles without a mesh to be seen. Many colliders may share one tree.</summary>
     public TriangleTree Triangles
     {
-        get => _triangles;
+        get => _triangles ??= _mesh.IsAlive() ? _mesh.Solid : s_nothing;
         set
         {
             _triangles = value;
@@ -30,5 +44,5 @@ public sealed class MeshCollider : Collider
 
     public void SetTriangles(ReadOnlySpan<Vector3> vertices, ReadOnlySpan<int> indices) => Triangles = new TriangleTree(vertices, indices);
 
-    internal override PlacedShape Place() => PlacedShape.Mesh(_triangles, Transform.Position, Transform.Rotation, Transform.LossyScale);
+    internal override PlacedShape Place() => PlacedShape.Mesh(Triangles, Transform.Position, Transform.Rotation, Transform.LossyScale);
 }

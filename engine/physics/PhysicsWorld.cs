@@ -40,6 +40,7 @@ public static class PhysicsWorld
 
     internal static void Add(Collider collider)
     {
+        Bodies.ColliderChanges++;
         collider.Refresh();
         collider.Leaf = TreeOf(collider).Add(collider, collider.Shape.Bounds);
         Triggers.NoteChange(collider);
@@ -49,6 +50,7 @@ public static class PhysicsWorld
     {
         if (collider.Leaf < 0)
             return;
+        Bodies.ColliderChanges++;
         TreeOf(collider).Remove(collider.Leaf);
         collider.Leaf = -1;
         Triggers.NoteChange(collider);

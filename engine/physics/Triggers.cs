@@ -6,15 +6,9 @@ namespace Engine.Physics;
 /// </summary>
 internal static class Triggers
 {
-    private enum Kind
-    {
-        Enter,
-        Exit,
-    }
-
     private static readonly List<Collider> s_changed = [];
     private static readonly List<Collider> s_found = [];
-    private static readonly List<(Collider, Collider, Kind)> s_events = [];
+    private static readonly List<(Collider, Collider, Callbacks)> s_events = [];
     private static readonly List<(Collider, Collider)> s_staying = [];
 
     public static void NoteChange(Collider collider)
@@ -47,8 +41,8 @@ internal static class Triggers
         for (int i = 0; i < s_staying.Count; i++)
             Tell(s_staying[i].Item1, s_staying[i].Item2, Callbacks.TriggerStay);
 
-        foreach (var (one, other, kind) in s_events)
-            Tell(one, other, kind == Kind.Enter ? Callbacks.TriggerEnter : Callbacks.TriggerExit);
+        foreach (var (one, other, callback) in s_events)
+            Tell(one, other, callback);
         s_events.Clear();
     }
 
@@ -63,54 +57,23 @@ internal static class Triggers
             other.Touching.Remove(collider);
             s_staying.Remove((collider, other));
             s_staying.Remove((other, collider));
-            s_events.Add((collider, other, Kind.Exit));
+            s_events.Add((collider, other, Callbacks.TriggerExit));
         }
 
         foreach (Collider other in s_found)
         {
             collider.Touching.Add(other);
             other.Touching.Add(collider);
-            if (Wants(collider.Owner, Callbacks.TriggerStay) || Wants(other.Owner, Callbacks.TriggerStay))
+            if (PhysicsCallbacks.Wants(collider.Owner, Callbacks.TriggerStay) || PhysicsCallbacks.Wants(other.Owner, Callbacks.TriggerStay))
                 s_staying.Add((collider, other));
-            s_events.Add((collider, other, Kind.Enter));
+            s_events.Add((collider, other, Callbacks.TriggerEnter));
         }
-    }
-
-    private static bool Wants(SceneObject o, Callbacks callback)
-    {
-        for (int i = 0; i < o.ComponentCount; i++)
-            if (o.GetComponentAt(i).Class.Has(callback))
-                return true;
-        return false;
     }
 
     private static void Tell(Collider one, Collider other, Callbacks callback)
     {
-        TellObject(one.Owner, other, callback);
-        TellObject(other.Owner, one, callback);
-    }
-
-    private static void TellObject(SceneObject o, Collider other, Callbacks callback)
-    {
-        for (int i = 0; i < o.ComponentCount; i++)
-        {
-            Component component = o.GetComponentAt(i);
-            if (!component.Class.Has(callback) || !component.IsActiveAndEnabled)
-                continue;
-            try
-            {
-                switch (callback)
-                {
-                    case Callbacks.TriggerEnter: component.OnTriggerEnter(other); break;
-                    case Callbacks.TriggerStay: component.OnTriggerStay(other); break;
-                    case Callbacks.TriggerExit: component.OnTriggerExit(other); break;
-                }
-            }
-            catch (Exception exception)
-            {
-                component.LogFailure(exception, callback.ToString());
-            }
-        }
+        PhysicsCallbacks.Tell(one.Owner, callback, other);
+        PhysicsCallbacks.Tell(other.Owner, callback, one);
     }
 
     private struct Search : IColliderVisitor

@@ -6,6 +6,9 @@ namespace Engine;
 /// </summary>
 public abstract class Tween
 {
+    /// <summary>So many rounds never end.</summary>
+    public const int Endless = -1;
+
     private readonly float _duration;
     private float _delay;
     private float _elapsed;
@@ -14,11 +17,16 @@ public abstract class Tween
     private bool _started;
     private bool _forward = true;
     private bool _unscaled;
-    private Action? _onStart, _onStep, _onComplete;
+    private int _rounds = 1;
+    private bool _goesBack;
+    private Action? _onStart, _onStep, _onComplete, _onRewind;
 
     private protected Tween(float duration) => _duration = Math.Max(duration, 0);
 
+    /// <summary>Seconds of one round.</summary>
     public float Duration => _duration;
+
+    private float EndsAt => _rounds == Endless ? float.PositiveInfinity : _delay + _duration * _rounds;
 
     /// <summary>What the tween belongs to, for <see cref="Tweens.KillAll(object)"/> and <see cref="Tweens.CompleteAll"/>.</summary>
     public object? Target { get; private set; }
@@ -59,6 +67,15 @@ public abstract class Tween
         return this;
     }
 
+    /// <summary>Plays several rounds, or <see cref="Endless"/>.</summary>
+    /// <param name="goesBack">Every second round runs from the end to the start.</param>
+    public Tween Repeat(int rounds, bool goesBack = false)
+    {
+        _rounds = rounds < 0 ? Endless : Math.Max(rounds, 1);
+        _goesBack = goesBack;
+        return this;
+    }
+
     public Tween For(object target)
     {
         Target = target;
@@ -85,6 +102,13 @@ public abstract class Tween
         return this;
     }
 
+    /// <summary>When it stands at its start again, after playing backwards or by <see cref="Rewind"/>.</summary>
+    public Tween OnRewind(Action action)
+    {
+        _onRewind += action;
+        return this;
+    }
+
     /// <summary>Ends it where it is, without telling anybody. It can't be used again.</summary>
     public void Kill()
     {
@@ -92,19 +116,32 @@ public abstract class Tween
         IsPlaying = false;
     }
 
-    /// <summary>Jumps to the end and tells so.</summary>
-    public void Complete()
+    /// <summary>Jumps to the end. An endless one ends its present round.</summary>
+    /// <param name="tells">Whether those who listen are told.</param>
+    public void Complete(bool tells = true)
     {
         if (IsKilled || IsComplete)
             return;
         _forward = true;
-        _elapsed = _delay + _duration;
-        Begin();
-        ApplyNow();
-        Finish();
+        if (_rounds == Endless)
+            _rounds = _duration == 0 ? 1 : (int)(Math.Max(_elapsed - _delay, 0) / _duration) + 1;
+        _elapsed = EndsAt;
+        if (tells)
+        {
+            Begin();
+            ApplyNow();
+            Finish();
+            return;
+        }
+        _started = true;
+        Apply(Eased(Position));
+        (IsPlaying, IsComplete) = (false, true);
     }
 
     public void Pause() => IsPlaying = false;
+
+    /// <summary>Goes on after a pause, the way it went.</summary>
+    public void Resume() => Play(_forward);
 
     /// <summary>Goes on from here towards the end.</summary>
     public void PlayForwards() => Play(forward: true);
@@ -114,12 +151,20 @@ public abstract class Tween
 
     public void Restart()
     {
-        Rewind();
+        GoToStart();
         Play(forward: true);
     }
 
     /// <summary>Stands still at the start.</summary>
     public void Rewind()
+    {
+        bool hadLeft = _started && _elapsed > _delay;
+        GoToStart();
+        if (hadLeft && !IsKilled)
+            _onRewind?.Invoke();
+    }
+
+    private void GoToStart()
     {
         if (IsKilled)
             return;
@@ -132,10 +177,10 @@ public abstract class Tween
 
     private void Play(bool forward)
     {
-        if (IsKilled)
+        if (IsKilled || forward && IsComplete)
             return;
         _forward = forward;
-        IsPlaying = true;
+        IsPlaying = forward || _started;
         if (!forward)
         {
             // The delay belongs to the way out, not to the way back.
@@ -153,12 +198,14 @@ public abstract class Tween
 
         float delta = _unscaled ? Time.UnscaledDelta : Time.Delta;
         _elapsed += _forward ? delta : -delta;
+        if (_rounds == Endless && _elapsed > _delay + 4 * _duration && _duration > 0)
+            _elapsed -= 2 * _duration;
         if (_forward && _elapsed < _delay)
             return true;
 
         Begin();
         ApplyNow();
-        bool atEnd = _forward ? _elapsed >= _delay + _duration : _elapsed <= _delay;
+        bool atEnd = _forward ? _elapsed >= EndsAt : _elapsed <= _delay;
         if (!atEnd || !IsPlaying)
             return IsPlaying;
 
@@ -169,7 +216,8 @@ public abstract class Tween
         }
         _elapsed = _delay;
         IsPlaying = false;
-        return false;
+        _onRewind?.Invoke();
+        return IsPlaying;
     }
 
     private void Begin()
@@ -182,14 +230,27 @@ public abstract class Tween
 
     private void ApplyNow()
     {
-        float position = Math.Clamp(_elapsed - _delay, 0, _duration);
-        Apply(Eased(_duration == 0 ? (_forward ? 1 : 0) : position / _duration));
+        Apply(Eased(Position));
         _onStep?.Invoke();
+    }
+
+    /// <summary>Within the present round, from 0 to 1.</summary>
+    private float Position
+    {
+        get
+        {
+            float played = _elapsed - _delay;
+            float rounds = _duration == 0 ? (_forward ? 1 : 0) : Math.Max(played / _duration, 0);
+            int round = (int)rounds;
+            if (_rounds != Endless && round >= _rounds)
+                (round, rounds) = (_rounds - 1, _rounds);
+            return _goesBack && (round & 1) != 0 ? 1 - (rounds - round) : rounds - round;
+        }
     }
 
     private void Finish()
     {
-        _elapsed = _delay + _duration;
+        _elapsed = EndsAt;
         IsPlaying = false;
         IsComplete = true;
         _onComplete?.Invoke();

@@ -81,11 +81,12 @@ public static class Tweens
     }
 
     /// <summary>Brings the tweens of a target to their end.</summary>
-    public static void CompleteAll(object target)
+    /// <param name="tells">Whether those who listen to them are told.</param>
+    public static void CompleteAll(object target, bool tells = true)
     {
         for (int i = s_running.Count - 1; i >= 0; i--)
             if (Equals(s_running[i].Target, target))
-                s_running[i].Complete();
+                s_running[i].Complete(tells);
     }
 
     internal static void KillAll()

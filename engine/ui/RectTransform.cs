@@ -6,17 +6,23 @@ namespace Engine.UI;
 /// The place of an interface element: a rectangle that hangs on its parent's rectangle by anchors and follows when that one changes.
 /// Anchors and pivot are fractions of a rectangle, (0, 0) its lower left corner.
 /// </summary>
-public sealed class RectTransform : Transform
+public sealed partial class RectTransform : Transform, IFilledFromData
 {
     private static readonly List<RectTransform> s_changed = [];
     private static bool s_telling;
 
-    private Vector2 _anchorMin = new(0.5f);
-    private Vector2 _anchorMax = new(0.5f);
-    private Vector2 _pivot = new(0.5f);
-    private Vector2 _anchoredPosition;
-    private Vector2 _sizeDelta = new(100);
+    [Authored] private Vector2 _anchorMin = new(0.5f);
+    [Authored] private Vector2 _anchorMax = new(0.5f);
+    [Authored] private Vector2 _pivot = new(0.5f);
+    [Authored] private Vector2 _anchoredPosition;
+    [Authored] private Vector2 _sizeDelta = new(100);
     private Rect _rect = new(-50, -50, 100, 100);
+
+    // What stands on this object, so that drawing finds it without a search.
+    internal Canvas? Canvas;
+    internal CanvasGroup? Group;
+    internal CanvasRenderer? Renderer;
+    internal StencilMask? Mask;
 
     /// <summary>A new interface object.</summary>
     public static RectTransform New(string name, Transform? parent = null)
@@ -203,6 +209,18 @@ public sealed class RectTransform : Transform
     }
 
     protected override void OnParentSet() => Apply();
+
+    protected override void OnChildrenChanged()
+    {
+        Canvases.MarkTreeStale(this);
+        LayoutRebuild.Mark(this);
+    }
+
+    protected internal override void OnEnabled() => LayoutRebuild.Mark(ParentRect);
+
+    protected internal override void OnDisabled() => LayoutRebuild.Mark(ParentRect);
+
+    void IFilledFromData.OnFilled() => Apply();
 
     protected override void OnLocalPositionSet()
         => _anchoredPosition = StoredLocalPosition.XY() - AnchorPoint(ParentRect?._rect ?? default);

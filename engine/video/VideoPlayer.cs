@@ -258,7 +258,7 @@ public sealed partial class VideoPlayer : Component
         _reading = null;
         CloseFilm();
         _facts = null;
-        IsPrepared = false;
+        IsPrepared = _hasPicture = false;
     }
 
     // Films of the game itself and tests run faster or slower than time: each frame gets the picture that belongs to it.

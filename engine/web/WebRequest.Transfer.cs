@@ -1,4 +1,5 @@
 using System.Buffers;
+using Engine.Pictures;
 
 namespace Engine.Web;
 
@@ -14,6 +15,8 @@ public sealed partial class WebRequest
                 await ReadFile(path);
             else
                 await Exchange();
+            if (_wantsPicture)
+                _picture = Picture.Decode(_bytes) ?? throw new WebFailure(WebOutcome.DataError, "The answer is no picture", Status);
         }
         catch (Exception e)
         {
@@ -37,6 +40,7 @@ public sealed partial class WebRequest
             Outcome = WebOutcome.Success;
         }
         _body?.Dispose();
+        _cancel.CancelAfter(System.Threading.Timeout.Infinite);
         _isDone = true;
         _ended.Set();
     }

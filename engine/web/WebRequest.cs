@@ -1,5 +1,6 @@
 using System.Net.Http.Headers;
 using System.Text;
+using Engine.Pictures;
 
 namespace Engine.Web;
 
@@ -22,6 +23,8 @@ public sealed partial class WebRequest : IOperation, IDisposable
     private HttpContentHeaders? _answerContentHeaders;
     private byte[] _bytes = [];
     private string? _text;
+    private bool _wantsPicture;
+    private Picture? _picture;
     private long _received;
     private long _expected = -1;
     private volatile bool _sent, _aborted, _isDone;
@@ -35,6 +38,9 @@ public sealed partial class WebRequest : IOperation, IDisposable
     }
 
     public static WebRequest Get(string address, double timeout = 0) => new(HttpMethod.Get, address) { Timeout = timeout };
+
+    /// <summary>Fetches a PNG, JPEG or WebP file and decodes it beside the game. Anything else ends as a <see cref="WebOutcome.DataError"/>.</summary>
+    public static WebRequest GetPicture(string address, double timeout = 0) => new(HttpMethod.Get, address) { Timeout = timeout, _wantsPicture = true };
 
     /// <summary>
     /// Fetches straight into a file, holding no more than one block in memory. The file appears when it is complete;
@@ -112,6 +118,9 @@ public sealed partial class WebRequest : IOperation, IDisposable
     public byte[] Bytes => _isDone ? _bytes : [];
 
     public string Text => _text ??= _isDone ? WithoutMark(_bytes) : "";
+
+    /// <summary>What <see cref="GetPicture"/> has fetched; null before it is there and after a failure.</summary>
+    public Picture? Picture => _isDone ? _picture : null;
 
     public WebRequest SetHeader(string name, string value)
     {

@@ -17,11 +17,9 @@ public static class RecordGenerator
         {
             string path = Directory.GetFiles(Path.Combine(root, "client"), file, SearchOption.AllDirectories).Single();
             folders[ns] = Path.GetDirectoryName(path)!;
-            using var text = new StreamReader(path);
-            schema.Read(text, ns);
+            schema.Read(File.ReadAllText(path), ns);
         }
 
-        schema.Link();
         foreach (string old in folders.Values.SelectMany(folder => Directory.GetFiles(folder, "*.g.cs")))
             File.Delete(old);
 
@@ -41,7 +39,7 @@ public static class RecordGenerator
         {
             var text = new StringBuilder("// Written by the record generator from the schema file. Do not edit.\n");
             text.Append("#nullable enable\nusing System.Numerics;\nusing Client.Config;\nusing PBProto;\nusing Solen.Common.Config;\n\n");
-            text.Append($"namespace {family.Namespace};\n\n");
+            text.Append($"namespace {family.Namespace};\n");
             foreach (SchemaClass one in classes[family])
                 WriteClass(text, one, enums[family].Where(nested => nested.Inside == one.Name));
             foreach (SchemaEnum one in enums[family].Where(one => one.Inside is null))
@@ -58,7 +56,7 @@ public static class RecordGenerator
 
     private static void WriteEnum(StringBuilder text, SchemaEnum one, string indent)
     {
-        text.Append($"{indent}public enum {one.Name}\n{indent}{{\n");
+        text.Append($"\n{indent}public enum {one.Name}\n{indent}{{\n");
         foreach (var (name, number) in one.Numbers)
             text.Append($"{indent}    {name} = {number},\n");
         text.Append($"{indent}}}\n");
@@ -66,7 +64,7 @@ public static class RecordGenerator
 
     private static void WriteClass(StringBuilder text, SchemaClass one, IEnumerable<SchemaEnum> nested)
     {
-        text.Append($"public partial class {one.Name} : WireRecord\n{{\n");
+        text.Append($"\npublic partial class {one.Name} : WireRecord\n{{\n");
         foreach (SchemaMember member in one.Members)
             WriteMember(text, one, member);
         foreach (SchemaEnum inner in nested)
@@ -116,14 +114,14 @@ public static class RecordGenerator
     private static void WriteReader(StringBuilder text, SchemaClass one)
     {
         string other = one.KeepsUnknownFields ? "reader.Keep(this)" : "reader.Skip()";
-        text.Append("    public override void Read(ref WireReader reader)\n    {\n        while (reader.Next(out int number))\n");
+        text.Append("\n    public override void Read(ref WireReader reader)\n    {\n        while (reader.Next(out int fieldNumber))\n");
         if (one.Members.Count == 0)
         {
             text.Append($"            {other};\n    }}\n");
             return;
         }
 
-        text.Append("            switch (number)\n            {\n");
+        text.Append("            switch (fieldNumber)\n            {\n");
         foreach (SchemaMember member in one.Members.OrderBy(member => member.Number))
             text.Append($"                case {member.Number}: {ReadCall(one, member)}; break;\n");
         text.Append($"                default: {other}; break;\n            }}\n    }}\n");
@@ -157,7 +155,7 @@ public static class RecordGenerator
 
     private static void WriteWriter(StringBuilder text, SchemaClass one)
     {
-        text.Append("    public override void Write(WireWriter writer)\n    {\n");
+        text.Append("\n    public override void Write(WireWriter writer)\n    {\n");
         foreach (SchemaMember member in one.Members.OrderBy(member => member.Number))
             text.Append($"        {WriteCall(one, member)};\n");
         if (one.KeepsUnknownFields)
@@ -188,7 +186,7 @@ public static class RecordGenerator
             string value = member.IsList && !member.IsVector ? $"StoredForms.List2String({member.Name})" : member.Name;
             return $"{member.Name}:{{{value}}}";
         });
-        text.Append($"    public override string ToString() => $\"[{one.Name}]{{{{{string.Join(", ", parts)}}}}}\";\n");
+        text.Append($"\n    public override string ToString() => $\"[{one.Name}]{{{{{string.Join(", ", parts)}}}}}\";\n");
     }
 
     private static bool AbsentIsNull(SchemaClass owner, SchemaMember member) => member.Kind switch

@@ -53,6 +53,17 @@ public sealed class Watch(string sceneName, string pictureFolder, bool inWindow)
             yield return null;
     }
 
+    /// <summary>Waits for what other threads do. Off screen the frames would pass faster than they can work.</summary>
+    public IEnumerator Until(IOperation operation)
+    {
+        while (!operation.IsDone)
+        {
+            if (!inWindow)
+                Thread.Sleep(1);
+            yield return null;
+        }
+    }
+
     public IEnumerator Seconds(double seconds)
     {
         yield return new WaitForSeconds(seconds);

@@ -102,7 +102,7 @@ public sealed class BundleTests : IDisposable
         root.Components.Add(new("Tests.Everything", true, fields));
         var tree = new TreeData { Objects = { root } };
         var writer = new BundleWriter("wrong.bundle");
-        writer.Add("template", "root", tree);
+        writer.AddTemplate("root", tree);
 
         var loaded = Bundle.Open(writer.ToArray())!.Load<SceneObject>()!.GetComponent<Everything>()!;
 

@@ -12,7 +12,7 @@ public sealed class SceneLoadingTests : IDisposable
     private static void Open(string scene, params SceneObject[] roots)
     {
         var writer = new BundleWriter($"scenes/{scene}.bundle");
-        writer.Add("scene", scene, TreeData.Of(roots));
+        writer.Add(new SceneAsset(scene, TreeData.Of(roots)));
         Assert.NotNull(Bundle.Open(writer.ToArray()));
     }
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Engine.Assets;
 using Engine.Audio;
 
 namespace Tests;
@@ -139,13 +140,17 @@ public sealed class SoundTests : IDisposable
     {
         var master = new MixerGroup("Master");
         var music = new MixerGroup("Music", master);
-        var mixer = new AudioMixer("mixer")
+        var made = new AudioMixer("mixer")
         {
             Groups = [master, music],
             Snapshots = [new() { Name = "Normal" }, new() { Name = "Video", Levels = [new() { Group = music, Volume = -40 }] }],
             Parameters = [new() { Name = "MasterVolume", Group = master }],
         };
-        Source(Tone(5)).Group = music;
+        var writer = new BundleWriter("mixer.bundle");
+        foreach (Asset asset in (Asset[])[made, master, music])
+            writer.Add(asset);
+        AudioMixer mixer = Bundle.Open(writer.ToArray())!.Load<AudioMixer>()!;
+        Source(Tone(5)).Group = mixer.FindGroup("Music");
         Assert.Equal(0.5, Run(0.1f).X, 0.01);
 
         Assert.True(mixer.ChangeTo("Video", 1));

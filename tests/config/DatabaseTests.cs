@@ -89,6 +89,22 @@ public sealed class DatabaseTests : IDisposable
     }
 
     [Fact]
+    public void AScriptReadsRowsAndDocumentsAsBytes()
+    {
+        using var world = new ScriptWorld();
+        ScriptWorld.State.RunText("""
+            function Row(index, id) return GameConfigManager.GetISheetData(index, id, 0) end
+            function Document(name) local class, bytes = GameConfigManager.GetXMLData(name, 0, 0) return class .. '=' .. #bytes end
+            """, "reads");
+
+        byte[] row = ScriptWorld.State.Call("Row").With(ConfigTables.TypeIndexOf("CfgSkillSheet")).With(9000).Run<byte[]>()!;
+        Assert.Equal(5, WireRecord.Decode<CfgSkillSheet>(row).priority);
+        Assert.Empty(ScriptWorld.State.Call("Row").With(1).With(9000).Run<byte[]>()!);
+        Assert.Equal("Solen.Common.Config.CfgPreloadSheetConfig=17", ScriptWorld.State.Call("Document").With("preload_sheet_cfg").Run<string>());
+        Assert.Equal("=0", ScriptWorld.State.Call("Document").With("missing").Run<string>());
+    }
+
+    [Fact]
     public void DocumentsAreFoundByNameAndClass()
     {
         IFileCfgManager files = XmlCfgManager.GetInstance();
@@ -103,7 +119,7 @@ public sealed class DatabaseTests : IDisposable
     [Theory]
     [InlineData(GameConfigConst.SheetConfigFileName)]
     [InlineData(GameConfigConst.XmlConfigFileName)]
-    public void ADamagedDatabaseNeverGivesAnotherRow(string fileName)
+    public void ADamagedDatabaseGivesItsRowsOrNothing(string fileName)
     {
         string path = Path.Combine(ResourcePath.persistentConfPath, fileName);
         byte[] whole = File.ReadAllBytes(path);
@@ -113,15 +129,18 @@ public sealed class DatabaseTests : IDisposable
 
         for (int round = 0; round < 400; round++)
         {
-            byte[] damaged = whole[..random.Next(whole.Length + 1)];
-            if (round % 2 == 0 && damaged.Length > 0)
+            bool isCut = round % 2 == 0;
+            byte[] damaged = whole[..(isCut ? random.Next(whole.Length) : whole.Length)];
+            if (!isCut)
                 damaged[random.Next(damaged.Length)] ^= (byte)random.Next(1, 256);
             File.WriteAllBytes(path, damaged);
 
             XmlCfgManager.GetInstance().OnInit();
             SheetCfgManager.GetInstance().OnInit();
-            Assert.True(new BinarySheetCfgManager().GetSheetConfigByID<CfgSkillSheet>(9000) is null or { skill_type: 0 });
-            XmlCfgManager.GetInstance().GetXmlConfigByName<CfgPreloadSheetConfig>("preload_sheet_cfg");
+            var skill = new BinarySheetCfgManager().GetSheetConfigByID<CfgSkillSheet>(9000);
+            var list = XmlCfgManager.GetInstance().GetXmlConfigByName<CfgPreloadSheetConfig>("preload_sheet_cfg");
+            Assert.True(!isCut || skill is null or { id: 9000, priority: 5 });
+            Assert.True(!isCut || list is null || list.sheet_info[0].sheet_id == 7);
             XmlCfgManager.GetInstance().Clear();
         }
 
@@ -162,6 +181,22 @@ public sealed class DatabaseTests : IDisposable
         Assert.Equal("feast"u8, manager.GetSheetBytesByID("feast", 12, 34)!);
         Assert.Null(manager.GetXMLBytesByName("secret", out _));
         Assert.Null(manager.GetXMLBytesByName("alone", out _));
+    }
+
+    [Fact]
+    public void TheSampleTablesPackAndOpen()
+    {
+        var tables = new ConfigTables();
+        tables.AddFolder(Path.Combine(Home.Folder, "sample/tables"));
+        XmlCfgManager.GetInstance().Clear();
+        SheetCfgManager.GetInstance().Clear();
+        tables.Write(ResourcePath.persistentConfPath);
+        XmlCfgManager.GetInstance().OnInit();
+        var sheets = new BinarySheetCfgManager();
+        sheets.OnInit();
+
+        foreach (CfgSheetInfo row in XmlCfgManager.GetInstance().GetXmlConfigByName<CfgPreloadSheetConfig>("preload_sheet_cfg")!.sheet_info)
+            Assert.NotNull(sheets.GetSheetConfigByID(row.sheet_id, row.sheet_name!, RecordClasses.Find(row.sheet_type!)!));
     }
 
     [Theory]

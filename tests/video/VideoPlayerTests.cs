@@ -1,33 +1,9 @@
-using System.Diagnostics;
 using Engine;
 using Engine.Audio;
 using Engine.Video;
+using Sample.Watched;
 
 namespace Tests;
-
-/// <summary>Three seconds of film: red, green, blue, with a tone that is silent in the second one.</summary>
-public sealed class TestFilm : IDisposable
-{
-    public TestFilm()
-    {
-        Folder = Directory.CreateTempSubdirectory("film").FullName;
-        File = Path.Combine(Folder, "film 100%.mp4");
-        string colors = string.Join(' ', ((string[])["red", "lime", "blue"]).Select(color => $"-f lavfi -i color={color}:s=320x180:r=25:d=1"));
-        string[] arguments =
-        [
-            "-v", "error", "-y", .. colors.Split(' '), "-f", "lavfi", "-i", "sine=frequency=440:duration=3:sample_rate=44100",
-            "-filter_complex", "[0][1][2]concat=n=3[v];[3]volume=0:enable='between(t,1,2)'[a]", "-map", "[v]", "-map", "[a]", "-c:v", "mpeg4", "-q:v", "2", File,
-        ];
-        using Process process = Process.Start("ffmpeg", arguments);
-        process.WaitForExit();
-    }
-
-    public string Folder { get; }
-
-    public string File { get; }
-
-    public void Dispose() => Directory.Delete(Folder, true);
-}
 
 public sealed class VideoPlayerTests : IClassFixture<TestFilm>, IDisposable
 {
@@ -62,9 +38,9 @@ public sealed class VideoPlayerTests : IClassFixture<TestFilm>, IDisposable
 
     private string Color()
     {
-        if (_player.LastPicture is not { } picture)
+        if (_player.Picture is not { } picture)
             return "none";
-        Color32 pixel = picture[160, 90];
+        Color32 pixel = picture.GetPixel(160, 90);
         return pixel switch { { R: > 200, G: < 60 } => "red", { G: > 200, R: < 60 } => "green", { B: > 200, R: < 60 } => "blue", _ => pixel.ToString() };
     }
 
@@ -143,19 +119,33 @@ public sealed class VideoPlayerTests : IClassFixture<TestFilm>, IDisposable
         Assert.Equal(["prepared", "end", "end"], _events);
     }
 
+    [Fact]
+    public void AFilmThatBreaksOffPlaysWhatThereIsAndEnds()
+    {
+        byte[] good = File.ReadAllBytes(_film.File);
+        string file = Path.Combine(Path.GetDirectoryName(_film.File)!, "half.mp4");
+        File.WriteAllBytes(file, good[..(good.Length / 2)]);
+        _player.Address = file;
+        _player.Play();
+        RunUntil(() => _player.IsPrepared);
+        Run(3.5);
+        Assert.Equal(["prepared", "end"], _events);
+        Assert.False(_player.IsPlaying);
+    }
+
     [Theory]
     [InlineData("missing")]
     [InlineData("empty")]
     [InlineData("noise")]
-    [InlineData("no head")]
+    [InlineData("head cut")]
     [InlineData("sound only")]
     public void WhatIsNoFilmFailsOnce(string kind)
     {
-        string file = Path.Combine(_film.Folder, kind + ".mp4");
+        string file = Path.Combine(Path.GetDirectoryName(_film.File)!, kind + ".mp4");
         byte[] good = File.ReadAllBytes(_film.File), noise = new byte[50_000];
         new Random(3).NextBytes(noise);
         if (kind != "missing")
-            File.WriteAllBytes(file, kind switch { "empty" => [], "noise" => noise, "sound only" => SampleSounds.Ogg(1), _ => good[..(good.Length / 2)] });
+            File.WriteAllBytes(file, kind switch { "empty" => [], "noise" => noise, "sound only" => SampleSounds.Ogg(1), _ => good[..500] });
 
         _player.Address = file;
         _player.Play();

@@ -1,4 +1,6 @@
 using System.Text;
+using Engine;
+using Engine.Pictures;
 using Engine.Web;
 using Sample.Watched;
 
@@ -60,6 +62,25 @@ public sealed class WebRequestTests : IDisposable
         var missing = WebRequest.Get("file:///no/such/file").Send().WaitUntilDone();
         Assert.Equal((WebOutcome.ProtocolError, 404), (missing.Outcome, missing.Status));
         Assert.Equal(WebOutcome.ConnectionError, WebRequest.Get("ftp://example/file").Send().WaitUntilDone().Outcome);
+    }
+
+    [Fact]
+    public void PicturesAreDecodedAndBrokenOnesRefused()
+    {
+        var picture = new Picture(3, 2);
+        picture[2, 1] = new Color32(10, 20, 30);
+        byte[] png = picture.EncodePng();
+        string good = Path.Combine(_folder, "good.png"), bad = Path.Combine(_folder, "bad.png");
+        File.WriteAllBytes(good, png);
+        File.WriteAllBytes(bad, png[..(png.Length / 2)]);
+
+        Assert.Equal(new Color32(10, 20, 30), WebRequest.GetPicture("file://" + good).Send().WaitUntilDone().Picture![2, 1]);
+        foreach (string address in (string[])[bad, _server.Address + "/text"])
+        {
+            WebRequest broken = WebRequest.GetPicture(address).Send().WaitUntilDone();
+            Assert.Equal((WebOutcome.DataError, null), (broken.Outcome, broken.Picture));
+        }
+        Assert.Equal(WebOutcome.ProtocolError, WebRequest.GetPicture(_server.Address + "/missing").Send().WaitUntilDone().Outcome);
     }
 
     [Fact]

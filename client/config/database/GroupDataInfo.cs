@@ -15,6 +15,9 @@ public sealed class GroupDataInfo(string nameSpace, string groupName) : IDisposa
 
     public Stream? UsedStream => m_UsedStream;
 
+    /// <summary>The type table: the full names of the record classes by their index.</summary>
+    public IReadOnlyDictionary<ushort, string> TypeNames => m_TypeNames;
+
     /// <summary>The documents or sheets in file order; the place of a skipped one is empty.</summary>
     public string?[] ItemNames => m_ItemNames;
 

@@ -11,16 +11,18 @@ public partial class ConfigGroups : WireRecord
 {
     public readonly List<XmlConfigGroup> m_XmlConfigGroups = [];
     public readonly List<SheetConfigGroup> m_SheetConfigGroups = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: m_XmlConfigGroups.Add(reader.Record(new XmlConfigGroup())); break;
                 case 2: m_SheetConfigGroups.Add(reader.Record(new SheetConfigGroup())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, m_XmlConfigGroups);
@@ -28,15 +30,17 @@ public partial class ConfigGroups : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class XmlConfigGroup : WireRecord
 {
     public string m_Group = "";
     public string m_Comments = "";
     public readonly List<XmlConfigData> m_XmlConfigs = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: m_Group = reader.String(); break;
                 case 2: m_Comments = reader.String(); break;
@@ -44,6 +48,7 @@ public partial class XmlConfigGroup : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, m_Group);
@@ -52,16 +57,18 @@ public partial class XmlConfigGroup : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class XmlConfigData : WireRecord
 {
     public string m_XmlType = "";
     public string m_Comments = "";
     public string m_Path = "";
     public string m_CodePath = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: m_XmlType = reader.String(); break;
                 case 2: m_Comments = reader.String(); break;
@@ -70,6 +77,7 @@ public partial class XmlConfigData : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, m_XmlType);
@@ -79,15 +87,17 @@ public partial class XmlConfigData : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class SheetConfigGroup : WireRecord
 {
     public string m_Group = "";
     public string m_Comments = "";
     public readonly List<SheetConfigData> m_SheetConfigDatas = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: m_Group = reader.String(); break;
                 case 2: m_Comments = reader.String(); break;
@@ -95,6 +105,7 @@ public partial class SheetConfigGroup : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, m_Group);
@@ -103,15 +114,17 @@ public partial class SheetConfigGroup : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class SheetConfigData : WireRecord
 {
     public string m_SheetName = "";
     public string m_Comments = "";
     public readonly List<SheetConfig> m_SheetConfigs = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: m_SheetName = reader.String(); break;
                 case 2: m_Comments = reader.String(); break;
@@ -119,6 +132,7 @@ public partial class SheetConfigData : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, m_SheetName);
@@ -127,6 +141,7 @@ public partial class SheetConfigData : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class SheetConfig : WireRecord
 {
     public string m_SheetID = "";
@@ -135,10 +150,11 @@ public partial class SheetConfig : WireRecord
     public string m_SheetType = "";
     public string m_Path = "";
     public string m_CodePath = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: m_SheetID = reader.String(); break;
                 case 2: m_IsMuliID = reader.Bool(); break;
@@ -149,6 +165,7 @@ public partial class SheetConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, m_SheetID);

@@ -15,10 +15,11 @@ public partial class ServerZoneList : WireRecord
     public string m_LoginAddr = "";
     public string m_CloudDataAddr = "";
     public List<ZoneInfo> m_ZoneList = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: m_ServerListVersion = reader.String(); break;
                 case 2: m_RandRecommendedCount = reader.String(); break;
@@ -29,6 +30,7 @@ public partial class ServerZoneList : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, m_ServerListVersion);
@@ -40,16 +42,18 @@ public partial class ServerZoneList : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class ZoneInfo : WireRecord
 {
     public string m_ZoneID = "";
     public string m_ZoneName = "";
     public string m_ZoneType = "";
     public List<ServerInfo> m_ServerList = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: m_ZoneID = reader.String(); break;
                 case 2: m_ZoneName = reader.String(); break;
@@ -58,6 +62,7 @@ public partial class ZoneInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, m_ZoneID);
@@ -67,6 +72,7 @@ public partial class ZoneInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class ServerInfo : WireRecord
 {
     public string m_ServerID = "";
@@ -82,10 +88,11 @@ public partial class ServerInfo : WireRecord
     public bool m_MergeFlag;
     public string m_ServerType = "";
     public string m_ServerLoad = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: m_ServerID = reader.String(); break;
                 case 2: m_GatewayID = reader.String(); break;
@@ -103,6 +110,7 @@ public partial class ServerInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, m_ServerID);
@@ -121,20 +129,23 @@ public partial class ServerInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PlayerSrvInfos : WireRecord
 {
     public int return_code;
     public readonly List<PlayerSrvRoleInfo> role_list = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: role_list.Add(reader.Record(new PlayerSrvRoleInfo())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -142,6 +153,7 @@ public partial class PlayerSrvInfos : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PlayerSrvRoleInfo : WireRecord
 {
     public int game_id;
@@ -151,10 +163,11 @@ public partial class PlayerSrvRoleInfo : WireRecord
     public int role_level;
     public int role_occup;
     public int login_time;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: game_id = reader.Int32(); break;
                 case 2: gateway_id = reader.Int32(); break;
@@ -166,6 +179,7 @@ public partial class PlayerSrvRoleInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, game_id);
@@ -178,15 +192,17 @@ public partial class PlayerSrvRoleInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class Customer : WireRecord
 {
     public int state;
     public string msg = "";
     public CustomerData? data;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: state = reader.Int32(); break;
                 case 2: msg = reader.String(); break;
@@ -194,6 +210,7 @@ public partial class Customer : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, state);
@@ -202,6 +219,7 @@ public partial class Customer : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CustomerData : WireRecord
 {
     public int userId;
@@ -210,10 +228,11 @@ public partial class CustomerData : WireRecord
     public int statisMoney;
     public string lastOrderTime = "";
     public int lastOrderMoney;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: userId = reader.Int32(); break;
                 case 2: channelId = reader.Int32(); break;
@@ -224,6 +243,7 @@ public partial class CustomerData : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, userId);

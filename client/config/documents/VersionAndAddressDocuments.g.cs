@@ -14,10 +14,11 @@ public partial class ResVersion : WireRecord
     public int Binary;
     public int Resource;
     public string Release = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: Major = reader.Int32(); break;
                 case 2: Minor = reader.Int32(); break;
@@ -27,6 +28,7 @@ public partial class ResVersion : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, Major, 1);
@@ -37,16 +39,18 @@ public partial class ResVersion : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class HotCodeVersion : WireRecord
 {
     public int Major;
     public int Minor;
     public int Binary;
     public int Submit;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: Major = reader.Int32(); break;
                 case 2: Minor = reader.Int32(); break;
@@ -55,6 +59,7 @@ public partial class HotCodeVersion : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, Major);
@@ -64,15 +69,17 @@ public partial class HotCodeVersion : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class RootURLConfig : WireRecord
 {
     public string RootURL = "";
     public bool ForbidUseLocal;
     public string Sign = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: RootURL = reader.String(); break;
                 case 2: ForbidUseLocal = reader.Bool(); break;
@@ -80,6 +87,7 @@ public partial class RootURLConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, RootURL);
@@ -88,20 +96,23 @@ public partial class RootURLConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PlatFormURLConfig : WireRecord
 {
     public string PlatformURL = "";
     public string QianYiInfo = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: PlatformURL = reader.String(); break;
                 case 2: QianYiInfo = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, PlatformURL);

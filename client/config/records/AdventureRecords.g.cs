@@ -17,10 +17,11 @@ public partial class CfgAdventureConfig : WireRecord
     public readonly List<CfgAdventureSkill> skill = [];
     public readonly List<CfgAdventureScene> scene = [];
     public CfgAdventureFlyRightConfig? fly_right;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: exp_table_id = reader.Int32(); break;
                 case 2: adventure_list.Add(reader.Record(new CfgAdventureList())); break;
@@ -33,6 +34,7 @@ public partial class CfgAdventureConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, exp_table_id);
@@ -46,15 +48,17 @@ public partial class CfgAdventureConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAdventureList : WireRecord
 {
     public EAdventureType type;
     public int weight;
     public readonly List<CfgAdventureMap> adventure_map = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: type = (EAdventureType)reader.Int32(); break;
                 case 2: weight = reader.Int32(); break;
@@ -62,6 +66,7 @@ public partial class CfgAdventureList : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)type);
@@ -70,15 +75,17 @@ public partial class CfgAdventureList : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAdventureMap : WireRecord
 {
     public int scene_id;
     public int show_scene_id;
     public readonly List<CfgAdventureSubList> adventure_sub_list = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: scene_id = reader.Int32(); break;
                 case 2: show_scene_id = reader.Int32(); break;
@@ -86,6 +93,7 @@ public partial class CfgAdventureMap : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, scene_id);
@@ -94,20 +102,23 @@ public partial class CfgAdventureMap : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAdventureSubList : WireRecord
 {
     public int sub_type;
     public readonly List<CfgAdventure> adventure = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: sub_type = reader.Int32(); break;
                 case 2: adventure.Add(reader.Record(new CfgAdventure())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, sub_type);
@@ -115,15 +126,17 @@ public partial class CfgAdventureSubList : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAdventure : WireRecord
 {
     public int id;
     public int npc_id;
     public readonly List<CfgAdventureStarInfo> star_info = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: npc_id = reader.Int32(); break;
@@ -131,6 +144,7 @@ public partial class CfgAdventure : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -139,16 +153,18 @@ public partial class CfgAdventure : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAdventureStarInfo : WireRecord
 {
     public int star;
     public int drop_id;
     public string show_award = "";
     public string target_desc = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: star = reader.Int32(); break;
                 case 2: drop_id = reader.Int32(); break;
@@ -157,6 +173,7 @@ public partial class CfgAdventureStarInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, star);
@@ -166,20 +183,23 @@ public partial class CfgAdventureStarInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAdventureProperty : WireRecord
 {
     public int role_level;
     public int property_table_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: role_level = reader.Int32(); break;
                 case 2: property_table_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, role_level);
@@ -187,16 +207,18 @@ public partial class CfgAdventureProperty : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAdventureTask : WireRecord
 {
     public int adventure_level;
     public int task_id;
     public int grade;
     public int property_table_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: adventure_level = reader.Int32(); break;
                 case 2: task_id = reader.Int32(); break;
@@ -205,6 +227,7 @@ public partial class CfgAdventureTask : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, adventure_level);
@@ -214,20 +237,23 @@ public partial class CfgAdventureTask : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAdventureAward : WireRecord
 {
     public int scene_id;
     public readonly List<CfgAdventurePercentAward> percent_award = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: scene_id = reader.Int32(); break;
                 case 2: percent_award.Add(reader.Record(new CfgAdventurePercentAward())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, scene_id);
@@ -235,20 +261,23 @@ public partial class CfgAdventureAward : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAdventurePercentAward : WireRecord
 {
     public int percent;
     public string award = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: percent = reader.Int32(); break;
                 case 2: award = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, percent);
@@ -256,6 +285,7 @@ public partial class CfgAdventurePercentAward : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAdventureSkill : WireRecord
 {
     public int skill_id;
@@ -268,10 +298,11 @@ public partial class CfgAdventureSkill : WireRecord
     public string content = "";
     public string name = "";
     public int type;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: skill_id = reader.Int32(); break;
                 case 2: grade = reader.Int32(); break;
@@ -286,6 +317,7 @@ public partial class CfgAdventureSkill : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, skill_id);
@@ -301,16 +333,18 @@ public partial class CfgAdventureSkill : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAdventureScene : WireRecord
 {
     public EAdventureType adventure_type;
     public int adventure_id;
     public int scene_id;
     public bool destroy_entrance;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: adventure_type = (EAdventureType)reader.Int32(); break;
                 case 2: adventure_id = reader.Int32(); break;
@@ -319,6 +353,7 @@ public partial class CfgAdventureScene : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)adventure_type);
@@ -328,20 +363,23 @@ public partial class CfgAdventureScene : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAdventureFlyRightConfig : WireRecord
 {
     public int unlock_notice_id;
     public readonly List<CfgAdventureFlyRightScene> scene = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: unlock_notice_id = reader.Int32(); break;
                 case 2: scene.Add(reader.Record(new CfgAdventureFlyRightScene())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, unlock_notice_id);
@@ -349,6 +387,7 @@ public partial class CfgAdventureFlyRightConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAdventureFlyRightScene : WireRecord
 {
     public int scene_id;
@@ -356,10 +395,11 @@ public partial class CfgAdventureFlyRightScene : WireRecord
     public string sprite = "";
     public string scene_sprite = "";
     public readonly List<int> fly_scene_id = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: scene_id = reader.Int32(); break;
                 case 2: percent = reader.Int32(); break;
@@ -369,6 +409,7 @@ public partial class CfgAdventureFlyRightScene : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, scene_id);

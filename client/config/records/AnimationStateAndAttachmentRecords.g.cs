@@ -12,10 +12,11 @@ public partial class ConfFSMInfo : WireRecord
     public int id;
     public readonly List<ConfFSMStateInfo> stateList = [];
     public readonly List<int> basic_ids = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: stateList.Add(reader.Record(new ConfFSMStateInfo())); break;
@@ -23,6 +24,7 @@ public partial class ConfFSMInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -31,6 +33,7 @@ public partial class ConfFSMInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class ConfFSMStateInfo : WireRecord
 {
     public int stateType;
@@ -67,10 +70,11 @@ public partial class ConfFSMStateInfo : WireRecord
     public float car_wheel_keep;
     public string invisible_animation = "";
     public string enter_animation = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: stateType = reader.Int32(); break;
                 case 2: animation = reader.String(); break;
@@ -109,6 +113,7 @@ public partial class ConfFSMStateInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, stateType);
@@ -148,15 +153,17 @@ public partial class ConfFSMStateInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSimpleAniFsm : WireRecord
 {
     public int id;
     public readonly List<CfgSimpleAniState> state_list = [];
     public string start_ani = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: state_list.Add(reader.Record(new CfgSimpleAniState())); break;
@@ -164,6 +171,7 @@ public partial class CfgSimpleAniFsm : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -172,6 +180,7 @@ public partial class CfgSimpleAniFsm : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSimpleAniState : WireRecord
 {
     public string ani_name = "";
@@ -185,10 +194,11 @@ public partial class CfgSimpleAniState : WireRecord
     public bool disable_weapon;
     public bool is_vizova;
     public bool allowBrk = true;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: ani_name = reader.String(); break;
                 case 2: loop_count = reader.Int32(); break;
@@ -204,6 +214,7 @@ public partial class CfgSimpleAniState : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, ani_name);
@@ -220,38 +231,44 @@ public partial class CfgSimpleAniState : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgStateMapConfig : WireRecord
 {
     public readonly List<CfgStateMapList> state_map = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: state_map.Add(reader.Record(new CfgStateMapList())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, state_map);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgStateMapList : WireRecord
 {
     public int id;
     public readonly List<CfgStateMapItem> state = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: state.Add(reader.Record(new CfgStateMapItem())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -259,20 +276,23 @@ public partial class CfgStateMapList : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgStateMapItem : WireRecord
 {
     public int state_type;
     public int target_type;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: state_type = reader.Int32(); break;
                 case 2: target_type = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, state_type);
@@ -280,15 +300,17 @@ public partial class CfgStateMapItem : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgZoneStateEffect : WireRecord
 {
     public int id;
     public float effect_remove_time;
     public readonly List<CfgStateEffect> state_effect = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: effect_remove_time = reader.Float(); break;
@@ -296,6 +318,7 @@ public partial class CfgZoneStateEffect : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -304,6 +327,7 @@ public partial class CfgZoneStateEffect : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgStateEffect : WireRecord
 {
     public string name = "";
@@ -313,10 +337,11 @@ public partial class CfgStateEffect : WireRecord
     public readonly List<CfgZoneEffect> zone = [];
     public bool show_rain;
     public readonly List<CfgZoneEffect> rain_zone = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: name = reader.String(); break;
                 case 2: state_id = reader.Int32(); break;
@@ -328,6 +353,7 @@ public partial class CfgStateEffect : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, name);
@@ -340,15 +366,17 @@ public partial class CfgStateEffect : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgZoneEffect : WireRecord
 {
     public string name = "";
     public int effect_id;
     public readonly List<int> audio = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: name = reader.String(); break;
                 case 2: effect_id = reader.Int32(); break;
@@ -356,6 +384,7 @@ public partial class CfgZoneEffect : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, name);
@@ -364,38 +393,44 @@ public partial class CfgZoneEffect : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgRoleAnimConfig : WireRecord
 {
     public readonly List<CfgRoleAnimInfo> role_info = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: role_info.Add(reader.Record(new CfgRoleAnimInfo())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, role_info);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgRoleAnimInfo : WireRecord
 {
     public int style;
     public readonly List<CfgWeaponAnimInfo> weapon_info = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: style = reader.Int32(); break;
                 case 2: weapon_info.Add(reader.Record(new CfgWeaponAnimInfo())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, style);
@@ -403,20 +438,23 @@ public partial class CfgRoleAnimInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgWeaponAnimInfo : WireRecord
 {
     public int occu;
     public readonly List<CfgAnimInfo> animation = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: occu = reader.Int32(); break;
                 case 2: animation.Add(reader.Record(new CfgAnimInfo())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, occu);
@@ -424,20 +462,23 @@ public partial class CfgWeaponAnimInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAnimInfo : WireRecord
 {
     public string name = "";
     public string res_name = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: name = reader.String(); break;
                 case 2: res_name = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, name);
@@ -445,24 +486,28 @@ public partial class CfgAnimInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgShenbingAttachConfig : WireRecord
 {
     public readonly List<CfgShenbingAttachInfo> attach = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: attach.Add(reader.Record(new CfgShenbingAttachInfo())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, attach);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgShenbingAttachInfo : WireRecord
 {
     public int occu;
@@ -470,10 +515,11 @@ public partial class CfgShenbingAttachInfo : WireRecord
     public readonly List<CfgShenbingSpecBoneInfo> spec = [];
     public int default_occ;
     public bool ui_use_default;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: occu = reader.Int32(); break;
                 case 2: is_attach = reader.Bool(); break;
@@ -483,6 +529,7 @@ public partial class CfgShenbingAttachInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, occu);
@@ -493,20 +540,23 @@ public partial class CfgShenbingAttachInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgShenbingSpecBoneInfo : WireRecord
 {
     public int spec_id;
     public readonly List<CfgShenbingBoneInfo> bone_info = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: spec_id = reader.Int32(); break;
                 case 2: bone_info.Add(reader.Record(new CfgShenbingBoneInfo())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, spec_id);
@@ -514,20 +564,23 @@ public partial class CfgShenbingSpecBoneInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgShenbingBoneInfo : WireRecord
 {
     public string stickbone = "";
     public string anchors = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: stickbone = reader.String(); break;
                 case 2: anchors = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, stickbone);
@@ -535,33 +588,38 @@ public partial class CfgShenbingBoneInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgQiBaoAttachConfig : WireRecord
 {
     public readonly List<CfgQiBaoAttachInfo> attach = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: attach.Add(reader.Record(new CfgQiBaoAttachInfo())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, attach);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgQiBaoAttachInfo : WireRecord
 {
     public int occu;
     public bool is_attach;
     public readonly List<CfgQiBaoBoneInfo> bone_info = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: occu = reader.Int32(); break;
                 case 2: is_attach = reader.Bool(); break;
@@ -569,6 +627,7 @@ public partial class CfgQiBaoAttachInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, occu);
@@ -577,20 +636,23 @@ public partial class CfgQiBaoAttachInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgQiBaoBoneInfo : WireRecord
 {
     public string stickbone = "";
     public string anchors = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: stickbone = reader.String(); break;
                 case 2: anchors = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, stickbone);

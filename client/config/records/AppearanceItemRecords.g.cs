@@ -19,10 +19,11 @@ public partial class CfgPartDressSheet : WireRecord
     public long charm_point;
     public int couple_fx_id;
     public float couple_fx_distance;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: part_type = reader.Int32(); break;
@@ -37,6 +38,7 @@ public partial class CfgPartDressSheet : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -52,6 +54,7 @@ public partial class CfgPartDressSheet : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPartDressStar : WireRecord
 {
     public int star;
@@ -63,10 +66,11 @@ public partial class CfgPartDressStar : WireRecord
     public int use_attr_table_id;
     public int use_attr_id;
     public int replace_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: star = reader.Int32(); break;
                 case 2: attribute_table_id = reader.Int32(); break;
@@ -80,6 +84,7 @@ public partial class CfgPartDressStar : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, star);
@@ -94,6 +99,7 @@ public partial class CfgPartDressStar : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPartDressClientInfo : WireRecord
 {
     public readonly List<CfgPartDressPrefabOcc> prefab = [];
@@ -119,10 +125,11 @@ public partial class CfgPartDressClientInfo : WireRecord
     public int wardrobe_camera_id;
     public int simple_fsm;
     public string euler = "[-90,90,0]";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: prefab.Add(reader.Record(new CfgPartDressPrefabOcc())); break;
                 case 2: gender_prefab.Add(reader.Record(new CfgPartDressPrefabGender())); break;
@@ -150,6 +157,7 @@ public partial class CfgPartDressClientInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, prefab);
@@ -178,6 +186,7 @@ public partial class CfgPartDressClientInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPartDressPrefabOcc : WireRecord
 {
     public int occ;
@@ -186,10 +195,11 @@ public partial class CfgPartDressPrefabOcc : WireRecord
     public int afx_id;
     public int ui_afx_id;
     public string offset = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: occ = reader.Int32(); break;
                 case 2: prefab_name = reader.String(); break;
@@ -200,6 +210,7 @@ public partial class CfgPartDressPrefabOcc : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, occ);
@@ -211,6 +222,7 @@ public partial class CfgPartDressPrefabOcc : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPartDressPrefabGender : WireRecord
 {
     public int gender;
@@ -219,10 +231,11 @@ public partial class CfgPartDressPrefabGender : WireRecord
     public int afx_id;
     public int ui_afx_id;
     public string offset = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: gender = reader.Int32(); break;
                 case 2: prefab_name = reader.String(); break;
@@ -233,6 +246,7 @@ public partial class CfgPartDressPrefabGender : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, gender);
@@ -244,6 +258,7 @@ public partial class CfgPartDressPrefabGender : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgQiBaoSkinSheet : WireRecord
 {
     public int id;
@@ -273,10 +288,11 @@ public partial class CfgQiBaoSkinSheet : WireRecord
     public string stick_bone_name = "";
     public string anchors = "";
     public string local_offset = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: prefab_name = reader.String(); break;
@@ -308,6 +324,7 @@ public partial class CfgQiBaoSkinSheet : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -340,15 +357,17 @@ public partial class CfgQiBaoSkinSheet : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgShuXingGemShowSheet : WireRecord
 {
     public int id;
     public string name = "";
     public readonly List<CfgShuXingGemShowOcc> fx_occ = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: name = reader.String(); break;
@@ -356,6 +375,7 @@ public partial class CfgShuXingGemShowSheet : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -364,20 +384,23 @@ public partial class CfgShuXingGemShowSheet : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgShuXingGemShowOcc : WireRecord
 {
     public int occu;
     public readonly List<CfgShuXingGemShowCamp> camp = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: occu = reader.Int32(); break;
                 case 2: camp.Add(reader.Record(new CfgShuXingGemShowCamp())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, occu);
@@ -385,20 +408,23 @@ public partial class CfgShuXingGemShowOcc : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgShuXingGemShowCamp : WireRecord
 {
     public int camp;
     public int afx_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: camp = reader.Int32(); break;
                 case 2: afx_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, camp);
@@ -406,56 +432,65 @@ public partial class CfgShuXingGemShowCamp : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgTankPartSheet : WireRecord
 {
     public int id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgTankStickConfig : WireRecord
 {
     public readonly List<CfgTankPartStick> part = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 2: part.Add(reader.Record(new CfgTankPartStick())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(2, part);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgTankPartStick : WireRecord
 {
     public int part_id;
     public readonly List<CfgTankPartStickInfo> stick = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: part_id = reader.Int32(); break;
                 case 2: stick.Add(reader.Record(new CfgTankPartStickInfo())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, part_id);
@@ -463,6 +498,7 @@ public partial class CfgTankPartStick : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgTankPartStickInfo : WireRecord
 {
     public int body_id;
@@ -473,10 +509,11 @@ public partial class CfgTankPartStickInfo : WireRecord
     public float offset_x;
     public float offset_y;
     public float offset_z;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: body_id = reader.Int32(); break;
                 case 2: scale = reader.Float(); break;
@@ -489,6 +526,7 @@ public partial class CfgTankPartStickInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, body_id);
@@ -502,15 +540,17 @@ public partial class CfgTankPartStickInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgWeaponSoulConfig : WireRecord
 {
     public readonly List<int> show_list = [];
     public int timeout_notice;
     public int timeout_mail;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Int32s(show_list); break;
                 case 2: timeout_notice = reader.Int32(); break;
@@ -518,6 +558,7 @@ public partial class CfgWeaponSoulConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32s(1, show_list);
@@ -526,6 +567,7 @@ public partial class CfgWeaponSoulConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgWeaponSoulSheet : WireRecord
 {
     public int id;
@@ -546,10 +588,11 @@ public partial class CfgWeaponSoulSheet : WireRecord
     public int wardrobe_camera_id;
     public int unlock_notice_id;
     public int show_weight;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: des_name = reader.String(); break;
@@ -572,6 +615,7 @@ public partial class CfgWeaponSoulSheet : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -595,6 +639,7 @@ public partial class CfgWeaponSoulSheet : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgWeaponSoulStar : WireRecord
 {
     public int star;
@@ -602,10 +647,11 @@ public partial class CfgWeaponSoulStar : WireRecord
     public int attr_id;
     public string upgrade_consume = "";
     public int upgrade_notice_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: star = reader.Int32(); break;
                 case 2: attribute_table_id = reader.Int32(); break;
@@ -615,6 +661,7 @@ public partial class CfgWeaponSoulStar : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, star);
@@ -625,15 +672,17 @@ public partial class CfgWeaponSoulStar : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgWeaponSoulOcc : WireRecord
 {
     public int occ;
     public readonly List<CfgWeaponSoulSpec> spec = [];
     public int link_shenbing;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: occ = reader.Int32(); break;
                 case 2: spec.Add(reader.Record(new CfgWeaponSoulSpec())); break;
@@ -641,6 +690,7 @@ public partial class CfgWeaponSoulOcc : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, occ);
@@ -649,15 +699,17 @@ public partial class CfgWeaponSoulOcc : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgWeaponSoulSpec : WireRecord
 {
     public int id;
     public int camp;
     public int afx_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: camp = reader.Int32(); break;
@@ -665,6 +717,7 @@ public partial class CfgWeaponSoulSpec : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -673,20 +726,23 @@ public partial class CfgWeaponSoulSpec : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAniSpeedSheet : WireRecord
 {
     public int id;
     public readonly List<CfgAniSpeedInfo> info = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: info.Add(reader.Record(new CfgAniSpeedInfo())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -694,20 +750,23 @@ public partial class CfgAniSpeedSheet : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAniSpeedInfo : WireRecord
 {
     public string ani_name = "";
     public float ani_speed;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: ani_name = reader.String(); break;
                 case 2: ani_speed = reader.Float(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, ani_name);

@@ -10,35 +10,40 @@ namespace Solen.Common.Config;
 public partial class CfgAtlasGroupConfig : WireRecord
 {
     public readonly List<CfgAtlasGroup> atlas_group = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: atlas_group.Add(reader.Record(new CfgAtlasGroup())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, atlas_group);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAtlasGroup : WireRecord
 {
     public string key = "";
     public readonly List<CfgAtlasLevel> level = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: key = reader.String(); break;
                 case 2: level.Add(reader.Record(new CfgAtlasLevel())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, key);
@@ -46,6 +51,7 @@ public partial class CfgAtlasGroup : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAtlasLevel : WireRecord
 {
     public int value;
@@ -53,10 +59,11 @@ public partial class CfgAtlasLevel : WireRecord
     public int atlas_height;
     public int icon_width;
     public int icon_height;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: value = reader.Int32(); break;
                 case 2: atlas_width = reader.Int32(); break;
@@ -66,6 +73,7 @@ public partial class CfgAtlasLevel : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, value);
@@ -76,34 +84,39 @@ public partial class CfgAtlasLevel : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAudioSetConfig : WireRecord
 {
     public readonly List<CfgAudioSetInfo> audio_set = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: audio_set.Add(reader.Record(new CfgAudioSetInfo())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, audio_set);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAudioSetInfo : WireRecord
 {
     public int mode_type;
     public float min_distance;
     public float max_distance;
     public float volume_rate = 1f;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: mode_type = reader.Int32(); break;
                 case 2: min_distance = reader.Float(); break;
@@ -112,6 +125,7 @@ public partial class CfgAudioSetInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, mode_type);

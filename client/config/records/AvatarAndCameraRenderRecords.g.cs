@@ -30,10 +30,11 @@ public partial class CfgAvatarInfo : WireRecord
     public CfgCameraRenderInfo? halfOrthoGraphicCamera;
     public CfgCameraRenderInfo? fullOrthoGraphicCamera;
     public CfgCameraModelData? modelOrthoGraphicCamera;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: isOpenShadow = reader.Bool(); break;
@@ -55,6 +56,7 @@ public partial class CfgAvatarInfo : WireRecord
                 default: reader.Skip(); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -75,8 +77,10 @@ public partial class CfgAvatarInfo : WireRecord
         writer.Record(16, fullOrthoGraphicCamera);
         writer.Record(17, modelOrthoGraphicCamera);
     }
+
     public override string ToString() => $"[CfgAvatarInfo]{{id:{id}, isOpenShadow:{isOpenShadow}, shadow_lightDir:{shadow_lightDir}, isOpenLight:{isOpenLight}, lightColor:{lightColor}, lightDir:{lightDir}, intensity:{intensity}, bounceIntensity:{bounceIntensity}, renderOffsetX:{renderOffsetX}, headPerspectiveCamera:{headPerspectiveCamera}, halfPerspectiveCamera:{halfPerspectiveCamera}, fullPerspectiveCamera:{fullPerspectiveCamera}, modelPerspectiveCamera:{modelPerspectiveCamera}, headOrthoGraphicCamera:{headOrthoGraphicCamera}, halfOrthoGraphicCamera:{halfOrthoGraphicCamera}, fullOrthoGraphicCamera:{fullOrthoGraphicCamera}, modelOrthoGraphicCamera:{modelOrthoGraphicCamera}}}";
 }
+
 public partial class CfgCameraRenderInfo : WireRecord
 {
     public float param;
@@ -86,10 +90,11 @@ public partial class CfgCameraRenderInfo : WireRecord
     public readonly List<float> _rot = [];
     public Vector3 rot { get => StoredForms.Vector(_rot); set => StoredForms.SetVector(_rot, value); }
     public string _rot_X { get => StoredForms.Text(rot); set => StoredForms.ParseVector(_rot, value); }
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: param = reader.Float(); break;
                 case 2: reader.Floats(_pos); break;
@@ -97,14 +102,17 @@ public partial class CfgCameraRenderInfo : WireRecord
                 default: reader.Skip(); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, param);
         writer.Floats(2, _pos);
         writer.Floats(3, _rot);
     }
+
     public override string ToString() => $"[CfgCameraRenderInfo]{{param:{param}, pos:{pos}, rot:{rot}}}";
 }
+
 public partial class CfgCameraModelData : WireRecord
 {
     public readonly List<float> _pos = [];
@@ -117,10 +125,11 @@ public partial class CfgCameraModelData : WireRecord
     public Vector3 scale { get => StoredForms.Vector(_scale); set => StoredForms.SetVector(_scale, value); }
     public string _scale_X { get => StoredForms.Text(scale); set => StoredForms.ParseVector(_scale, value); }
     public float size;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Floats(_pos); break;
                 case 2: reader.Floats(_rot); break;
@@ -129,6 +138,7 @@ public partial class CfgCameraModelData : WireRecord
                 default: reader.Skip(); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Floats(1, _pos);
@@ -136,5 +146,6 @@ public partial class CfgCameraModelData : WireRecord
         writer.Floats(3, _scale);
         writer.Float(4, size);
     }
+
     public override string ToString() => $"[CfgCameraModelData]{{pos:{pos}, rot:{rot}, scale:{scale}, size:{size}}}";
 }

@@ -17,10 +17,11 @@ public partial class CfgCubeWorldBlockSheet : WireRecord
     public readonly List<CfgBlockBrokenFx> broken_fx = [];
     public int destroy_error_notice;
     public string destroy_error_fx = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: client = reader.Record(client ?? new CfgCWBClient()); break;
@@ -33,6 +34,7 @@ public partial class CfgCubeWorldBlockSheet : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -46,6 +48,7 @@ public partial class CfgCubeWorldBlockSheet : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCWBClient : WireRecord
 {
     public string top = "";
@@ -56,10 +59,11 @@ public partial class CfgCWBClient : WireRecord
     public string back = "";
     public string hit_fx = "";
     public string destroy_fx = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: top = reader.String(); break;
                 case 2: bottom = reader.String(); break;
@@ -72,6 +76,7 @@ public partial class CfgCWBClient : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, top);
@@ -85,20 +90,23 @@ public partial class CfgCWBClient : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgBlockBrokenFx : WireRecord
 {
     public int hp;
     public string broken_fx = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: hp = reader.Int32(); break;
                 case 2: broken_fx = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, hp);
@@ -106,20 +114,23 @@ public partial class CfgBlockBrokenFx : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgVoxelModelSheet : WireRecord
 {
     public int id;
     public readonly List<CfgVoxelModelBlock> block = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: block.Add(reader.Record(new CfgVoxelModelBlock())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -127,16 +138,18 @@ public partial class CfgVoxelModelSheet : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgVoxelModelBlock : WireRecord
 {
     public int x;
     public int y;
     public int z;
     public int block;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: x = reader.Int32(); break;
                 case 2: y = reader.Int32(); break;
@@ -145,6 +158,7 @@ public partial class CfgVoxelModelBlock : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, x);
@@ -154,6 +168,7 @@ public partial class CfgVoxelModelBlock : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgDuoZuoConfig : WireRecord
 {
     public int open_level;
@@ -163,10 +178,11 @@ public partial class CfgDuoZuoConfig : WireRecord
     public readonly List<int> show_single_list = [];
     public readonly List<int> show_double_list = [];
     public float double_distance;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: open_level = reader.Int32(); break;
                 case 2: use_cd = reader.Int32(); break;
@@ -178,6 +194,7 @@ public partial class CfgDuoZuoConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, open_level);
@@ -190,6 +207,7 @@ public partial class CfgDuoZuoConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgDongZuoSheet : WireRecord
 {
     public int id;
@@ -199,10 +217,11 @@ public partial class CfgDongZuoSheet : WireRecord
     public int notice_id;
     public EDongZuoRelationType relation_type;
     public CfgDuoZuoClient? client;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: dongzuo_type = (EDongZuoType)reader.Int32(); break;
@@ -214,6 +233,7 @@ public partial class CfgDongZuoSheet : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -226,6 +246,7 @@ public partial class CfgDongZuoSheet : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgDuoZuoClient : WireRecord
 {
     public string name = "";
@@ -242,10 +263,11 @@ public partial class CfgDuoZuoClient : WireRecord
     public float duration;
     public int src_bone_param_id;
     public int tar_bone_param_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: name = reader.String(); break;
                 case 2: sprite = reader.String(); break;
@@ -264,6 +286,7 @@ public partial class CfgDuoZuoClient : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, name);
@@ -283,6 +306,7 @@ public partial class CfgDuoZuoClient : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgDongZuoState : WireRecord
 {
     public int state_id;
@@ -292,10 +316,11 @@ public partial class CfgDongZuoState : WireRecord
     public int drop_up_state_type = -1;
     public int gliding_state_type = -1;
     public int state_map_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: state_id = reader.Int32(); break;
                 case 2: stay_last_frame = reader.Bool(); break;
@@ -307,6 +332,7 @@ public partial class CfgDongZuoState : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, state_id);
@@ -319,20 +345,23 @@ public partial class CfgDongZuoState : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgDropBei : WireRecord
 {
     public int drop_id;
     public float beishu;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: drop_id = reader.Int32(); break;
                 case 2: beishu = reader.Float(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, drop_id);
@@ -340,18 +369,21 @@ public partial class CfgDropBei : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgDropBeiList : WireRecord
 {
     public readonly List<CfgDropBei> award = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: award.Add(reader.Record(new CfgDropBei())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, award);

@@ -12,10 +12,11 @@ public partial class CfgLipSync : WireRecord
     public float sample_interval = 0.1f;
     public int bleed_speed = 500;
     public readonly List<CfgLipSyncTrigger> trigger = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: sample_interval = reader.Float(); break;
                 case 2: bleed_speed = reader.Int32(); break;
@@ -23,6 +24,7 @@ public partial class CfgLipSync : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, sample_interval, 0.1f);
@@ -31,16 +33,18 @@ public partial class CfgLipSync : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgLipSyncTrigger : WireRecord
 {
     public float trigger_value;
     public int blend_index;
     public int blend_min;
     public int blend_max;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: trigger_value = reader.Float(); break;
                 case 2: blend_index = reader.Int32(); break;
@@ -49,6 +53,7 @@ public partial class CfgLipSyncTrigger : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, trigger_value);
@@ -58,16 +63,18 @@ public partial class CfgLipSyncTrigger : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgNpcLookAt : WireRecord
 {
     public int left;
     public int right;
     public int up;
     public int down;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: left = reader.Int32(); break;
                 case 2: right = reader.Int32(); break;
@@ -76,6 +83,7 @@ public partial class CfgNpcLookAt : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, left);
@@ -85,6 +93,7 @@ public partial class CfgNpcLookAt : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCircleSetting : WireRecord
 {
     public int figure_type;
@@ -92,10 +101,11 @@ public partial class CfgCircleSetting : WireRecord
     public int enemy_circle_id;
     public float radius_min;
     public float radius_max;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: figure_type = reader.Int32(); break;
                 case 2: friend_circle_id = reader.Int32(); break;
@@ -105,6 +115,7 @@ public partial class CfgCircleSetting : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, figure_type);
@@ -115,20 +126,23 @@ public partial class CfgCircleSetting : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgClientSkillDisplayTemplate : WireRecord
 {
     public int id;
     public readonly List<CfgClientSkillDisplayActor> actor = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: actor.Add(reader.Record(new CfgClientSkillDisplayActor())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -136,6 +150,7 @@ public partial class CfgClientSkillDisplayTemplate : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgClientSkillDisplayActor : WireRecord
 {
     public int npc_id;
@@ -143,10 +158,11 @@ public partial class CfgClientSkillDisplayActor : WireRecord
     private Vector3? m_Pos;
     public Vector3 Pos => m_Pos ??= CfgUtils.Str2Vec3(pos);
     public float angle;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: npc_id = reader.Int32(); break;
                 case 2: pos = reader.String(); break;
@@ -154,6 +170,7 @@ public partial class CfgClientSkillDisplayActor : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, npc_id);
@@ -162,15 +179,17 @@ public partial class CfgClientSkillDisplayActor : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgHeadInfoSetting : WireRecord
 {
     public float default_height;
     public int hide_flush_interval;
     public int auto_create_bone1;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: default_height = reader.Float(); break;
                 case 2: hide_flush_interval = reader.Int32(); break;
@@ -178,6 +197,7 @@ public partial class CfgHeadInfoSetting : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, default_height);
@@ -186,16 +206,18 @@ public partial class CfgHeadInfoSetting : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgOptSetting : WireRecord
 {
     public float show_dis;
     public float delta_dis;
     public int max_buff_afx_cnt;
     public float flush_interval;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: show_dis = reader.Float(); break;
                 case 2: delta_dis = reader.Float(); break;
@@ -204,6 +226,7 @@ public partial class CfgOptSetting : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, show_dis);
@@ -213,20 +236,23 @@ public partial class CfgOptSetting : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgLoginPanelPreLoad : WireRecord
 {
     public readonly List<string> particle_res_list = [];
     public bool wait_login_ui_fx;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: particle_res_list.Add(reader.String()); break;
                 case 2: wait_login_ui_fx = reader.Bool(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Strings(1, particle_res_list);
@@ -234,20 +260,23 @@ public partial class CfgLoginPanelPreLoad : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgOccuPuGong : WireRecord
 {
     public int occu;
     public readonly List<CfgSpecAttackSprite> spec = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: occu = reader.Int32(); break;
                 case 2: spec.Add(reader.Record(new CfgSpecAttackSprite())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, occu);
@@ -255,15 +284,17 @@ public partial class CfgOccuPuGong : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSpecAttackSprite : WireRecord
 {
     public int spec_id;
     public string attack_a = "";
     public string attack_b = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: spec_id = reader.Int32(); break;
                 case 2: attack_a = reader.String(); break;
@@ -271,6 +302,7 @@ public partial class CfgSpecAttackSprite : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, spec_id);
@@ -279,6 +311,7 @@ public partial class CfgSpecAttackSprite : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgNavmeshSetting : WireRecord
 {
     public float force_exit_time;
@@ -287,10 +320,11 @@ public partial class CfgNavmeshSetting : WireRecord
     public float recalc_distance;
     public bool new_block;
     public float sample_dis;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: force_exit_time = reader.Float(); break;
                 case 2: first_point_offset = reader.Float(); break;
@@ -301,6 +335,7 @@ public partial class CfgNavmeshSetting : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, force_exit_time);
@@ -312,6 +347,7 @@ public partial class CfgNavmeshSetting : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgClientFixedSetting : WireRecord
 {
     public int animator_culling_mode;
@@ -332,10 +368,11 @@ public partial class CfgClientFixedSetting : WireRecord
     public float paomadeng_speed = 200f;
     public float paomadeng_stay_time = 2f;
     public readonly List<CfgHeadInfoOffset> head_info_offset = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: animator_culling_mode = reader.Int32(); break;
                 case 2: tou_stickbone = reader.Int32(); break;
@@ -358,6 +395,7 @@ public partial class CfgClientFixedSetting : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, animator_culling_mode);
@@ -381,6 +419,7 @@ public partial class CfgClientFixedSetting : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgHeadInfoOffset : WireRecord
 {
     public int show_type;
@@ -392,10 +431,11 @@ public partial class CfgHeadInfoOffset : WireRecord
     public float scene_offset_v = 0.5f;
     public float user_scene_offset_h;
     public float user_scene_offset_v;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: show_type = reader.Int32(); break;
                 case 18: headinfo_offset_range_h = reader.Float(); break;
@@ -409,6 +449,7 @@ public partial class CfgHeadInfoOffset : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, show_type);
@@ -423,15 +464,17 @@ public partial class CfgHeadInfoOffset : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPowerSaving : WireRecord
 {
     public float threshold;
     public int check_internal;
     public int enter_fps;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: threshold = reader.Float(); break;
                 case 2: check_internal = reader.Int32(); break;
@@ -439,6 +482,7 @@ public partial class CfgPowerSaving : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, threshold);
@@ -447,15 +491,17 @@ public partial class CfgPowerSaving : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgBackgroundUpdateApp : WireRecord
 {
     public int retry_times;
     public int read_stream_size;
     public int extra_size;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: retry_times = reader.Int32(); break;
                 case 2: read_stream_size = reader.Int32(); break;
@@ -463,6 +509,7 @@ public partial class CfgBackgroundUpdateApp : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, retry_times);
@@ -471,16 +518,18 @@ public partial class CfgBackgroundUpdateApp : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCustomerString : WireRecord
 {
     public string format_str1 = "";
     public string format_str2 = "";
     public string h5_url = "";
     public string h5_url1 = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: format_str1 = reader.String(); break;
                 case 2: format_str2 = reader.String(); break;
@@ -489,6 +538,7 @@ public partial class CfgCustomerString : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, format_str1);
@@ -498,6 +548,7 @@ public partial class CfgCustomerString : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAIFindPathSetting : WireRecord
 {
     public bool enable_shield_stop;
@@ -509,10 +560,11 @@ public partial class CfgAIFindPathSetting : WireRecord
     public readonly List<int> push_nav_codes = [];
     public bool report_path_error;
     public int report_jump_error;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: enable_shield_stop = reader.Bool(); break;
                 case 2: enable_push_stop = reader.Bool(); break;
@@ -526,6 +578,7 @@ public partial class CfgAIFindPathSetting : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, enable_shield_stop);
@@ -540,6 +593,7 @@ public partial class CfgAIFindPathSetting : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgFightCameraSetting : WireRecord
 {
     public float angleX;
@@ -553,10 +607,11 @@ public partial class CfgFightCameraSetting : WireRecord
     public readonly List<CfgFightCameraFixAngle> fix_angle = [];
     public float cd1;
     public float cd2;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 2: angleX = reader.Float(); break;
                 case 3: enter_fight_ease = reader.Int32(); break;
@@ -572,6 +627,7 @@ public partial class CfgFightCameraSetting : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(2, angleX);
@@ -588,16 +644,18 @@ public partial class CfgFightCameraSetting : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgFightCameraFixAngle : WireRecord
 {
     public float min_distance;
     public float max_distance;
     public float min_angle;
     public float max_angle;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: min_distance = reader.Float(); break;
                 case 2: max_distance = reader.Float(); break;
@@ -606,6 +664,7 @@ public partial class CfgFightCameraFixAngle : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, min_distance);
@@ -615,20 +674,23 @@ public partial class CfgFightCameraFixAngle : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgModifyCameraPriority : WireRecord
 {
     public int priority_type;
     public int priority_val;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: priority_type = reader.Int32(); break;
                 case 2: priority_val = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, priority_type);
@@ -636,6 +698,7 @@ public partial class CfgModifyCameraPriority : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAudioSetting : WireRecord
 {
     public bool enable_audio_mixer;
@@ -643,10 +706,11 @@ public partial class CfgAudioSetting : WireRecord
     public float max_mixer_volume;
     public float snapshot_timeToReach;
     public int spc_group_index;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: enable_audio_mixer = reader.Bool(); break;
                 case 2: min_mixer_volume = reader.Float(); break;
@@ -656,6 +720,7 @@ public partial class CfgAudioSetting : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, enable_audio_mixer);
@@ -666,6 +731,7 @@ public partial class CfgAudioSetting : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgDialogCameraDefault : WireRecord
 {
     public float dynamic_min_scale;
@@ -679,10 +745,11 @@ public partial class CfgDialogCameraDefault : WireRecord
     public float shoot_height_ratio_min;
     public float camera_fov = 40f;
     public float camera_size = 0.67f;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: dynamic_min_scale = reader.Float(); break;
                 case 2: dynamic_max_scale = reader.Float(); break;
@@ -698,6 +765,7 @@ public partial class CfgDialogCameraDefault : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, dynamic_min_scale);
@@ -714,34 +782,39 @@ public partial class CfgDialogCameraDefault : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgDropConfig : WireRecord
 {
     public readonly List<CfgDropMeshInfo> drop_info = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: drop_info.Add(reader.Record(new CfgDropMeshInfo())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, drop_info);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgDropMeshInfo : WireRecord
 {
     public int id;
     public string mesh = "";
     public float mesh_scale = 1f;
     public float mesh_height;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: mesh = reader.String(); break;
@@ -750,6 +823,7 @@ public partial class CfgDropMeshInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);

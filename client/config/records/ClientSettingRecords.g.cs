@@ -32,10 +32,11 @@ public partial class CfgClientSettingConfig : WireRecord
     public CfgAudioSetting? audio_setting;
     public CfgDialogCameraDefault? dialog_camera;
     public CfgBaitanSetting? baitan;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: common = reader.Record(common ?? new CfgCommonSetting()); break;
                 case 3: headInfo = reader.Record(headInfo ?? new CfgHeadInfoSetting()); break;
@@ -63,6 +64,7 @@ public partial class CfgClientSettingConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, common);
@@ -91,20 +93,23 @@ public partial class CfgClientSettingConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgBaitanSetting : WireRecord
 {
     public float in_vision_distance = 30f;
     public float out_vision_distance = 34f;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: in_vision_distance = reader.Float(); break;
                 case 2: out_vision_distance = reader.Float(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, in_vision_distance, 30f);
@@ -112,6 +117,7 @@ public partial class CfgBaitanSetting : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCommonSetting : WireRecord
 {
     public string apple_test = "";
@@ -245,10 +251,11 @@ public partial class CfgCommonSetting : WireRecord
     public int fsm_mecha_bianshen_afx;
     public string grass_material = "";
     public bool yidong_end_reset_hangup_pos = true;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: apple_test = reader.String(); break;
                 case 2: bi_app_id = reader.String(); break;
@@ -384,6 +391,7 @@ public partial class CfgCommonSetting : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, apple_test);

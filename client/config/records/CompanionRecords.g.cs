@@ -46,10 +46,11 @@ public partial class CfgCompanionSheet : WireRecord
     public bool lock_can_select = true;
     public string lock_show_desc = "";
     public int unlock_level;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: name = reader.String(); break;
@@ -91,6 +92,7 @@ public partial class CfgCompanionSheet : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -133,16 +135,18 @@ public partial class CfgCompanionSheet : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCompanionBreak : WireRecord
 {
     public int level;
     public int max_companion_level;
     public string consume = "";
     public int card_star;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: level = reader.Int32(); break;
                 case 2: max_companion_level = reader.Int32(); break;
@@ -151,6 +155,7 @@ public partial class CfgCompanionBreak : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, level);
@@ -160,20 +165,23 @@ public partial class CfgCompanionBreak : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCompanionBaseAttr : WireRecord
 {
     public EPropertyType attr_type;
     public long property_value;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: attr_type = (EPropertyType)reader.Int32(); break;
                 case 2: property_value = reader.Int64(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)attr_type);
@@ -181,20 +189,23 @@ public partial class CfgCompanionBaseAttr : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCompanionTili : WireRecord
 {
     public int level;
     public long tili;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: level = reader.Int32(); break;
                 case 2: tili = reader.Int64(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, level);
@@ -202,15 +213,17 @@ public partial class CfgCompanionTili : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCompanionDialog : WireRecord
 {
     public readonly List<CfgCompanionDialogStart> start = [];
     public readonly List<CfgCompanionDialogEnd> last = [];
     public CfgCompanionDialogQuestion? question;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: start.Add(reader.Record(new CfgCompanionDialogStart())); break;
                 case 2: last.Add(reader.Record(new CfgCompanionDialogEnd())); break;
@@ -218,6 +231,7 @@ public partial class CfgCompanionDialog : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, start);
@@ -226,15 +240,17 @@ public partial class CfgCompanionDialog : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCompanionDialogStart : WireRecord
 {
     public int addition_min;
     public int addition_max;
     public readonly List<int> dialog_id = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: addition_min = reader.Int32(); break;
                 case 2: addition_max = reader.Int32(); break;
@@ -242,6 +258,7 @@ public partial class CfgCompanionDialogStart : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, addition_min);
@@ -250,15 +267,17 @@ public partial class CfgCompanionDialogStart : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCompanionDialogEnd : WireRecord
 {
     public int score_min;
     public int score_max;
     public readonly List<int> dialog_id = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: score_min = reader.Int32(); break;
                 case 2: score_max = reader.Int32(); break;
@@ -266,6 +285,7 @@ public partial class CfgCompanionDialogEnd : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, score_min);
@@ -274,51 +294,59 @@ public partial class CfgCompanionDialogEnd : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCompanionDialogQuestion : WireRecord
 {
     public readonly List<CfgCompanionQuestionGroup> group = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: group.Add(reader.Record(new CfgCompanionQuestionGroup())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, group);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCompanionQuestionGroup : WireRecord
 {
     public readonly List<CfgCompanionQuestionItem> item = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item.Add(reader.Record(new CfgCompanionQuestionItem())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, item);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCompanionQuestionItem : WireRecord
 {
     public int dialog_id;
     public readonly List<int> random_next = [];
     public readonly List<int> select_class = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: dialog_id = reader.Int32(); break;
                 case 2: reader.Int32s(random_next); break;
@@ -326,6 +354,7 @@ public partial class CfgCompanionQuestionItem : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, dialog_id);
@@ -334,20 +363,23 @@ public partial class CfgCompanionQuestionItem : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCompanionGoodFellingTakeBackGift : WireRecord
 {
     public readonly List<CfgCompanionGoodFellingGiftItem> companion_gift_list = [];
     public CfgCompanionTask? companion_task;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: companion_gift_list.Add(reader.Record(new CfgCompanionGoodFellingGiftItem())); break;
                 case 2: companion_task = reader.Record(companion_task ?? new CfgCompanionTask()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, companion_gift_list);
@@ -355,20 +387,23 @@ public partial class CfgCompanionGoodFellingTakeBackGift : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCompanionGoodFellingGiftItem : WireRecord
 {
     public int good_felling_value;
     public string item = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: good_felling_value = reader.Int32(); break;
                 case 2: item = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, good_felling_value);
@@ -376,15 +411,17 @@ public partial class CfgCompanionGoodFellingGiftItem : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCompanionTask : WireRecord
 {
     public int good_felling_value;
     public string desc_text = "";
     public int task_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: good_felling_value = reader.Int32(); break;
                 case 2: desc_text = reader.String(); break;
@@ -392,6 +429,7 @@ public partial class CfgCompanionTask : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, good_felling_value);
@@ -400,15 +438,17 @@ public partial class CfgCompanionTask : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCompanionTakeBackGift : WireRecord
 {
     public readonly List<CfgCompanionTakeBackGiftItem> list = [];
     public int email_id;
     public int delay_time;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: list.Add(reader.Record(new CfgCompanionTakeBackGiftItem())); break;
                 case 2: email_id = reader.Int32(); break;
@@ -416,6 +456,7 @@ public partial class CfgCompanionTakeBackGift : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, list);
@@ -424,15 +465,17 @@ public partial class CfgCompanionTakeBackGift : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCompanionTakeBackGiftItem : WireRecord
 {
     public int min;
     public int max;
     public string drop = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: min = reader.Int32(); break;
                 case 2: max = reader.Int32(); break;
@@ -440,6 +483,7 @@ public partial class CfgCompanionTakeBackGiftItem : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, min);
@@ -448,33 +492,38 @@ public partial class CfgCompanionTakeBackGiftItem : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCompanionChat : WireRecord
 {
     public readonly List<CfgCompanionChatVoice> chat_voice = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: chat_voice.Add(reader.Record(new CfgCompanionChatVoice())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, chat_voice);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCompanionChatVoice : WireRecord
 {
     public int audio_id;
     public int good_feeling_value;
     public string text = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: audio_id = reader.Int32(); break;
                 case 2: good_feeling_value = reader.Int32(); break;
@@ -482,6 +531,7 @@ public partial class CfgCompanionChatVoice : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, audio_id);
@@ -490,16 +540,18 @@ public partial class CfgCompanionChatVoice : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCompanionAnim : WireRecord
 {
     public int simple_fsm_id;
     public string dialog = "";
     public int audio_id;
     public float play_time = 3f;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: simple_fsm_id = reader.Int32(); break;
                 case 2: dialog = reader.String(); break;
@@ -508,6 +560,7 @@ public partial class CfgCompanionAnim : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, simple_fsm_id);
@@ -517,20 +570,23 @@ public partial class CfgCompanionAnim : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCompanionProperty : WireRecord
 {
     public EPropertyType property_type;
     public long property_percent;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: property_type = (EPropertyType)reader.Int32(); break;
                 case 2: property_percent = reader.Int64(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)property_type);

@@ -57,10 +57,11 @@ public partial class CfgCreatureArtSheet : WireRecord
     public CfgNavMeshObsInfo? obs_info;
     public CfgAvatarControlInfo? avatar_control;
     public float root_height;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: art_type = (EEditorCreatureArt)reader.Int32(); break;
@@ -113,6 +114,7 @@ public partial class CfgCreatureArtSheet : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -166,16 +168,18 @@ public partial class CfgCreatureArtSheet : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAniUIHeadBonePos : WireRecord
 {
     public string ani_name = "";
     public float x;
     public float y;
     public float z;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: ani_name = reader.String(); break;
                 case 2: x = reader.Float(); break;
@@ -184,6 +188,7 @@ public partial class CfgAniUIHeadBonePos : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, ani_name);
@@ -193,6 +198,7 @@ public partial class CfgAniUIHeadBonePos : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCreatureArtColorInfo : WireRecord
 {
     public string property_name = "";
@@ -200,10 +206,11 @@ public partial class CfgCreatureArtColorInfo : WireRecord
     public int color_g;
     public int color_b;
     public int color_a;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: property_name = reader.String(); break;
                 case 2: color_r = reader.Int32(); break;
@@ -213,6 +220,7 @@ public partial class CfgCreatureArtColorInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, property_name);
@@ -223,6 +231,7 @@ public partial class CfgCreatureArtColorInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAvatarControlInfo : WireRecord
 {
     public float height = 2f;
@@ -234,10 +243,11 @@ public partial class CfgAvatarControlInfo : WireRecord
     public float head_height;
     public float pitch;
     public float yaw;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: height = reader.Float(); break;
                 case 2: radius = reader.Float(); break;
@@ -249,6 +259,7 @@ public partial class CfgAvatarControlInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, height, 2f);
@@ -261,6 +272,7 @@ public partial class CfgAvatarControlInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgControlInfo : WireRecord
 {
     public int type;
@@ -278,10 +290,11 @@ public partial class CfgControlInfo : WireRecord
     public float fly_height;
     public float pitch;
     public float yaw;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: type = reader.Int32(); break;
                 case 2: height = reader.Float(); break;
@@ -295,6 +308,7 @@ public partial class CfgControlInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, type);
@@ -309,6 +323,7 @@ public partial class CfgControlInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgNavMeshObsInfo : WireRecord
 {
     public bool use;
@@ -317,10 +332,11 @@ public partial class CfgNavMeshObsInfo : WireRecord
     public string size = "";
     public float radius = 0.5f;
     public float height = 2f;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: use = reader.Bool(); break;
                 case 2: box = reader.Bool(); break;
@@ -331,6 +347,7 @@ public partial class CfgNavMeshObsInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, use);
@@ -342,16 +359,18 @@ public partial class CfgNavMeshObsInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgIconInfo : WireRecord
 {
     public int default_icon_id;
     public int red_icon_id;
     public int blue_icon_id;
     public bool minimap_no_show;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: default_icon_id = reader.Int32(); break;
                 case 2: red_icon_id = reader.Int32(); break;
@@ -360,6 +379,7 @@ public partial class CfgIconInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, default_icon_id);
@@ -369,20 +389,23 @@ public partial class CfgIconInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPreloadAnimationInfo : WireRecord
 {
     public string name = "";
     public int loop;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: name = reader.String(); break;
                 case 2: loop = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, name);
@@ -390,6 +413,7 @@ public partial class CfgPreloadAnimationInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgModelSheet : WireRecord
 {
     public int id;
@@ -397,10 +421,11 @@ public partial class CfgModelSheet : WireRecord
     public string mesh_mid = "";
     public readonly List<CfgModelMatSheet> mat_infos = [];
     public int enable_dynamic_bone;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: mesh = reader.String(); break;
@@ -410,6 +435,7 @@ public partial class CfgModelSheet : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -420,20 +446,23 @@ public partial class CfgModelSheet : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgModelMatSheet : WireRecord
 {
     public int type;
     public string mat_name = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: type = reader.Int32(); break;
                 case 2: mat_name = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, type);
@@ -441,33 +470,38 @@ public partial class CfgModelMatSheet : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPlayerNpcFsmConfig : WireRecord
 {
     public readonly List<CfgPlayerNpcFsmInfo> info = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: info.Add(reader.Record(new CfgPlayerNpcFsmInfo())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, info);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPlayerNpcFsmInfo : WireRecord
 {
     public int occu;
     public int fsm_type;
     public int fsm_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: occu = reader.Int32(); break;
                 case 2: fsm_type = reader.Int32(); break;
@@ -475,6 +509,7 @@ public partial class CfgPlayerNpcFsmInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, occu);
@@ -483,6 +518,7 @@ public partial class CfgPlayerNpcFsmInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public enum EEditorCreatureArt
 {
     Monster = 0,

@@ -85,10 +85,11 @@ public partial class CfgCreatureSheet : WireRecord
     public readonly List<ECompanionCardPropertyType> property_type = [];
     public int ext_sort_type;
     public int drop_role_adapter_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 3: level = reader.Int32(); break;
@@ -169,6 +170,7 @@ public partial class CfgCreatureSheet : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -250,15 +252,17 @@ public partial class CfgCreatureSheet : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCreatureUniverseAdapter : WireRecord
 {
     public int universe_id;
     public int adapter_id;
     public int drop_adapter_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: universe_id = reader.Int32(); break;
                 case 2: adapter_id = reader.Int32(); break;
@@ -266,6 +270,7 @@ public partial class CfgCreatureUniverseAdapter : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, universe_id);
@@ -274,6 +279,7 @@ public partial class CfgCreatureUniverseAdapter : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCreatureAIParam : WireRecord
 {
     public float pursue_distance = 3f;
@@ -282,10 +288,11 @@ public partial class CfgCreatureAIParam : WireRecord
     public float callhelp_distance;
     public bool keep_distance;
     public bool callhelp_response = true;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pursue_distance = reader.Float(); break;
                 case 2: patrol_path = reader.Int32(); break;
@@ -296,6 +303,7 @@ public partial class CfgCreatureAIParam : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, pursue_distance, 3f);
@@ -307,20 +315,23 @@ public partial class CfgCreatureAIParam : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCreatureActivity : WireRecord
 {
     public int activity_id;
     public int no_times_notice_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: activity_id = reader.Int32(); break;
                 case 2: no_times_notice_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, activity_id);
@@ -328,15 +339,17 @@ public partial class CfgCreatureActivity : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCreatureSkill : WireRecord
 {
     public int skill_id;
     public int skill_lv;
     public int initial_cd;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: skill_id = reader.Int32(); break;
                 case 2: skill_lv = reader.Int32(); break;
@@ -344,6 +357,7 @@ public partial class CfgCreatureSkill : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, skill_id);
@@ -352,6 +366,7 @@ public partial class CfgCreatureSkill : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCreatureClientInfo : WireRecord
 {
     public string show_name = "";
@@ -392,10 +407,11 @@ public partial class CfgCreatureClientInfo : WireRecord
     public bool cross_server_show;
     public int cross_server_index = -1;
     public bool universe_show;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: show_name = reader.String(); break;
                 case 2: head_type = (EHeadType)reader.Int32(); break;
@@ -438,6 +454,7 @@ public partial class CfgCreatureClientInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, show_name);
@@ -481,20 +498,23 @@ public partial class CfgCreatureClientInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCampMaterial : WireRecord
 {
     public ECampType camp_type;
     public string material = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: camp_type = (ECampType)reader.Int32(); break;
                 case 2: material = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)camp_type);
@@ -502,6 +522,7 @@ public partial class CfgCampMaterial : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCreatureTank : WireRecord
 {
     public int body_id;
@@ -509,10 +530,11 @@ public partial class CfgCreatureTank : WireRecord
     public int main_weapon_id;
     public int secondary_weapon_id;
     public bool is_tank;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: body_id = reader.Int32(); break;
                 case 2: wheel_id = reader.Int32(); break;
@@ -522,6 +544,7 @@ public partial class CfgCreatureTank : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, body_id);
@@ -532,15 +555,17 @@ public partial class CfgCreatureTank : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCreatureClose : WireRecord
 {
     public float close_distance;
     public readonly List<CfgCloseEvent> close_event = [];
     public readonly List<CfgCloseEvent> away_event = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: close_distance = reader.Float(); break;
                 case 2: close_event.Add(reader.Record(new CfgCloseEvent())); break;
@@ -548,6 +573,7 @@ public partial class CfgCreatureClose : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, close_distance);
@@ -556,20 +582,23 @@ public partial class CfgCreatureClose : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCloseEvent : WireRecord
 {
     public ECloseEventType event_name;
     public string @params = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: event_name = (ECloseEventType)reader.Int32(); break;
                 case 2: @params = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)event_name);
@@ -577,15 +606,17 @@ public partial class CfgCloseEvent : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCreatureBubble : WireRecord
 {
     public int time_slot;
     public int show_distance;
     public readonly List<int> bubble_list = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: time_slot = reader.Int32(); break;
                 case 2: show_distance = reader.Int32(); break;
@@ -593,6 +624,7 @@ public partial class CfgCreatureBubble : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, time_slot);
@@ -601,20 +633,23 @@ public partial class CfgCreatureBubble : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCreatureShowFightDamage : WireRecord
 {
     public bool is_show;
     public int type = 1;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: is_show = reader.Bool(); break;
                 case 2: type = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, is_show);
@@ -622,15 +657,17 @@ public partial class CfgCreatureShowFightDamage : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgBuffListInfo : WireRecord
 {
     public int buff_id;
     public int buff_lv;
     public int buff_time;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: buff_id = reader.Int32(); break;
                 case 2: buff_lv = reader.Int32(); break;
@@ -638,6 +675,7 @@ public partial class CfgBuffListInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, buff_id);
@@ -646,6 +684,7 @@ public partial class CfgBuffListInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgDieEventInfo : WireRecord
 {
     public ECreatureEventType event_type;
@@ -653,10 +692,11 @@ public partial class CfgDieEventInfo : WireRecord
     public int param1;
     public int param2;
     public int param3;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: event_type = (ECreatureEventType)reader.Int32(); break;
                 case 2: chance = reader.Int32(); break;
@@ -666,6 +706,7 @@ public partial class CfgDieEventInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)event_type);
@@ -676,16 +717,18 @@ public partial class CfgDieEventInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgDynamicBlockInfo : WireRecord
 {
     public int block_type;
     public int param1;
     public int param2;
     public int param3;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: block_type = reader.Int32(); break;
                 case 2: param1 = reader.Int32(); break;
@@ -694,6 +737,7 @@ public partial class CfgDynamicBlockInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, block_type);
@@ -703,15 +747,17 @@ public partial class CfgDynamicBlockInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgTeleportInfo : WireRecord
 {
     public int scene_id;
     public int point_id;
     public int function_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: scene_id = reader.Int32(); break;
                 case 2: point_id = reader.Int32(); break;
@@ -719,6 +765,7 @@ public partial class CfgTeleportInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, scene_id);
@@ -727,6 +774,7 @@ public partial class CfgTeleportInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCreatureHomeland : WireRecord
 {
     public EHomelandObjectType type;
@@ -744,10 +792,11 @@ public partial class CfgCreatureHomeland : WireRecord
     public int skill_id;
     public string head_icon = "";
     public string role_image = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: type = (EHomelandObjectType)reader.Int32(); break;
                 case 2: length = reader.Int32(); break;
@@ -767,6 +816,7 @@ public partial class CfgCreatureHomeland : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)type);
@@ -787,6 +837,7 @@ public partial class CfgCreatureHomeland : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCreatureFarmland : WireRecord
 {
     public int length;
@@ -796,10 +847,11 @@ public partial class CfgCreatureFarmland : WireRecord
     public string can_change_fx = "";
     public string can_not_change_fx = "";
     public int restore_block = 2;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: length = reader.Int32(); break;
                 case 2: width = reader.Int32(); break;
@@ -811,6 +863,7 @@ public partial class CfgCreatureFarmland : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, length);
@@ -823,6 +876,7 @@ public partial class CfgCreatureFarmland : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCreatureForceField : WireRecord
 {
     public EForceFieldType type;
@@ -833,10 +887,11 @@ public partial class CfgCreatureForceField : WireRecord
     public float width;
     public bool moveforward;
     public float speed;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: type = (EForceFieldType)reader.Int32(); break;
                 case 2: inner_radius = reader.Float(); break;
@@ -849,6 +904,7 @@ public partial class CfgCreatureForceField : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)type);
@@ -862,6 +918,7 @@ public partial class CfgCreatureForceField : WireRecord
         writer.Unknown(this);
     }
 }
+
 public enum EHeadType
 {
     EHead_None = 0,
@@ -879,6 +936,7 @@ public enum EHeadType
     EHead_Bonfire = 12,
     EHead_Homeland = 13,
 }
+
 public enum ECreatureOpType
 {
     ECreatureOp_None = 0,
@@ -887,12 +945,14 @@ public enum ECreatureOpType
     ECreatureOp_Pick2 = 3,
     ECreatureOp_Dialog = 4,
 }
+
 public enum ECloseEventType
 {
     ECloseEvent_None = 0,
     ECloseEvent_Bubble = 1,
     ECloseEvent_Event = 2,
 }
+
 public enum ECreatureEventType
 {
     ECreatureEvent_None = 0,

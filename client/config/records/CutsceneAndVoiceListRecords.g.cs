@@ -11,16 +11,18 @@ public partial class CfgCinemaConfig : WireRecord
 {
     public readonly List<CfgCutsceneInfo> cutscene = [];
     public float factor = 0.3f;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: cutscene.Add(reader.Record(new CfgCutsceneInfo())); break;
                 case 2: factor = reader.Float(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, cutscene);
@@ -28,6 +30,7 @@ public partial class CfgCinemaConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCutsceneInfo : WireRecord
 {
     public int id;
@@ -44,10 +47,11 @@ public partial class CfgCutsceneInfo : WireRecord
     public string show_content = "";
     public bool show_loading = true;
     public string finish_event = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: res = reader.String(); break;
@@ -66,6 +70,7 @@ public partial class CfgCutsceneInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -85,20 +90,23 @@ public partial class CfgCutsceneInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCutsceneOccuInfo : WireRecord
 {
     public int occu;
     public string res = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: occu = reader.Int32(); break;
                 case 2: res = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, occu);
@@ -106,38 +114,44 @@ public partial class CfgCutsceneOccuInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCinemaVoiceConfig : WireRecord
 {
     public readonly List<CfgCinemaVoiceInfo> voice_info = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: voice_info.Add(reader.Record(new CfgCinemaVoiceInfo())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, voice_info);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCinemaVoiceInfo : WireRecord
 {
     public int style;
     public readonly List<CfgVoiceInfo> voice = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: style = reader.Int32(); break;
                 case 2: voice.Add(reader.Record(new CfgVoiceInfo())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, style);
@@ -145,20 +159,23 @@ public partial class CfgCinemaVoiceInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgVoiceInfo : WireRecord
 {
     public string name = "";
     public string res_name = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: name = reader.String(); break;
                 case 2: res_name = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, name);

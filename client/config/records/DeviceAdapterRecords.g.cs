@@ -13,10 +13,11 @@ public partial class CfgAdapter : WireRecord
     public readonly List<CfgAdapterFixedSetting> fixed_setting = [];
     public readonly List<CfgAdapterGraphicSetting> graphic_setting = [];
     public readonly List<CfgCharacterOutline> character_outline = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: infos.Add(reader.Record(new CfgAdapterInfo())); break;
                 case 2: fixed_setting.Add(reader.Record(new CfgAdapterFixedSetting())); break;
@@ -25,6 +26,7 @@ public partial class CfgAdapter : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, infos);
@@ -34,16 +36,18 @@ public partial class CfgAdapter : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAdapterInfo : WireRecord
 {
     public int device_lvl;
     public int special_id;
     public int fixed_id;
     public int graphic_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: device_lvl = reader.Int32(); break;
                 case 2: special_id = reader.Int32(); break;
@@ -52,6 +56,7 @@ public partial class CfgAdapterInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, device_lvl);
@@ -61,6 +66,7 @@ public partial class CfgAdapterInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAdapterFixedSetting : WireRecord
 {
     public int fixed_id;
@@ -95,10 +101,11 @@ public partial class CfgAdapterFixedSetting : WireRecord
     public bool follow_mount_cache;
     public bool qibao_cache;
     public bool auto_unload_unuse = true;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: fixed_id = reader.Int32(); break;
                 case 2: entity_setting = reader.Record(entity_setting ?? new CfgAdapterEntityInfo()); break;
@@ -135,6 +142,7 @@ public partial class CfgAdapterFixedSetting : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, fixed_id);
@@ -172,16 +180,18 @@ public partial class CfgAdapterFixedSetting : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAdapterEntityInfo : WireRecord
 {
     public int player_max_count;
     public int player_cur_count;
     public int player_min_count = 4;
     public int baitan_max_count = 400;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: player_max_count = reader.Int32(); break;
                 case 2: player_cur_count = reader.Int32(); break;
@@ -190,6 +200,7 @@ public partial class CfgAdapterEntityInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, player_max_count);
@@ -199,6 +210,7 @@ public partial class CfgAdapterEntityInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAdapterMiniSetting : WireRecord
 {
     public int normal_read_size;
@@ -209,10 +221,11 @@ public partial class CfgAdapterMiniSetting : WireRecord
     public int down_save_size;
     public int check_net_interval;
     public int download_thread_cnt = 1;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: normal_read_size = reader.Int32(); break;
                 case 2: max_read_size = reader.Int32(); break;
@@ -225,6 +238,7 @@ public partial class CfgAdapterMiniSetting : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, normal_read_size);
@@ -238,16 +252,18 @@ public partial class CfgAdapterMiniSetting : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAdapterGraphicSetting : WireRecord
 {
     public int graphic_id;
     public CfgAdapterGraphicBasicInfo? basic;
     public CfgAdapterGraphicFxInfo? fx;
     public CfgAdapterShieldInfo? shield;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: graphic_id = reader.Int32(); break;
                 case 2: basic = reader.Record(basic ?? new CfgAdapterGraphicBasicInfo()); break;
@@ -256,6 +272,7 @@ public partial class CfgAdapterGraphicSetting : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, graphic_id);
@@ -265,6 +282,7 @@ public partial class CfgAdapterGraphicSetting : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAdapterGraphicBasicInfo : WireRecord
 {
     public int quality_level;
@@ -292,10 +310,11 @@ public partial class CfgAdapterGraphicBasicInfo : WireRecord
     public int grass_grid_low;
     public bool use_ui_dynamicinfo;
     public bool new_use_ui_dynamicinfo;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: quality_level = reader.Int32(); break;
                 case 2: ScreenResolution = reader.Float(); break;
@@ -325,6 +344,7 @@ public partial class CfgAdapterGraphicBasicInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, quality_level);
@@ -355,16 +375,18 @@ public partial class CfgAdapterGraphicBasicInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAdapterGraphicFxInfo : WireRecord
 {
     public int fx_level;
     public int other_active_count;
     public int skill_active_count;
     public bool enable_scene_fx;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: fx_level = reader.Int32(); break;
                 case 2: other_active_count = reader.Int32(); break;
@@ -373,6 +395,7 @@ public partial class CfgAdapterGraphicFxInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, fx_level);
@@ -382,20 +405,23 @@ public partial class CfgAdapterGraphicFxInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAdapterShieldInfo : WireRecord
 {
     public bool disable_dynamicbone;
     public bool disable_player_dynamicbone;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: disable_dynamicbone = reader.Bool(); break;
                 case 2: disable_player_dynamicbone = reader.Bool(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, disable_dynamicbone);
@@ -403,20 +429,23 @@ public partial class CfgAdapterShieldInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCharacterOutline : WireRecord
 {
     public int height;
     public float add_width;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: height = reader.Int32(); break;
                 case 2: add_width = reader.Float(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, height);

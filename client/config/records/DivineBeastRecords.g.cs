@@ -22,10 +22,11 @@ public partial class CfgShenShouConfig : WireRecord
     public CfgShenShouFuhua? fuhua_config;
     public int default_change_shenshou_id;
     public int add_time_notice;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: default_shenshou_id = reader.Int32(); break;
                 case 2: show_shenshous.Add(reader.Record(new CfgShenShouShowItem())); break;
@@ -43,6 +44,7 @@ public partial class CfgShenShouConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, default_shenshou_id);
@@ -61,20 +63,23 @@ public partial class CfgShenShouConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgShenShouShowItem : WireRecord
 {
     public int shenshou_id;
     public bool is_lock_show;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: shenshou_id = reader.Int32(); break;
                 case 2: is_lock_show = reader.Bool(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, shenshou_id);
@@ -82,20 +87,23 @@ public partial class CfgShenShouShowItem : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgShenShouUpgradeItem : WireRecord
 {
     public int item_id;
     public long exp;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_id = reader.Int32(); break;
                 case 2: exp = reader.Int64(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, item_id);
@@ -103,20 +111,23 @@ public partial class CfgShenShouUpgradeItem : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgShenShouSkill : WireRecord
 {
     public int skill_id;
     public int unlock_level;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: skill_id = reader.Int32(); break;
                 case 2: unlock_level = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, skill_id);
@@ -124,15 +135,17 @@ public partial class CfgShenShouSkill : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgShenShouPill : WireRecord
 {
     public int pill_id;
     public readonly List<CfgShenShouPillUseLimit> limit = [];
     public int property_table_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pill_id = reader.Int32(); break;
                 case 2: limit.Add(reader.Record(new CfgShenShouPillUseLimit())); break;
@@ -140,6 +153,7 @@ public partial class CfgShenShouPill : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, pill_id);
@@ -148,20 +162,23 @@ public partial class CfgShenShouPill : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgShenShouPillUseLimit : WireRecord
 {
     public int level;
     public int max_count;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: level = reader.Int32(); break;
                 case 2: max_count = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, level);
@@ -169,6 +186,7 @@ public partial class CfgShenShouPillUseLimit : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgShenShouFuhua : WireRecord
 {
     public int shenshou_id;
@@ -176,10 +194,11 @@ public partial class CfgShenShouFuhua : WireRecord
     public int drop_id;
     public int max_drop_times;
     public CfgShenShouFuhuaStory? storyBook;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: shenshou_id = reader.Int32(); break;
                 case 2: award_cd = reader.Int32(); break;
@@ -189,6 +208,7 @@ public partial class CfgShenShouFuhua : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, shenshou_id);
@@ -199,18 +219,21 @@ public partial class CfgShenShouFuhua : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgShenShouFuhuaStory : WireRecord
 {
     public readonly List<string> story = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: story.Add(reader.String()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Strings(1, story);

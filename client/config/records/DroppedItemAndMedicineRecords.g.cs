@@ -29,10 +29,11 @@ public partial class CfgItemEntityConfig : WireRecord
     public float drop_raidus_max;
     public float pick_back_swing = 0.5f;
     public int default_protect_time = 100;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: auto_pick_distance = reader.Float(); break;
                 case 2: pick_distance = reader.Float(); break;
@@ -57,6 +58,7 @@ public partial class CfgItemEntityConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, auto_pick_distance);
@@ -82,20 +84,23 @@ public partial class CfgItemEntityConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgItemDropProtect : WireRecord
 {
     public EItemColorType color = (EItemColorType)10; // EItemColor_Count
     public int time;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: color = (EItemColorType)reader.Int32(); break;
                 case 2: time = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)color, 10);
@@ -103,6 +108,7 @@ public partial class CfgItemDropProtect : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgMedicineConfig : WireRecord
 {
     public readonly List<int> hp_item = [];
@@ -113,10 +119,11 @@ public partial class CfgMedicineConfig : WireRecord
     public int auto_buy_count;
     public int cd_id;
     public int mp_cd_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Int32s(hp_item); break;
                 case 2: reader.Int32s(mp_item); break;
@@ -129,6 +136,7 @@ public partial class CfgMedicineConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32s(1, hp_item);
@@ -142,20 +150,23 @@ public partial class CfgMedicineConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgMedicineSuggestLevel1 : WireRecord
 {
     public int medicine_id;
     public int level;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: medicine_id = reader.Int32(); break;
                 case 2: level = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, medicine_id);

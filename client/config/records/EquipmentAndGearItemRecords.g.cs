@@ -11,16 +11,18 @@ public partial class CfgEquipProperty : WireRecord
 {
     public EPropertyType property_type;
     public int property_value;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: property_type = (EPropertyType)reader.Int32(); break;
                 case 2: property_value = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)property_type);
@@ -28,6 +30,7 @@ public partial class CfgEquipProperty : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgEquipBasics : WireRecord
 {
     public EEquipType equip_slot;
@@ -56,10 +59,11 @@ public partial class CfgEquipBasics : WireRecord
     public bool ban_gem;
     public int upgrow_equip_step;
     public int reinforce_id_531;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: equip_slot = (EEquipType)reader.Int32(); break;
                 case 3: base_star = reader.Int32(); break;
@@ -90,6 +94,7 @@ public partial class CfgEquipBasics : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)equip_slot);
@@ -121,6 +126,7 @@ public partial class CfgEquipBasics : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgEquipStar : WireRecord
 {
     public int star;
@@ -128,10 +134,11 @@ public partial class CfgEquipStar : WireRecord
     public int addition_attribute_id;
     public int min_menpai_propery_level;
     public int max_menpai_propery_level;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: star = reader.Int32(); break;
                 case 2: base_attribute_id = reader.Int32(); break;
@@ -141,6 +148,7 @@ public partial class CfgEquipStar : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, star);
@@ -151,6 +159,7 @@ public partial class CfgEquipStar : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgEquipAppend : WireRecord
 {
     public int min_count;
@@ -159,10 +168,11 @@ public partial class CfgEquipAppend : WireRecord
     public int child_id;
     public string consume = "";
     public int inherit_count;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: min_count = reader.Int32(); break;
                 case 2: max_count = reader.Int32(); break;
@@ -173,6 +183,7 @@ public partial class CfgEquipAppend : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, min_count);
@@ -184,33 +195,38 @@ public partial class CfgEquipAppend : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgEquipClient : WireRecord
 {
     public string attach_point = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: attach_point = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, attach_point);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgEquipBaseProperty : WireRecord
 {
     public readonly List<CfgEquipProperty> props = [];
     public int max_qianghua;
     public int qianghua_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: props.Add(reader.Record(new CfgEquipProperty())); break;
                 case 2: max_qianghua = reader.Int32(); break;
@@ -218,6 +234,7 @@ public partial class CfgEquipBaseProperty : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, props);
@@ -226,20 +243,23 @@ public partial class CfgEquipBaseProperty : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgEquipFujiaStarProperty : WireRecord
 {
     public int star;
     public int property_table_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: star = reader.Int32(); break;
                 case 2: property_table_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, star);
@@ -247,6 +267,7 @@ public partial class CfgEquipFujiaStarProperty : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgGemExtend : WireRecord
 {
     public int gem_level;
@@ -256,10 +277,11 @@ public partial class CfgGemExtend : WireRecord
     public int min_level;
     public int max_level;
     public EOccupationType gem_occupation;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: gem_level = reader.Int32(); break;
                 case 2: gem_type = (EEquipGemType)reader.Int32(); break;
@@ -271,6 +293,7 @@ public partial class CfgGemExtend : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, gem_level);
@@ -283,24 +306,28 @@ public partial class CfgGemExtend : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgShuXingGemExtend : WireRecord
 {
     public EShuXingGemType gem_type;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: gem_type = (EShuXingGemType)reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)gem_type);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgXuanjing : WireRecord
 {
     public int type;
@@ -310,10 +337,11 @@ public partial class CfgXuanjing : WireRecord
     public int exp_table_id;
     public bool is_core_xuanjing;
     public string fenjie_drop = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: type = reader.Int32(); break;
                 case 2: base_property_table_id = reader.Int32(); break;
@@ -325,6 +353,7 @@ public partial class CfgXuanjing : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, type);
@@ -337,6 +366,7 @@ public partial class CfgXuanjing : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgEquipWuHun : WireRecord
 {
     public int wuhun_star;
@@ -344,10 +374,11 @@ public partial class CfgEquipWuHun : WireRecord
     public int attribute_id;
     public CfgEquipWuHunBuff? buff;
     public readonly List<CfgEquipWuHunBuff> wuhun_buff = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: wuhun_star = reader.Int32(); break;
                 case 2: attribute_table_id = reader.Int32(); break;
@@ -357,6 +388,7 @@ public partial class CfgEquipWuHun : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, wuhun_star);
@@ -367,6 +399,7 @@ public partial class CfgEquipWuHun : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgEquipWuHunBuff : WireRecord
 {
     public int buff_id;
@@ -376,10 +409,11 @@ public partial class CfgEquipWuHunBuff : WireRecord
     public readonly List<CfgWuHunBuffKVNumberDesc> kv_number = [];
     public string show_name = "";
     public string show_icon = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: buff_id = reader.Int32(); break;
                 case 2: count = reader.Int32(); break;
@@ -391,6 +425,7 @@ public partial class CfgEquipWuHunBuff : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, buff_id);
@@ -403,6 +438,7 @@ public partial class CfgEquipWuHunBuff : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgWuHunBuffKVNumberDesc : WireRecord
 {
     public string text = "";
@@ -410,10 +446,11 @@ public partial class CfgWuHunBuffKVNumberDesc : WireRecord
     public string kv_key = "";
     public string lua_func = "";
     public bool hide;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: text = reader.String(); break;
                 case 2: kv_id = reader.Int32(); break;
@@ -423,6 +460,7 @@ public partial class CfgWuHunBuffKVNumberDesc : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, text);
@@ -433,20 +471,23 @@ public partial class CfgWuHunBuffKVNumberDesc : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgEquipWuxun : WireRecord
 {
     public int wuxun_property_id;
     public string wuxun_icon = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: wuxun_property_id = reader.Int32(); break;
                 case 2: wuxun_icon = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, wuxun_property_id);
@@ -454,16 +495,18 @@ public partial class CfgEquipWuxun : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgEquipPiFeng : WireRecord
 {
     public int pifeng_level;
     public int attribute_table_id;
     public int attribute_id;
     public readonly List<CfgEquipPiFengSkill> pifeng_skill = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pifeng_level = reader.Int32(); break;
                 case 2: attribute_table_id = reader.Int32(); break;
@@ -472,6 +515,7 @@ public partial class CfgEquipPiFeng : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, pifeng_level);
@@ -481,20 +525,23 @@ public partial class CfgEquipPiFeng : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgEquipPiFengSkill : WireRecord
 {
     public int skill_id;
     public long power;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: skill_id = reader.Int32(); break;
                 case 2: power = reader.Int64(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, skill_id);
@@ -502,20 +549,23 @@ public partial class CfgEquipPiFengSkill : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgWeaponBasics : WireRecord
 {
     public readonly List<CfgWeaponItem> weapon_item_list = [];
     public int fashion_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: weapon_item_list.Add(reader.Record(new CfgWeaponItem())); break;
                 case 2: fashion_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, weapon_item_list);
@@ -523,20 +573,23 @@ public partial class CfgWeaponBasics : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgWeaponItem : WireRecord
 {
     public int occu_id;
     public int shenbing_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: occu_id = reader.Int32(); break;
                 case 2: shenbing_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, occu_id);
@@ -544,20 +597,23 @@ public partial class CfgWeaponItem : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCoreBasics : WireRecord
 {
     public EChariotType chariot_type;
     public readonly List<CfgCoreProp> prop = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: chariot_type = (EChariotType)reader.Int32(); break;
                 case 2: prop.Add(reader.Record(new CfgCoreProp())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)chariot_type);
@@ -565,20 +621,23 @@ public partial class CfgCoreBasics : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCoreProp : WireRecord
 {
     public int prop_id;
     public EOccuCategoryType category;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: prop_id = reader.Int32(); break;
                 case 2: category = (EOccuCategoryType)reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, prop_id);
@@ -586,6 +645,7 @@ public partial class CfgCoreProp : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetEquipBasics : WireRecord
 {
     public EPetEquipType equip_type;
@@ -597,10 +657,11 @@ public partial class CfgPetEquipBasics : WireRecord
     public CfgPetEquipExclusive? exclusive;
     public readonly List<CfgPetEquipJieProp> jie_prop = [];
     public int level_attribute_table_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: equip_type = (EPetEquipType)reader.Int32(); break;
                 case 2: suit_id = reader.Int32(); break;
@@ -614,6 +675,7 @@ public partial class CfgPetEquipBasics : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)equip_type);
@@ -628,16 +690,18 @@ public partial class CfgPetEquipBasics : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetEquipStarProp : WireRecord
 {
     public int star;
     public int attribute_table_id;
     public int attr_id;
     public int extra_attr_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: star = reader.Int32(); break;
                 case 2: attribute_table_id = reader.Int32(); break;
@@ -646,6 +710,7 @@ public partial class CfgPetEquipStarProp : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, star);
@@ -655,15 +720,17 @@ public partial class CfgPetEquipStarProp : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetEquipExclusive : WireRecord
 {
     public int pet_id;
     public int attribute_table_id;
     public int attr_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pet_id = reader.Int32(); break;
                 case 2: attribute_table_id = reader.Int32(); break;
@@ -671,6 +738,7 @@ public partial class CfgPetEquipExclusive : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, pet_id);
@@ -679,15 +747,17 @@ public partial class CfgPetEquipExclusive : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetEquipJieProp : WireRecord
 {
     public int jie;
     public int attribute_table_id;
     public int attr_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: jie = reader.Int32(); break;
                 case 2: attribute_table_id = reader.Int32(); break;
@@ -695,6 +765,7 @@ public partial class CfgPetEquipJieProp : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, jie);
@@ -703,6 +774,7 @@ public partial class CfgPetEquipJieProp : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgMechaBasics : WireRecord
 {
     public EMechaType mecha_type;
@@ -715,10 +787,11 @@ public partial class CfgMechaBasics : WireRecord
     public int red_view_xilian_id;
     public int mecha_fashion_id;
     public int mecha_stage;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: mecha_type = (EMechaType)reader.Int32(); break;
                 case 2: base_attribute_table_id = reader.Int32(); break;
@@ -733,6 +806,7 @@ public partial class CfgMechaBasics : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)mecha_type);
@@ -748,6 +822,7 @@ public partial class CfgMechaBasics : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgMechaChip : WireRecord
 {
     public EMechaChipType chip_type;
@@ -760,10 +835,11 @@ public partial class CfgMechaChip : WireRecord
     public int extern_view_attr_id;
     public bool is_rarity;
     public int star_attr_table_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: chip_type = (EMechaChipType)reader.Int32(); break;
                 case 2: base_attribute_table_id = reader.Int32(); break;
@@ -778,6 +854,7 @@ public partial class CfgMechaChip : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)chip_type);
@@ -793,20 +870,23 @@ public partial class CfgMechaChip : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgMechaChipEffect : WireRecord
 {
     public int level;
     public long power;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: level = reader.Int32(); break;
                 case 2: power = reader.Int64(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, level);
@@ -814,34 +894,39 @@ public partial class CfgMechaChipEffect : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgMechaWing : WireRecord
 {
     public EMechaWingType wing_type;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: wing_type = (EMechaWingType)reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)wing_type);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgWordBasics : WireRecord
 {
     public int word_id;
     public int word_level;
     public int attribute_sheet_id;
     public int attribute_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: word_id = reader.Int32(); break;
                 case 2: word_level = reader.Int32(); break;
@@ -850,6 +935,7 @@ public partial class CfgWordBasics : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, word_id);
@@ -859,6 +945,7 @@ public partial class CfgWordBasics : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgUniverseEquipBasics : WireRecord
 {
     public EUniverseEquipType equip_type;
@@ -867,10 +954,11 @@ public partial class CfgUniverseEquipBasics : WireRecord
     public int base_attr_id;
     public int universe_base_attr_id;
     public int jinhua_level;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: equip_type = (EUniverseEquipType)reader.Int32(); break;
                 case 2: universe_id = reader.Int32(); break;
@@ -881,6 +969,7 @@ public partial class CfgUniverseEquipBasics : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)equip_type);
@@ -892,15 +981,17 @@ public partial class CfgUniverseEquipBasics : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgUniverseWuhunEquip : WireRecord
 {
     public readonly List<CfgUniverseEquipWuHunBuff> wuhun_buff = [];
     public int jie;
     public int reinforce_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: wuhun_buff.Add(reader.Record(new CfgUniverseEquipWuHunBuff())); break;
                 case 2: jie = reader.Int32(); break;
@@ -908,6 +999,7 @@ public partial class CfgUniverseWuhunEquip : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, wuhun_buff);
@@ -916,6 +1008,7 @@ public partial class CfgUniverseWuhunEquip : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgUniverseEquipWuHunBuff : WireRecord
 {
     public int buff_id;
@@ -927,10 +1020,11 @@ public partial class CfgUniverseEquipWuHunBuff : WireRecord
     public string show_icon = "";
     public long universe_off_power;
     public int skill_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: buff_id = reader.Int32(); break;
                 case 2: count = reader.Int32(); break;
@@ -944,6 +1038,7 @@ public partial class CfgUniverseEquipWuHunBuff : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, buff_id);
@@ -958,6 +1053,7 @@ public partial class CfgUniverseEquipWuHunBuff : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgUniverseWordBasics : WireRecord
 {
     public int universe_word_id;
@@ -966,10 +1062,11 @@ public partial class CfgUniverseWordBasics : WireRecord
     public int attribute_sheet_id;
     public int attribute_id;
     public int universe_attribute_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: universe_word_id = reader.Int32(); break;
                 case 2: universe_id = reader.Int32(); break;
@@ -980,6 +1077,7 @@ public partial class CfgUniverseWordBasics : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, universe_word_id);
@@ -991,15 +1089,17 @@ public partial class CfgUniverseWordBasics : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgJhwdEquipBasics : WireRecord
 {
     public EJhwdEquipType equip_type;
     public int base_attr_sheet_id;
     public int base_attr_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: equip_type = (EJhwdEquipType)reader.Int32(); break;
                 case 2: base_attr_sheet_id = reader.Int32(); break;
@@ -1007,6 +1107,7 @@ public partial class CfgJhwdEquipBasics : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)equip_type);
@@ -1015,6 +1116,7 @@ public partial class CfgJhwdEquipBasics : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgMartialMiJiBasics : WireRecord
 {
     public int jie;
@@ -1027,10 +1129,11 @@ public partial class CfgMartialMiJiBasics : WireRecord
     public int level_miji_attr_sheet_id;
     public int break_miji_attr_sheet_id;
     public int miji_power_sheet_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: jie = reader.Int32(); break;
                 case 2: martial_type = (EMartialMiJiType)reader.Int32(); break;
@@ -1045,6 +1148,7 @@ public partial class CfgMartialMiJiBasics : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, jie);

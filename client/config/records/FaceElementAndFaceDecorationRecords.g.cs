@@ -10,35 +10,40 @@ namespace Solen.Common.Config;
 public partial class CfgFaceExpressionConfig : WireRecord
 {
     public readonly List<CfgFaceExpressionInfo> info = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: info.Add(reader.Record(new CfgFaceExpressionInfo())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, info);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgFaceExpressionInfo : WireRecord
 {
     public string prefab_name = "";
     public readonly List<CfgExpression> expression = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: prefab_name = reader.String(); break;
                 case 2: expression.Add(reader.Record(new CfgExpression())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, prefab_name);
@@ -46,6 +51,7 @@ public partial class CfgFaceExpressionInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgExpression : WireRecord
 {
     public int expression_id;
@@ -53,10 +59,11 @@ public partial class CfgExpression : WireRecord
     public float bleed_time = 0.1f;
     public float recover_bleed_time = 0.1f;
     public string expression_name = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: expression_id = reader.Int32(); break;
                 case 2: blender.Add(reader.Record(new CfgExpressionBlender())); break;
@@ -66,6 +73,7 @@ public partial class CfgExpression : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, expression_id);
@@ -76,15 +84,17 @@ public partial class CfgExpression : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgExpressionBlender : WireRecord
 {
     public int blender_index;
     public float blender_value;
     public bool mouth;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: blender_index = reader.Int32(); break;
                 case 2: blender_value = reader.Float(); break;
@@ -92,6 +102,7 @@ public partial class CfgExpressionBlender : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, blender_index);
@@ -100,6 +111,7 @@ public partial class CfgExpressionBlender : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgFacePartConfig : WireRecord
 {
     public readonly List<CfgFacePart> parts = [];
@@ -108,10 +120,11 @@ public partial class CfgFacePartConfig : WireRecord
     public int rtf;
     public string graphic_shader = "";
     public readonly List<CfgElementColorProperty> element_colors = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: parts.Add(reader.Record(new CfgFacePart())); break;
                 case 2: property_names.Add(reader.Record(new CfgFaceTextureProperty())); break;
@@ -122,6 +135,7 @@ public partial class CfgFacePartConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, parts);
@@ -133,6 +147,7 @@ public partial class CfgFacePartConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgFacePart : WireRecord
 {
     public int type;
@@ -140,10 +155,11 @@ public partial class CfgFacePart : WireRecord
     public int offset_y;
     public int width;
     public int height;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: type = reader.Int32(); break;
                 case 2: offset_x = reader.Int32(); break;
@@ -153,6 +169,7 @@ public partial class CfgFacePart : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, type);
@@ -163,20 +180,23 @@ public partial class CfgFacePart : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgFaceTextureProperty : WireRecord
 {
     public int type;
     public string property_name = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: type = reader.Int32(); break;
                 case 2: property_name = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, type);
@@ -184,20 +204,23 @@ public partial class CfgFaceTextureProperty : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgElementColorProperty : WireRecord
 {
     public int type;
     public string property_name = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: type = reader.Int32(); break;
                 case 2: property_name = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, type);
@@ -205,20 +228,23 @@ public partial class CfgElementColorProperty : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgElementConfig : WireRecord
 {
     public readonly List<CfgElement> element_config = [];
     public CfgElementEquip? equip_config;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: element_config.Add(reader.Record(new CfgElement())); break;
                 case 2: equip_config = reader.Record(equip_config ?? new CfgElementEquip()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, element_config);
@@ -226,6 +252,7 @@ public partial class CfgElementConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgElement : WireRecord
 {
     public int id;
@@ -235,10 +262,11 @@ public partial class CfgElement : WireRecord
     public int ke_element_id;
     public int beike_element_id;
     public string item_sprite = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: name = reader.String(); break;
@@ -250,6 +278,7 @@ public partial class CfgElement : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -262,70 +291,81 @@ public partial class CfgElement : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgElementEquip : WireRecord
 {
     public int element_exp_upgrade_level_percent = 3000;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: element_exp_upgrade_level_percent = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, element_exp_upgrade_level_percent, 3000);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgFaceDecorationConfig : WireRecord
 {
     public readonly List<CfgFaceDecorationWardrobe> face_wardrobe = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: face_wardrobe.Add(reader.Record(new CfgFaceDecorationWardrobe())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, face_wardrobe);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgFaceDecorationWardrobe : WireRecord
 {
     public int face_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: face_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, face_id);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgFaceDecorationSheet : WireRecord
 {
     public int id;
     public CfgFaceBaseInfo? base_info;
     public CfgFaceClientInfo? client_info;
     public CfgFaceAttr? attr;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: base_info = reader.Record(base_info ?? new CfgFaceBaseInfo()); break;
@@ -334,6 +374,7 @@ public partial class CfgFaceDecorationSheet : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -343,24 +384,28 @@ public partial class CfgFaceDecorationSheet : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgFaceBaseInfo : WireRecord
 {
     public string unlock_consume = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: unlock_consume = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, unlock_consume);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgFaceClientInfo : WireRecord
 {
     public string name = "";
@@ -369,10 +414,11 @@ public partial class CfgFaceClientInfo : WireRecord
     public string source = "";
     public EItemColorType item_class;
     public int show_item_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: name = reader.String(); break;
                 case 2: avatar_id = reader.Int32(); break;
@@ -383,6 +429,7 @@ public partial class CfgFaceClientInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, name);
@@ -394,16 +441,18 @@ public partial class CfgFaceClientInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgFaceAttr : WireRecord
 {
     public int attr_table_id;
     public int attr_id;
     public int use_attr_table_id;
     public int use_attr_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: attr_table_id = reader.Int32(); break;
                 case 2: attr_id = reader.Int32(); break;
@@ -412,6 +461,7 @@ public partial class CfgFaceAttr : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, attr_table_id);

@@ -21,10 +21,11 @@ public partial class CfgFashionSheet : WireRecord
     public int dye_count;
     public bool show_unlock_panel = true;
     public int exchange_fashion;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: base_info = reader.Record(base_info ?? new CfgFashionBaseInfo()); break;
@@ -41,6 +42,7 @@ public partial class CfgFashionSheet : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -58,16 +60,18 @@ public partial class CfgFashionSheet : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgFashionBaseInfo : WireRecord
 {
     public EFashionPosType fashion_pos = (EFashionPosType)12; // EFashionPos_Max
     public string cost_list = "";
     public int zhuansheng_level;
     public int fashion_type;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: fashion_pos = (EFashionPosType)reader.Int32(); break;
                 case 2: cost_list = reader.String(); break;
@@ -76,6 +80,7 @@ public partial class CfgFashionBaseInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)fashion_pos, 12);
@@ -85,6 +90,7 @@ public partial class CfgFashionBaseInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgFashionClientInfo : WireRecord
 {
     public string show_name = "";
@@ -100,10 +106,11 @@ public partial class CfgFashionClientInfo : WireRecord
     public int wardrobe_camera_id;
     public bool enable_bone_part_scale = true;
     public CfgFashionCoupleFx? couple_fx;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: show_name = reader.String(); break;
                 case 2: icon_male = reader.String(); break;
@@ -121,6 +128,7 @@ public partial class CfgFashionClientInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, show_name);
@@ -139,6 +147,7 @@ public partial class CfgFashionClientInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgFashionModelInfo : WireRecord
 {
     public int model_id;
@@ -153,10 +162,11 @@ public partial class CfgFashionModelInfo : WireRecord
     public CfgPlayerSpecFsm? fsm;
     public float control_center_offset_y;
     public readonly List<CfgPartFigureInfo> part_figure_info = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: model_id = reader.Int32(); break;
                 case 2: occupation = reader.Int32(); break;
@@ -173,6 +183,7 @@ public partial class CfgFashionModelInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, model_id);
@@ -190,6 +201,7 @@ public partial class CfgFashionModelInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgFashionStar : WireRecord
 {
     public int star;
@@ -202,10 +214,11 @@ public partial class CfgFashionStar : WireRecord
     public int use_attr_id;
     public int fight_buff_id;
     public int replace_fashion_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: star = reader.Int32(); break;
                 case 2: attribute_table_id = reader.Int32(); break;
@@ -220,6 +233,7 @@ public partial class CfgFashionStar : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, star);
@@ -235,16 +249,18 @@ public partial class CfgFashionStar : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgFacePartSheet : WireRecord
 {
     public int id;
     public string diffuse = "";
     public string normal = "";
     public string specular = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: diffuse = reader.String(); break;
@@ -253,6 +269,7 @@ public partial class CfgFacePartSheet : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -262,15 +279,17 @@ public partial class CfgFacePartSheet : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgFashionCoupleFx : WireRecord
 {
     public int afx_id;
     public int show_distance;
     public int hide_distance;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: afx_id = reader.Int32(); break;
                 case 2: show_distance = reader.Int32(); break;
@@ -278,6 +297,7 @@ public partial class CfgFashionCoupleFx : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, afx_id);
@@ -286,20 +306,23 @@ public partial class CfgFashionCoupleFx : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPartFigureInfo : WireRecord
 {
     public int part_index = 1;
     public float part_scale = 1f;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: part_index = reader.Int32(); break;
                 case 2: part_scale = reader.Float(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, part_index, 1);
@@ -307,6 +330,7 @@ public partial class CfgPartFigureInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgHuoyueduSheet : WireRecord
 {
     public int id;
@@ -334,10 +358,11 @@ public partial class CfgHuoyueduSheet : WireRecord
     public bool fight_hide;
     public bool ride_hide = true;
     public int before_unlock_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: unlock_level = reader.Int32(); break;
@@ -367,6 +392,7 @@ public partial class CfgHuoyueduSheet : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -397,6 +423,7 @@ public partial class CfgHuoyueduSheet : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgHuoyueduStar : WireRecord
 {
     public int star;
@@ -407,10 +434,11 @@ public partial class CfgHuoyueduStar : WireRecord
     public int attr_id;
     public int use_attr_table_id;
     public int use_attr_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: star = reader.Int32(); break;
                 case 2: attribute_table_id = reader.Int32(); break;
@@ -423,6 +451,7 @@ public partial class CfgHuoyueduStar : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, star);
@@ -436,6 +465,7 @@ public partial class CfgHuoyueduStar : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgJianpoSheet : WireRecord
 {
     public int id;
@@ -464,10 +494,11 @@ public partial class CfgJianpoSheet : WireRecord
     public bool ride_hide = true;
     public int before_unlock_id;
     public string des_name = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: unlock_level = reader.Int32(); break;
@@ -498,6 +529,7 @@ public partial class CfgJianpoSheet : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -529,6 +561,7 @@ public partial class CfgJianpoSheet : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgJianpoStar : WireRecord
 {
     public int star;
@@ -540,10 +573,11 @@ public partial class CfgJianpoStar : WireRecord
     public int attr_id;
     public int use_attr_table_id;
     public int use_attr_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: star = reader.Int32(); break;
                 case 2: property_id = reader.Int32(); break;
@@ -557,6 +591,7 @@ public partial class CfgJianpoStar : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, star);
@@ -571,16 +606,18 @@ public partial class CfgJianpoStar : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgJianpoCoupleFx : WireRecord
 {
     public int group_id;
     public int group_level;
     public int fx_id;
     public float fx_distance;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: group_id = reader.Int32(); break;
                 case 2: group_level = reader.Int32(); break;
@@ -589,6 +626,7 @@ public partial class CfgJianpoCoupleFx : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, group_id);

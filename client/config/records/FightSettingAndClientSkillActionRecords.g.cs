@@ -21,10 +21,11 @@ public partial class CfgFightSetting : WireRecord
     public CfgSkillRange? skill_range;
     public readonly List<int> auto_fight_skill_slot = [];
     public CfgPlayerTargetSelectionRule? player_target_selection_rule;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: warningInfo = reader.Record(warningInfo ?? new CfgWarning()); break;
                 case 2: static_setting = reader.Record(static_setting ?? new CfgFightStatic()); break;
@@ -41,6 +42,7 @@ public partial class CfgFightSetting : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, warningInfo);
@@ -58,6 +60,7 @@ public partial class CfgFightSetting : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgWarning : WireRecord
 {
     public float radius;
@@ -78,10 +81,11 @@ public partial class CfgWarning : WireRecord
     public string enemy_name_color = "";
     public float return_hangup_pos_dis_min;
     public float return_hangup_pos_dis_min_pve;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: radius = reader.Float(); break;
                 case 2: change_target_radius = reader.Float(); break;
@@ -104,6 +108,7 @@ public partial class CfgWarning : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, radius);
@@ -127,6 +132,7 @@ public partial class CfgWarning : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgFightStatic : WireRecord
 {
     public float jifei_time = 0.8f;
@@ -153,10 +159,11 @@ public partial class CfgFightStatic : WireRecord
     public bool only_look_at_target_cast_skill;
     public float min_client_common_cd;
     public float auto_fight_select_skill_fail_time;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: jifei_time = reader.Float(); break;
                 case 2: jifei_height = reader.Float(); break;
@@ -185,6 +192,7 @@ public partial class CfgFightStatic : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, jifei_time, 0.8f);
@@ -214,20 +222,23 @@ public partial class CfgFightStatic : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgTargetSortSetting : WireRecord
 {
     public int id;
     public readonly List<int> weight = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: reader.Int32s(weight); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -235,6 +246,7 @@ public partial class CfgTargetSortSetting : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgFightSortWeight : WireRecord
 {
     public float base_weight = 10000f;
@@ -248,10 +260,11 @@ public partial class CfgFightSortWeight : WireRecord
     public float my_attack = 10f;
     public float my_attack_time = 10f;
     public readonly List<CfgExtFightSortWeight> ext_sort = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: base_weight = reader.Float(); break;
                 case 2: select_first = reader.Float(); break;
@@ -267,6 +280,7 @@ public partial class CfgFightSortWeight : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, base_weight, 10000f);
@@ -283,20 +297,23 @@ public partial class CfgFightSortWeight : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgExtFightSortWeight : WireRecord
 {
     public int sort_type;
     public float ext_weight;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: sort_type = reader.Int32(); break;
                 case 2: ext_weight = reader.Float(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, sort_type);
@@ -304,6 +321,7 @@ public partial class CfgExtFightSortWeight : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgFightCombo : WireRecord
 {
     public float clear_combo_time;
@@ -316,10 +334,11 @@ public partial class CfgFightCombo : WireRecord
     public float disappear_time;
     public string complete_fx = "";
     public float success_disappear_time;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: clear_combo_time = reader.Float(); break;
                 case 2: icon_a = reader.String(); break;
@@ -334,6 +353,7 @@ public partial class CfgFightCombo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, clear_combo_time);
@@ -349,15 +369,17 @@ public partial class CfgFightCombo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgFightChangeSpecEffect : WireRecord
 {
     public float show_cd;
     public int show_level;
     public readonly List<CfgFightChangeSpecEffectOccu> occu = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: show_cd = reader.Float(); break;
                 case 2: show_level = reader.Int32(); break;
@@ -365,6 +387,7 @@ public partial class CfgFightChangeSpecEffect : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, show_cd);
@@ -373,20 +396,23 @@ public partial class CfgFightChangeSpecEffect : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgFightChangeSpecEffectOccu : WireRecord
 {
     public int id;
     public float show_time;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: show_time = reader.Float(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -394,6 +420,7 @@ public partial class CfgFightChangeSpecEffectOccu : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgTankStatic : WireRecord
 {
     public bool open_turn = true;
@@ -405,10 +432,11 @@ public partial class CfgTankStatic : WireRecord
     public float move_break = 18f;
     public float gear_angle_rest = 120f;
     public float gear_angle_move = 90f;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: open_turn = reader.Bool(); break;
                 case 2: max_angle_speed = reader.Float(); break;
@@ -422,6 +450,7 @@ public partial class CfgTankStatic : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, open_turn, true);
@@ -436,38 +465,44 @@ public partial class CfgTankStatic : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgGetHit : WireRecord
 {
     public readonly List<CfgGetHitAnimation> animation = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: animation.Add(reader.Record(new CfgGetHitAnimation())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, animation);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgGetHitAnimation : WireRecord
 {
     public int get_hit_type;
     public string animation_name = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: get_hit_type = reader.Int32(); break;
                 case 2: animation_name = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, get_hit_type);
@@ -475,20 +510,23 @@ public partial class CfgGetHitAnimation : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSkillRange : WireRecord
 {
     public int afx_id;
     public float afx_size;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: afx_id = reader.Int32(); break;
                 case 2: afx_size = reader.Float(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, afx_id);
@@ -496,15 +534,17 @@ public partial class CfgSkillRange : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPlayerTargetSelectionRule : WireRecord
 {
     public readonly List<int> scene_id = [];
     public int target_me_player_count;
     public int not_target_me_player_count;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Int32s(scene_id); break;
                 case 2: target_me_player_count = reader.Int32(); break;
@@ -512,6 +552,7 @@ public partial class CfgPlayerTargetSelectionRule : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32s(1, scene_id);
@@ -520,6 +561,7 @@ public partial class CfgPlayerTargetSelectionRule : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgClientSkillActionSheet : WireRecord
 {
     public int id;
@@ -530,10 +572,11 @@ public partial class CfgClientSkillActionSheet : WireRecord
     public readonly List<CfgClientSpecialReport> spec = [];
     public readonly List<CfgClientEntityCircleReport> circle = [];
     public readonly List<CfgClientEntityStateReport> entity_state = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: reports.Add(reader.Record(new CfgClientFightReport())); break;
@@ -546,6 +589,7 @@ public partial class CfgClientSkillActionSheet : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -559,20 +603,23 @@ public partial class CfgClientSkillActionSheet : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgClientFightReport : WireRecord
 {
     public float time;
     public CfgFightReport? fightReport;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: time = reader.Float(); break;
                 case 2: fightReport = reader.Record(fightReport ?? new CfgFightReport()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, time);
@@ -580,33 +627,38 @@ public partial class CfgClientFightReport : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgFightReport : WireRecord
 {
     public readonly List<CfgFightAction> fight_action = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: fight_action.Add(reader.Record(new CfgFightAction())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, fight_action);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgFightAction : WireRecord
 {
     public EFightActionType action_type;
     public int actor_id;
     public readonly List<long> action_param = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: action_type = (EFightActionType)reader.Int32(); break;
                 case 2: actor_id = reader.Int32(); break;
@@ -614,6 +666,7 @@ public partial class CfgFightAction : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)action_type);
@@ -622,6 +675,7 @@ public partial class CfgFightAction : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgClientEntityReport : WireRecord
 {
     public uint entity_id;
@@ -633,10 +687,11 @@ public partial class CfgClientEntityReport : WireRecord
     public float angle;
     public float time;
     public bool is_create;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.UInt32(); break;
                 case 2: entity_type = reader.UInt32(); break;
@@ -650,6 +705,7 @@ public partial class CfgClientEntityReport : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.UInt32(1, entity_id);
@@ -664,15 +720,17 @@ public partial class CfgClientEntityReport : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgClientEntityStateReport : WireRecord
 {
     public int entity_id;
     public int state;
     public float time;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: state = reader.Int32(); break;
@@ -680,6 +738,7 @@ public partial class CfgClientEntityStateReport : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -688,6 +747,7 @@ public partial class CfgClientEntityStateReport : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgClientEntityPosition : WireRecord
 {
     public int entity_id;
@@ -701,10 +761,11 @@ public partial class CfgClientEntityPosition : WireRecord
     public float fly_z;
     public float move_angle;
     public float time;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: x = reader.Float(); break;
@@ -720,6 +781,7 @@ public partial class CfgClientEntityPosition : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -736,6 +798,7 @@ public partial class CfgClientEntityPosition : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgClientSkillLine : WireRecord
 {
     public int line_id;
@@ -746,10 +809,11 @@ public partial class CfgClientSkillLine : WireRecord
     public long break_time;
     public float time;
     public bool is_create;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: line_id = reader.Int32(); break;
                 case 2: sheet_id = reader.Int32(); break;
@@ -762,6 +826,7 @@ public partial class CfgClientSkillLine : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, line_id);
@@ -775,20 +840,23 @@ public partial class CfgClientSkillLine : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgClientSpecialReport : WireRecord
 {
     public EClientSkillActionType action_type;
     public float time;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: action_type = (EClientSkillActionType)reader.Int32(); break;
                 case 2: time = reader.Float(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)action_type);
@@ -796,6 +864,7 @@ public partial class CfgClientSpecialReport : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgClientEntityCircleReport : WireRecord
 {
     public int entity_id;
@@ -803,10 +872,11 @@ public partial class CfgClientEntityCircleReport : WireRecord
     public float radius;
     public float angle_speed;
     public float time;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: center_entity_id = reader.Int32(); break;
@@ -816,6 +886,7 @@ public partial class CfgClientEntityCircleReport : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -826,6 +897,7 @@ public partial class CfgClientEntityCircleReport : WireRecord
         writer.Unknown(this);
     }
 }
+
 public enum EClientSkillActionType
 {
     EClientSkillAction_None = 0,

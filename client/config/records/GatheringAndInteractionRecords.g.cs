@@ -55,10 +55,11 @@ public partial class CfgGatherData : WireRecord
     public int dongzuo_id;
     public EGatherChildType child_type;
     public bool show_award;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: drop_id = reader.Int32(); break;
                 case 2: gather_time = reader.Int32(); break;
@@ -109,6 +110,7 @@ public partial class CfgGatherData : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, drop_id);
@@ -160,16 +162,18 @@ public partial class CfgGatherData : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgGatherStateShow : WireRecord
 {
     public int stateType;
     public bool can_gather = true;
     public int gather_state;
     public int gather_afx_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: stateType = reader.Int32(); break;
                 case 2: can_gather = reader.Bool(); break;
@@ -178,6 +182,7 @@ public partial class CfgGatherStateShow : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, stateType);
@@ -187,16 +192,18 @@ public partial class CfgGatherStateShow : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgInteractInfo : WireRecord
 {
     public int interact_count;
     public readonly List<CfgInteractPosInfo> pos_info = [];
     public int interact_end_point;
     public readonly List<CfgInteractLink> interact_link = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: interact_count = reader.Int32(); break;
                 case 2: pos_info.Add(reader.Record(new CfgInteractPosInfo())); break;
@@ -205,6 +212,7 @@ public partial class CfgInteractInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, interact_count);
@@ -214,24 +222,28 @@ public partial class CfgInteractInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgInteractLink : WireRecord
 {
     public readonly List<int> link_index = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Int32s(link_index); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32s(1, link_index);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgInteractPosInfo : WireRecord
 {
     public int index;
@@ -241,10 +253,11 @@ public partial class CfgInteractPosInfo : WireRecord
     public string name = "位置";
     public bool become_child;
     public string child_path = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: index = reader.Int32(); break;
                 case 2: bone_name = reader.String(); break;
@@ -256,6 +269,7 @@ public partial class CfgInteractPosInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, index);
@@ -268,25 +282,29 @@ public partial class CfgInteractPosInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgClientGatherEndEvent : WireRecord
 {
     public CfgClientGatherEndEvent.EGatherEndEventType event_type;
     public string param_str = "";
+
     public enum EGatherEndEventType
     {
         EGatherEndEvent_None = 0,
         EGatherEndEvent_PushEvent = 1,
     }
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: event_type = (CfgClientGatherEndEvent.EGatherEndEventType)reader.Int32(); break;
                 case 2: param_str = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)event_type);
@@ -294,6 +312,7 @@ public partial class CfgClientGatherEndEvent : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgGatherInteractInfo : WireRecord
 {
     public int min_count;
@@ -301,10 +320,11 @@ public partial class CfgGatherInteractInfo : WireRecord
     public int creature_id;
     public int afx_id;
     public int bubble_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: min_count = reader.Int32(); break;
                 case 2: max_count = reader.Int32(); break;
@@ -314,6 +334,7 @@ public partial class CfgGatherInteractInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, min_count);
@@ -324,20 +345,23 @@ public partial class CfgGatherInteractInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgGatherDropItemAnim : WireRecord
 {
     public string move_anim = "";
     public string stop_anim = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: move_anim = reader.String(); break;
                 case 2: stop_anim = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, move_anim);

@@ -11,16 +11,18 @@ public partial class CfgShenbingConfig : WireRecord
 {
     public CfgOccuShenbingOrder? occu_order;
     public readonly List<int> ban_change_scene = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: occu_order = reader.Record(occu_order ?? new CfgOccuShenbingOrder()); break;
                 case 2: reader.Int32s(ban_change_scene); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, occu_order);
@@ -28,6 +30,7 @@ public partial class CfgShenbingConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgOccuShenbingOrder : WireRecord
 {
     public readonly List<CfgShenbingOrder> order = [];
@@ -37,10 +40,11 @@ public partial class CfgOccuShenbingOrder : WireRecord
     public string occu_name = "";
     public string name_icon = "";
     public bool occu_state = true;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 2: order.Add(reader.Record(new CfgShenbingOrder())); break;
                 case 3: default_id = reader.Int32(); break;
@@ -52,6 +56,7 @@ public partial class CfgOccuShenbingOrder : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(2, order);
@@ -64,6 +69,7 @@ public partial class CfgOccuShenbingOrder : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgShenbingOrder : WireRecord
 {
     public int shenbing_id;
@@ -73,10 +79,11 @@ public partial class CfgShenbingOrder : WireRecord
     public bool is_lock_show = true;
     public bool is_hide;
     public string show_open_server_day = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: shenbing_id = reader.Int32(); break;
                 case 2: part = reader.String(); break;
@@ -88,6 +95,7 @@ public partial class CfgShenbingOrder : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, shenbing_id);
@@ -100,6 +108,7 @@ public partial class CfgShenbingOrder : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgShenbing : WireRecord
 {
     public int id;
@@ -112,10 +121,11 @@ public partial class CfgShenbing : WireRecord
     public int shishang_value;
     public int waiguan_weight = 1;
     public string des_name = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: prop.Add(reader.Record(new CfgShenbingProp())); break;
@@ -130,6 +140,7 @@ public partial class CfgShenbing : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -145,6 +156,7 @@ public partial class CfgShenbing : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgShenbingClient : WireRecord
 {
     public string name = "";
@@ -160,10 +172,11 @@ public partial class CfgShenbingClient : WireRecord
     public int show_item_id;
     public readonly List<CfgShenbingSpec> spec = [];
     public int link_weapon_soul;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: name = reader.String(); break;
                 case 2: icon = reader.String(); break;
@@ -181,6 +194,7 @@ public partial class CfgShenbingClient : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, name);
@@ -199,6 +213,7 @@ public partial class CfgShenbingClient : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgShenbingSpec : WireRecord
 {
     public int occu;
@@ -212,10 +227,11 @@ public partial class CfgShenbingSpec : WireRecord
     public int simple_fsm_id;
     public int wardrobe_camera_id;
     public int avatar_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: occu = reader.Int32(); break;
                 case 2: gender = reader.Int32(); break;
@@ -231,6 +247,7 @@ public partial class CfgShenbingSpec : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, occu);
@@ -247,6 +264,7 @@ public partial class CfgShenbingSpec : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgShenbingProp : WireRecord
 {
     public int lv;
@@ -258,10 +276,11 @@ public partial class CfgShenbingProp : WireRecord
     public int use_attr_table_id;
     public int use_attr_id;
     public int replace_shenbing_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: lv = reader.Int32(); break;
                 case 2: consume = reader.String(); break;
@@ -275,6 +294,7 @@ public partial class CfgShenbingProp : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, lv);
@@ -289,15 +309,17 @@ public partial class CfgShenbingProp : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgUIAnimation : WireRecord
 {
     public string anim = "";
     public int animTime;
     public int fxID;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: anim = reader.String(); break;
                 case 2: animTime = reader.Int32(); break;
@@ -305,6 +327,7 @@ public partial class CfgUIAnimation : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, anim);
@@ -313,16 +336,18 @@ public partial class CfgUIAnimation : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgWingConfig : WireRecord
 {
     public readonly List<CfgWingWardrobe> wardrobe = [];
     public string stand_anim = "";
     public string born_anim = "";
     public readonly List<CfgWingAdvance> advance = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: wardrobe.Add(reader.Record(new CfgWingWardrobe())); break;
                 case 2: stand_anim = reader.String(); break;
@@ -331,6 +356,7 @@ public partial class CfgWingConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, wardrobe);
@@ -340,6 +366,7 @@ public partial class CfgWingConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgWingWardrobe : WireRecord
 {
     public int wing_id;
@@ -350,10 +377,11 @@ public partial class CfgWingWardrobe : WireRecord
     public int show_need_wing;
     public bool is_hide;
     public string trigger = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: wing_id = reader.Int32(); break;
                 case 2: is_lock_show = reader.Bool(); break;
@@ -366,6 +394,7 @@ public partial class CfgWingWardrobe : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, wing_id);
@@ -379,20 +408,23 @@ public partial class CfgWingWardrobe : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgWingAdvance : WireRecord
 {
     public readonly List<int> wing_id = [];
     public readonly List<string> jie_name = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Int32s(wing_id); break;
                 case 2: jie_name.Add(reader.String()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32s(1, wing_id);
@@ -400,6 +432,7 @@ public partial class CfgWingAdvance : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgWingSheet : WireRecord
 {
     public int id;
@@ -407,10 +440,11 @@ public partial class CfgWingSheet : WireRecord
     public CfgWingClientInfo? client_info;
     public CfgWingAttr? attr;
     public readonly List<CfgWingStar> star = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: base_info = reader.Record(base_info ?? new CfgWingBaseInfo()); break;
@@ -420,6 +454,7 @@ public partial class CfgWingSheet : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -430,6 +465,7 @@ public partial class CfgWingSheet : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgWingBaseInfo : WireRecord
 {
     public string unlock_consume = "";
@@ -440,10 +476,11 @@ public partial class CfgWingBaseInfo : WireRecord
     public int unlock_skill_id;
     public bool other_unlock;
     public bool is_star;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: unlock_consume = reader.String(); break;
                 case 2: unlock_notice_id = reader.Int32(); break;
@@ -456,6 +493,7 @@ public partial class CfgWingBaseInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, unlock_consume);
@@ -469,6 +507,7 @@ public partial class CfgWingBaseInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgWingClientInfo : WireRecord
 {
     public string prefab_name = "";
@@ -517,10 +556,11 @@ public partial class CfgWingClientInfo : WireRecord
     public int mecha_fsm_id;
     public readonly List<CfgWingOccMechaFsm> mecha_fsm = [];
     public bool display_panel = true;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: prefab_name = reader.String(); break;
                 case 2: min_hide_time = reader.Float(); break;
@@ -569,6 +609,7 @@ public partial class CfgWingClientInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, prefab_name);
@@ -618,15 +659,17 @@ public partial class CfgWingClientInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgWingOccMechaFsm : WireRecord
 {
     public int occ;
     public int fsm_enter_mecha_state;
     public int mecha_fsm_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: occ = reader.Int32(); break;
                 case 2: fsm_enter_mecha_state = reader.Int32(); break;
@@ -634,6 +677,7 @@ public partial class CfgWingOccMechaFsm : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, occ);
@@ -642,22 +686,25 @@ public partial class CfgWingOccMechaFsm : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgWingOccOffset : WireRecord
 {
     public int occ;
     public string offset = "";
     private Vector3? m_Offset;
     public Vector3 Offset => m_Offset ??= CfgUtils.Str2Vec3(offset);
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: occ = reader.Int32(); break;
                 case 2: offset = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, occ);
@@ -665,6 +712,7 @@ public partial class CfgWingOccOffset : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgWingOccPrefab : WireRecord
 {
     public int occ;
@@ -672,10 +720,11 @@ public partial class CfgWingOccPrefab : WireRecord
     public float scale = 1f;
     public readonly List<int> effects = [];
     public readonly List<int> ui_effects = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: occ = reader.Int32(); break;
                 case 2: prefab_name = reader.String(); break;
@@ -685,6 +734,7 @@ public partial class CfgWingOccPrefab : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, occ);
@@ -695,16 +745,18 @@ public partial class CfgWingOccPrefab : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgWingAttr : WireRecord
 {
     public int attr_table_id;
     public int attr_id;
     public int use_attr_table_id;
     public int use_attr_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: attr_table_id = reader.Int32(); break;
                 case 2: attr_id = reader.Int32(); break;
@@ -713,6 +765,7 @@ public partial class CfgWingAttr : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, attr_table_id);
@@ -722,15 +775,17 @@ public partial class CfgWingAttr : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgWingOccuFsm : WireRecord
 {
     public int occu;
     public int wardrobe_afx_id;
     public int avatar_fsm_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: occu = reader.Int32(); break;
                 case 2: wardrobe_afx_id = reader.Int32(); break;
@@ -738,6 +793,7 @@ public partial class CfgWingOccuFsm : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, occu);
@@ -746,22 +802,25 @@ public partial class CfgWingOccuFsm : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgWingGenderOffset : WireRecord
 {
     public int gender;
     public string offset = "";
     private Vector3? m_Offset;
     public Vector3 Offset => m_Offset ??= CfgUtils.Str2Vec3(offset);
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: gender = reader.Int32(); break;
                 case 2: offset = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, gender);
@@ -769,6 +828,7 @@ public partial class CfgWingGenderOffset : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgWingGenderPrefab : WireRecord
 {
     public int gender;
@@ -776,10 +836,11 @@ public partial class CfgWingGenderPrefab : WireRecord
     public float scale = 1f;
     public readonly List<int> effects = [];
     public readonly List<int> ui_effects = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: gender = reader.Int32(); break;
                 case 2: prefab_name = reader.String(); break;
@@ -789,6 +850,7 @@ public partial class CfgWingGenderPrefab : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, gender);
@@ -799,6 +861,7 @@ public partial class CfgWingGenderPrefab : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgWingStar : WireRecord
 {
     public int star;
@@ -810,10 +873,11 @@ public partial class CfgWingStar : WireRecord
     public int use_attr_table_id;
     public int use_attr_id;
     public int replace_wing_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: star = reader.Int32(); break;
                 case 2: attribute_table_id = reader.Int32(); break;
@@ -827,6 +891,7 @@ public partial class CfgWingStar : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, star);

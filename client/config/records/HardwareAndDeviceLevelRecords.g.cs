@@ -16,10 +16,11 @@ public partial class CfgAndroidHardWare : WireRecord
     public bool check_simulator = true;
     public int simulator_level = 1;
     public int simulator_special;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: mem_threshold = reader.Int32(); break;
                 case 2: device.Add(reader.Record(new CfgAndroidDeviceInfo())); break;
@@ -31,6 +32,7 @@ public partial class CfgAndroidHardWare : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, mem_threshold);
@@ -43,15 +45,17 @@ public partial class CfgAndroidHardWare : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAndroidDeviceInfo : WireRecord
 {
     public string name = "";
     public int quality;
     public int special_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: name = reader.String(); break;
                 case 2: quality = reader.Int32(); break;
@@ -59,6 +63,7 @@ public partial class CfgAndroidDeviceInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, name);
@@ -67,20 +72,23 @@ public partial class CfgAndroidDeviceInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAndroidHardWareLevel : WireRecord
 {
     public string name = "";
     public readonly List<CfgAndroidLevelInfo> info = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: name = reader.String(); break;
                 case 2: info.Add(reader.Record(new CfgAndroidLevelInfo())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, name);
@@ -88,6 +96,7 @@ public partial class CfgAndroidHardWareLevel : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAndroidLevelInfo : WireRecord
 {
     public string name = "";
@@ -95,10 +104,11 @@ public partial class CfgAndroidLevelInfo : WireRecord
     public int max;
     public int quality;
     public int special_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: name = reader.String(); break;
                 case 2: min = reader.Int32(); break;
@@ -108,6 +118,7 @@ public partial class CfgAndroidLevelInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, name);
@@ -118,15 +129,17 @@ public partial class CfgAndroidLevelInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgLayerDistanceSetting : WireRecord
 {
     public readonly List<float> high_dis = [];
     public readonly List<float> medium_dis = [];
     public readonly List<float> low_dis = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 11: reader.Floats(high_dis); break;
                 case 12: reader.Floats(medium_dis); break;
@@ -134,6 +147,7 @@ public partial class CfgLayerDistanceSetting : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Floats(11, high_dis);
@@ -142,34 +156,39 @@ public partial class CfgLayerDistanceSetting : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgIOSDeviceLevel : WireRecord
 {
     public readonly List<CfgIOSDeviceLevelInfo> info = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: info.Add(reader.Record(new CfgIOSDeviceLevelInfo())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, info);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgIOSDeviceLevelInfo : WireRecord
 {
     public int ios_dg_min;
     public int ios_dg_max;
     public int quality_level;
     public int special_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: ios_dg_min = reader.Int32(); break;
                 case 2: ios_dg_max = reader.Int32(); break;
@@ -178,6 +197,7 @@ public partial class CfgIOSDeviceLevelInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, ios_dg_min);

@@ -16,10 +16,11 @@ public partial class CfgHeaddressConfig : WireRecord
     public Vector3 Offset => m_Offset ??= CfgUtils.Str2Vec3(offset);
     public int timeout_notice;
     public int timeout_mail;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Int32s(show_list); break;
                 case 2: occ_default.Add(reader.Record(new CfgOccHeaddressDefault())); break;
@@ -29,6 +30,7 @@ public partial class CfgHeaddressConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32s(1, show_list);
@@ -39,6 +41,7 @@ public partial class CfgHeaddressConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgOccHeaddressDefault : WireRecord
 {
     public int occ;
@@ -46,10 +49,11 @@ public partial class CfgOccHeaddressDefault : WireRecord
     public string offset = "";
     private Vector3? m_Offset;
     public Vector3 Offset => m_Offset ??= CfgUtils.Str2Vec3(offset);
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: occ = reader.Int32(); break;
                 case 2: id = reader.Int32(); break;
@@ -57,6 +61,7 @@ public partial class CfgOccHeaddressDefault : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, occ);
@@ -65,6 +70,7 @@ public partial class CfgOccHeaddressDefault : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgHeaddressSheet : WireRecord
 {
     public int id;
@@ -75,10 +81,11 @@ public partial class CfgHeaddressSheet : WireRecord
     public int unlock_notice_id;
     public readonly List<CfgHeaddressStar> star = [];
     public readonly List<string> timelimit_unlock_cost = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: unlock_consume = reader.String(); break;
@@ -91,6 +98,7 @@ public partial class CfgHeaddressSheet : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -104,6 +112,7 @@ public partial class CfgHeaddressSheet : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgHeaddressStar : WireRecord
 {
     public int star;
@@ -112,10 +121,11 @@ public partial class CfgHeaddressStar : WireRecord
     public string upgrade_consume = "";
     public int upgrade_notice_id;
     public int show_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: star = reader.Int32(); break;
                 case 2: attribute_table_id = reader.Int32(); break;
@@ -126,6 +136,7 @@ public partial class CfgHeaddressStar : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, star);
@@ -137,20 +148,23 @@ public partial class CfgHeaddressStar : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgHeadDressHairOffset : WireRecord
 {
     public int hair;
     public readonly List<CfgHeaddressOccOffset> occ_offset = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: hair = reader.Int32(); break;
                 case 2: occ_offset.Add(reader.Record(new CfgHeaddressOccOffset())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, hair);
@@ -158,22 +172,25 @@ public partial class CfgHeadDressHairOffset : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgHeaddressOccOffset : WireRecord
 {
     public int occ;
     public string offset = "";
     private Vector3? m_Offset;
     public Vector3 Offset => m_Offset ??= CfgUtils.Str2Vec3(offset);
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: occ = reader.Int32(); break;
                 case 2: offset = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, occ);
@@ -181,6 +198,7 @@ public partial class CfgHeaddressOccOffset : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgHeadDressClientInfo : WireRecord
 {
     public readonly List<CfgPrefabOcc> prefab = [];
@@ -207,10 +225,11 @@ public partial class CfgHeadDressClientInfo : WireRecord
     private Vector3? m_Euler;
     public Vector3 Euler => m_Euler ??= CfgUtils.Str2Vec3(euler);
     public string animator_name = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: prefab.Add(reader.Record(new CfgPrefabOcc())); break;
                 case 2: animation_info.Add(reader.Record(new CfgPreloadAnimationInfo())); break;
@@ -237,6 +256,7 @@ public partial class CfgHeadDressClientInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, prefab);
@@ -264,15 +284,17 @@ public partial class CfgHeadDressClientInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPrefabOcc : WireRecord
 {
     public int occ;
     public string prefab_name = "";
     public int link_hair;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: occ = reader.Int32(); break;
                 case 2: prefab_name = reader.String(); break;
@@ -280,6 +302,7 @@ public partial class CfgPrefabOcc : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, occ);

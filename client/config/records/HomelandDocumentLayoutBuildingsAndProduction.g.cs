@@ -46,10 +46,11 @@ public partial class CfgHomelandConfig : WireRecord
     public StealConfig? steal_config;
     public LikeConfig? like_config;
     public CfgHomelandRankBaseConfig? rank_config;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: name = reader.String(); break;
                 case 2: area_config.Add(reader.Record(new HomelandAreaConfig())); break;
@@ -91,6 +92,7 @@ public partial class CfgHomelandConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, name);
@@ -133,6 +135,7 @@ public partial class CfgHomelandConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class HomelandAreaConfig : WireRecord
 {
     public int area_id;
@@ -146,10 +149,11 @@ public partial class HomelandAreaConfig : WireRecord
     public readonly List<DebrisConfig> debris_list = [];
     public string node_name = "";
     public AreaUnlockNpcConfig? unlock_npc;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: area_id = reader.Int32(); break;
                 case 2: area_name = reader.String(); break;
@@ -165,6 +169,7 @@ public partial class HomelandAreaConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, area_id);
@@ -181,20 +186,23 @@ public partial class HomelandAreaConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class DebrisConfig : WireRecord
 {
     public string position = "";
     public int creature_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: position = reader.String(); break;
                 case 2: creature_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, position);
@@ -202,15 +210,17 @@ public partial class DebrisConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class AreaUnlockNpcConfig : WireRecord
 {
     public int creature_id;
     public string position = "";
     public float angle;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: creature_id = reader.Int32(); break;
                 case 2: position = reader.String(); break;
@@ -218,6 +228,7 @@ public partial class AreaUnlockNpcConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, creature_id);
@@ -226,16 +237,18 @@ public partial class AreaUnlockNpcConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class LevelConfig : WireRecord
 {
     public int level;
     public int next_level_exp;
     public readonly List<LevelUpgradeReward> upgrade_reward = [];
     public readonly List<LevelUnlockFeature> unlock_feature = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: level = reader.Int32(); break;
                 case 2: next_level_exp = reader.Int32(); break;
@@ -244,6 +257,7 @@ public partial class LevelConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, level);
@@ -253,20 +267,23 @@ public partial class LevelConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class LevelUpgradeReward : WireRecord
 {
     public int item_id;
     public int count;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_id = reader.Int32(); break;
                 case 2: count = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, item_id);
@@ -274,24 +291,28 @@ public partial class LevelUpgradeReward : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class LevelUnlockFeature : WireRecord
 {
     public int item_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, item_id);
         writer.Unknown(this);
     }
 }
+
 public partial class DebrisClearConfig : WireRecord
 {
     public int creature_id;
@@ -299,10 +320,11 @@ public partial class DebrisClearConfig : WireRecord
     public int debris_item_id;
     public string clear_award = "";
     public int clear_audio_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: creature_id = reader.Int32(); break;
                 case 2: clear_cost = reader.String(); break;
@@ -312,6 +334,7 @@ public partial class DebrisClearConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, creature_id);
@@ -322,6 +345,7 @@ public partial class DebrisClearConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class InitialBuilding : WireRecord
 {
     public string position = "";
@@ -329,10 +353,11 @@ public partial class InitialBuilding : WireRecord
     public int item_id;
     public bool unlock;
     public int init_index;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: position = reader.String(); break;
                 case 2: angle = reader.Float(); break;
@@ -342,6 +367,7 @@ public partial class InitialBuilding : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, position);
@@ -352,16 +378,18 @@ public partial class InitialBuilding : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class BuildingUnlockConfig : WireRecord
 {
     public int min_num;
     public int max_num;
     public string unlock_cost = "";
     public int unlock_level;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: min_num = reader.Int32(); break;
                 case 2: max_num = reader.Int32(); break;
@@ -370,6 +398,7 @@ public partial class BuildingUnlockConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, min_num);
@@ -379,20 +408,23 @@ public partial class BuildingUnlockConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class WarehouseFurnitureConfig : WireRecord
 {
     public int type_id;
     public string type_name = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: type_id = reader.Int32(); break;
                 case 2: type_name = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, type_id);
@@ -400,6 +432,7 @@ public partial class WarehouseFurnitureConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class BuildingModelConfig : WireRecord
 {
     public int item_id;
@@ -416,10 +449,11 @@ public partial class BuildingModelConfig : WireRecord
     public string unlock_fx_name = "";
     public float unlock_delay = 1f;
     public int work_afx_id = 1;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_id = reader.Int32(); break;
                 case 2: can_move = reader.Bool(); break;
@@ -438,6 +472,7 @@ public partial class BuildingModelConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, item_id);
@@ -457,6 +492,7 @@ public partial class BuildingModelConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgHomelandGridConfig : WireRecord
 {
     public float grid_size;
@@ -466,10 +502,11 @@ public partial class CfgHomelandGridConfig : WireRecord
     public float start_pos_y;
     public float start_pos_z;
     public float line_width = 0.03f;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: grid_size = reader.Float(); break;
                 case 2: grid_count_x = reader.Int32(); break;
@@ -481,6 +518,7 @@ public partial class CfgHomelandGridConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, grid_size);
@@ -493,6 +531,7 @@ public partial class CfgHomelandGridConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgHomelandCameraConfig : WireRecord
 {
     public float edge_move_speed = 1f;
@@ -501,10 +540,11 @@ public partial class CfgHomelandCameraConfig : WireRecord
     public float pivot_limit_max_x;
     public float pivot_limit_min_z;
     public float pivot_limit_max_z;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: edge_move_speed = reader.Float(); break;
                 case 2: screen_edge_rate = reader.Int32(); break;
@@ -515,6 +555,7 @@ public partial class CfgHomelandCameraConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, edge_move_speed, 1f);
@@ -526,24 +567,28 @@ public partial class CfgHomelandCameraConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class HomelandRenameConfig : WireRecord
 {
     public string rename_cost = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: rename_cost = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, rename_cost);
         writer.Unknown(this);
     }
 }
+
 public partial class PlantStageConfig : WireRecord
 {
     public EPlantStageType stage;
@@ -551,10 +596,11 @@ public partial class PlantStageConfig : WireRecord
     public int creature_id;
     public string display_name = "";
     public string effect = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: stage = (EPlantStageType)reader.Int32(); break;
                 case 2: duration = reader.Int32(); break;
@@ -564,6 +610,7 @@ public partial class PlantStageConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)stage);
@@ -574,16 +621,18 @@ public partial class PlantStageConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class HomelandSpeedUpItem : WireRecord
 {
     public int item_id;
     public int num = 1;
     public int add_time;
     public int free_speed_up_count;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_id = reader.Int32(); break;
                 case 2: num = reader.Int32(); break;
@@ -592,6 +641,7 @@ public partial class HomelandSpeedUpItem : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, item_id);
@@ -601,6 +651,7 @@ public partial class HomelandSpeedUpItem : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgHomelandSpeedUpConfig : WireRecord
 {
     public HomelandSpeedUpItem? plant_speed_up;
@@ -608,10 +659,11 @@ public partial class CfgHomelandSpeedUpConfig : WireRecord
     public HomelandSpeedUpItem? workshop_speed_up;
     public HomelandSpeedUpItem? order_speed_up;
     public int unlock_level;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: plant_speed_up = reader.Record(plant_speed_up ?? new HomelandSpeedUpItem()); break;
                 case 2: breed_speed_up = reader.Record(breed_speed_up ?? new HomelandSpeedUpItem()); break;
@@ -621,6 +673,7 @@ public partial class CfgHomelandSpeedUpConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, plant_speed_up);
@@ -631,6 +684,7 @@ public partial class CfgHomelandSpeedUpConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgHomelandSpeedItemPouchConfig : WireRecord
 {
     public int produce_interval;
@@ -638,10 +692,11 @@ public partial class CfgHomelandSpeedItemPouchConfig : WireRecord
     public int produce_num;
     public int max_produce_time;
     public int unlock_level;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: produce_interval = reader.Int32(); break;
                 case 2: produce_item_id = reader.Int32(); break;
@@ -651,6 +706,7 @@ public partial class CfgHomelandSpeedItemPouchConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, produce_interval);
@@ -661,16 +717,18 @@ public partial class CfgHomelandSpeedItemPouchConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PlantConfig : WireRecord
 {
     public int plant_item_id;
     public string harvest_reward = "";
     public int unlock_need_level;
     public readonly List<PlantStageConfig> stage_list = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: plant_item_id = reader.Int32(); break;
                 case 2: harvest_reward = reader.String(); break;
@@ -679,6 +737,7 @@ public partial class PlantConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, plant_item_id);
@@ -688,15 +747,17 @@ public partial class PlantConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class AnimalPurchaseConfig : WireRecord
 {
     public int index;
     public string purchase_cost = "";
     public int unlock_level;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: index = reader.Int32(); break;
                 case 2: purchase_cost = reader.String(); break;
@@ -704,6 +765,7 @@ public partial class AnimalPurchaseConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, index);
@@ -712,6 +774,7 @@ public partial class AnimalPurchaseConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class BreedingConfig : WireRecord
 {
     public int item_id;
@@ -725,10 +788,11 @@ public partial class BreedingConfig : WireRecord
     public int buy_audio_id;
     public int feed_audio_id;
     public int harvest_audio_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 2: item_id = reader.Int32(); break;
                 case 3: animal_creature_id = reader.Int32(); break;
@@ -744,6 +808,7 @@ public partial class BreedingConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(2, item_id);
@@ -760,16 +825,18 @@ public partial class BreedingConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class WorkshopConfig : WireRecord
 {
     public int item_id;
     public readonly List<int> default_position = [];
     public readonly List<ProcessingSlotUnlockConfig> slot_unlock_list = [];
     public readonly List<WorkshopProcessConfig> process_list = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_id = reader.Int32(); break;
                 case 2: reader.Int32s(default_position); break;
@@ -778,6 +845,7 @@ public partial class WorkshopConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, item_id);
@@ -787,15 +855,17 @@ public partial class WorkshopConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class ProcessingSlotUnlockConfig : WireRecord
 {
     public int slot_id;
     public int unlock_time;
     public string unlock_cost = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_id = reader.Int32(); break;
                 case 2: unlock_time = reader.Int32(); break;
@@ -803,6 +873,7 @@ public partial class ProcessingSlotUnlockConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, slot_id);
@@ -811,6 +882,7 @@ public partial class ProcessingSlotUnlockConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class WorkshopProcessConfig : WireRecord
 {
     public int process_id;
@@ -818,10 +890,11 @@ public partial class WorkshopProcessConfig : WireRecord
     public string consume_items = "";
     public int process_time;
     public int unlock_level;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: process_id = reader.Int32(); break;
                 case 2: product = reader.String(); break;
@@ -831,6 +904,7 @@ public partial class WorkshopProcessConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, process_id);

@@ -15,10 +15,11 @@ public partial class OrderFirstUnlockConfig : WireRecord
     public string reward = "";
     public bool is_precious;
     public int refresh_time;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: index = reader.Int32(); break;
                 case 2: npc_name = reader.String(); break;
@@ -29,6 +30,7 @@ public partial class OrderFirstUnlockConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, index);
@@ -40,6 +42,7 @@ public partial class OrderFirstUnlockConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class JianghuOrderConfig : WireRecord
 {
     public int daily_special_order_count;
@@ -60,10 +63,11 @@ public partial class JianghuOrderConfig : WireRecord
     public readonly List<string> special_npc_name = [];
     public readonly List<string> normal_npc_name = [];
     public readonly List<string> help_success = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: daily_special_order_count = reader.Int32(); break;
                 case 2: daily_total_order_count = reader.Int32(); break;
@@ -86,6 +90,7 @@ public partial class JianghuOrderConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, daily_special_order_count);
@@ -109,20 +114,23 @@ public partial class JianghuOrderConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class OrderSlotUnlockConfig : WireRecord
 {
     public int slot_id;
     public int submit_count;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_id = reader.Int32(); break;
                 case 2: submit_count = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, slot_id);
@@ -130,6 +138,7 @@ public partial class OrderSlotUnlockConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class OrderRequirementConfig : WireRecord
 {
     public int min_level;
@@ -138,10 +147,11 @@ public partial class OrderRequirementConfig : WireRecord
     public int requirement_id;
     public int weight;
     public readonly List<int> need_unlock_building_item_id = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: min_level = reader.Int32(); break;
                 case 2: max_level = reader.Int32(); break;
@@ -152,6 +162,7 @@ public partial class OrderRequirementConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, min_level);
@@ -163,15 +174,17 @@ public partial class OrderRequirementConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class OrderRewardConfig : WireRecord
 {
     public int min_level;
     public int max_level;
     public string reward = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: min_level = reader.Int32(); break;
                 case 2: max_level = reader.Int32(); break;
@@ -179,6 +192,7 @@ public partial class OrderRewardConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, min_level);
@@ -187,16 +201,18 @@ public partial class OrderRewardConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class OrderConfig : WireRecord
 {
     public int order_id;
     public readonly List<OrderRequirementConfig> requirement = [];
     public readonly List<OrderRewardConfig> reward = [];
     public int weight;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: order_id = reader.Int32(); break;
                 case 3: requirement.Add(reader.Record(new OrderRequirementConfig())); break;
@@ -205,6 +221,7 @@ public partial class OrderConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, order_id);
@@ -214,6 +231,7 @@ public partial class OrderConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class DragonCatDispatchConfig : WireRecord
 {
     public int unlock_level;
@@ -222,10 +240,11 @@ public partial class DragonCatDispatchConfig : WireRecord
     public DragonCatDispatchNPCConfig? dispatch_npc;
     public readonly List<DragonCatDispatchUnlockConfig> unlock_config = [];
     public readonly List<DragonCatDispatchSlotConfig> slot_config = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: unlock_level = reader.Int32(); break;
                 case 2: first_pool_id = reader.Int32(); break;
@@ -236,6 +255,7 @@ public partial class DragonCatDispatchConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, unlock_level);
@@ -247,20 +267,23 @@ public partial class DragonCatDispatchConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class DragonCatDispatchSlotConfig : WireRecord
 {
     public int slot_id;
     public readonly List<int> dispatch_slot_ids = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_id = reader.Int32(); break;
                 case 2: reader.Int32s(dispatch_slot_ids); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, slot_id);
@@ -268,20 +291,23 @@ public partial class DragonCatDispatchSlotConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class DragonCatDispatchUnlockConfig : WireRecord
 {
     public int stage;
     public int slot_count;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: stage = reader.Int32(); break;
                 case 2: slot_count = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, stage);
@@ -289,6 +315,7 @@ public partial class DragonCatDispatchUnlockConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class DragonCatDispatchNPCConfig : WireRecord
 {
     public int stay_home_creature_id;
@@ -299,10 +326,11 @@ public partial class DragonCatDispatchNPCConfig : WireRecord
     public int position_y;
     public int position_z;
     public float angle;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: stay_home_creature_id = reader.Int32(); break;
                 case 2: leave_home_creature_id = reader.Int32(); break;
@@ -315,6 +343,7 @@ public partial class DragonCatDispatchNPCConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, stay_home_creature_id);
@@ -328,15 +357,17 @@ public partial class DragonCatDispatchNPCConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgHomeLandExchangeConfig : WireRecord
 {
     public readonly List<CfgHLBuildingExchangeList> building_exchange_config = [];
     public readonly List<CfgHLFashionThemeInfo> fashion_suit_exchange_config = [];
     public readonly List<CfgHLFashionExchangeItem> suit_exchange_config = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: building_exchange_config.Add(reader.Record(new CfgHLBuildingExchangeList())); break;
                 case 101: fashion_suit_exchange_config.Add(reader.Record(new CfgHLFashionThemeInfo())); break;
@@ -344,6 +375,7 @@ public partial class CfgHomeLandExchangeConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, building_exchange_config);
@@ -352,20 +384,23 @@ public partial class CfgHomeLandExchangeConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgHLBuildingExchangeList : WireRecord
 {
     public string building_theme_name = "";
     public readonly List<CfgHLBuildingExchangeItem> exchange_item_list = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: building_theme_name = reader.String(); break;
                 case 2: exchange_item_list.Add(reader.Record(new CfgHLBuildingExchangeItem())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, building_theme_name);
@@ -373,20 +408,23 @@ public partial class CfgHLBuildingExchangeList : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgHLBuildingExchangeItem : WireRecord
 {
     public int building_item_id;
     public string exchange_consume = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: building_item_id = reader.Int32(); break;
                 case 2: exchange_consume = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, building_item_id);
@@ -394,15 +432,17 @@ public partial class CfgHLBuildingExchangeItem : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgHLFashionThemeInfo : WireRecord
 {
     public int theme_index;
     public string theme_name = "";
     public readonly List<CfgHLExchangeSuitInfo> suit_info = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: theme_index = reader.Int32(); break;
                 case 2: theme_name = reader.String(); break;
@@ -410,6 +450,7 @@ public partial class CfgHLFashionThemeInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, theme_index);
@@ -418,20 +459,23 @@ public partial class CfgHLFashionThemeInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgHLFashionExchangeSuitSlot : WireRecord
 {
     public int slot_index;
     public int exchange_index;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_index = reader.Int32(); break;
                 case 2: exchange_index = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, slot_index);
@@ -439,15 +483,17 @@ public partial class CfgHLFashionExchangeSuitSlot : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgHLExchangeSuitInfo : WireRecord
 {
     public int suit_index;
     public bool is_raw_suit;
     public readonly List<CfgHLFashionExchangeSuitSlot> exchange_slot = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: suit_index = reader.Int32(); break;
                 case 2: is_raw_suit = reader.Bool(); break;
@@ -455,6 +501,7 @@ public partial class CfgHLExchangeSuitInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, suit_index);
@@ -463,6 +510,7 @@ public partial class CfgHLExchangeSuitInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgHLFashionExchangeItem : WireRecord
 {
     public int exchange_index;
@@ -470,10 +518,11 @@ public partial class CfgHLFashionExchangeItem : WireRecord
     public EWardrobeType Wardrobe_type;
     public string exchange_consume = "";
     public string fashion_exchange_reward = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: exchange_index = reader.Int32(); break;
                 case 2: fashion_id = reader.Int32(); break;
@@ -483,6 +532,7 @@ public partial class CfgHLFashionExchangeItem : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, exchange_index);
@@ -493,20 +543,23 @@ public partial class CfgHLFashionExchangeItem : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class LikeAnnounceConfig : WireRecord
 {
     public int like_count;
     public int announce_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: like_count = reader.Int32(); break;
                 case 2: announce_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, like_count);
@@ -514,6 +567,7 @@ public partial class LikeAnnounceConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class LikeConfig : WireRecord
 {
     public int daily_give_limit;
@@ -521,10 +575,11 @@ public partial class LikeConfig : WireRecord
     public int home_recv_limit;
     public int max_like_record = 200;
     public readonly List<LikeAnnounceConfig> announces = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: daily_give_limit = reader.Int32(); break;
                 case 2: per_home_per_day = reader.Int32(); break;
@@ -534,6 +589,7 @@ public partial class LikeConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, daily_give_limit);
@@ -544,20 +600,23 @@ public partial class LikeConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class StealTierConfig : WireRecord
 {
     public int steal_index;
     public int permyriad;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: steal_index = reader.Int32(); break;
                 case 2: permyriad = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, steal_index);
@@ -565,16 +624,18 @@ public partial class StealTierConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class StealConfig : WireRecord
 {
     public int unlock_level;
     public int max_steal_times;
     public readonly List<StealTierConfig> steal_tier_list = [];
     public int max_steal_record = 200;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: unlock_level = reader.Int32(); break;
                 case 2: max_steal_times = reader.Int32(); break;
@@ -583,6 +644,7 @@ public partial class StealConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, unlock_level);
@@ -592,6 +654,7 @@ public partial class StealConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class GuardDogConfig : WireRecord
 {
     public readonly List<DogTypeConfig> dogs = [];
@@ -602,10 +665,11 @@ public partial class GuardDogConfig : WireRecord
     public int max_guard_record = 200;
     public int guard_penalty_mail_id;
     public int guard_dog_btn_show_level;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: dogs.Add(reader.Record(new DogTypeConfig())); break;
                 case 2: penalty_item_id = reader.Int32(); break;
@@ -618,6 +682,7 @@ public partial class GuardDogConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, dogs);
@@ -631,6 +696,7 @@ public partial class GuardDogConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class DogTypeConfig : WireRecord
 {
     public int dog_item_id;
@@ -641,10 +707,11 @@ public partial class DogTypeConfig : WireRecord
     public int show_creature_id;
     public int penalty_item_id;
     public int penalty_count;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: dog_item_id = reader.Int32(); break;
                 case 2: creature_id = reader.Int32(); break;
@@ -657,6 +724,7 @@ public partial class DogTypeConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, dog_item_id);
@@ -670,20 +738,23 @@ public partial class DogTypeConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class DogFoodConfig : WireRecord
 {
     public int food_item_id;
     public int guard_seconds;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: food_item_id = reader.Int32(); break;
                 case 2: guard_seconds = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, food_item_id);
@@ -691,6 +762,7 @@ public partial class DogFoodConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgHomelandRankBaseConfig : WireRecord
 {
     public int rank_id;
@@ -698,10 +770,11 @@ public partial class CfgHomelandRankBaseConfig : WireRecord
     public readonly List<CfgHomelandRankWeekAward> week_cfg = [];
     public int end_week;
     public int week_end_time;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: rank_id = reader.Int32(); break;
                 case 2: kuafu_rank_id = reader.Int32(); break;
@@ -711,6 +784,7 @@ public partial class CfgHomelandRankBaseConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, rank_id);
@@ -721,15 +795,17 @@ public partial class CfgHomelandRankBaseConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgHomelandRankWeekAward : WireRecord
 {
     public int min_rank;
     public int max_rank;
     public string award = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: min_rank = reader.Int32(); break;
                 case 2: max_rank = reader.Int32(); break;
@@ -737,6 +813,7 @@ public partial class CfgHomelandRankWeekAward : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, min_rank);

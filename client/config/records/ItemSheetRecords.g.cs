@@ -64,10 +64,11 @@ public partial class CfgItemSheet : WireRecord
     public CfgMartialMiJiBasics? miji_basics;
     public CfgJhwdEquipBasics? jhwd_equip_basics;
     public string game_id_key = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: item_basics = reader.Record(item_basics ?? new CfgItemBasics()); break;
@@ -127,6 +128,7 @@ public partial class CfgItemSheet : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -187,6 +189,7 @@ public partial class CfgItemSheet : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgItemBasics : WireRecord
 {
     public EItemFamilyType item_family;
@@ -237,10 +240,11 @@ public partial class CfgItemBasics : WireRecord
     public int record_id;
     public int universe_id;
     public bool ban_auto_resolve;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_family = (EItemFamilyType)reader.Int32(); break;
                 case 2: item_type = (EItemChildType)reader.Int32(); break;
@@ -293,6 +297,7 @@ public partial class CfgItemBasics : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)item_family);
@@ -346,6 +351,7 @@ public partial class CfgItemBasics : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgItemClient : WireRecord
 {
     public string show_name = "";
@@ -406,6 +412,7 @@ public partial class CfgItemClient : WireRecord
     public bool hud_mid_push;
     public string use_confirm = "";
     public string center_tag_text = "";
+
     public enum EItemClientType
     {
         EItemClient_None = 0,
@@ -414,6 +421,7 @@ public partial class CfgItemClient : WireRecord
         EItemClient_PetItem = 3,
         EItemClient_BuffItem = 7,
     }
+
     public enum EItemClientAvatarType
     {
         EItemClientAvatar_None = 0,
@@ -422,10 +430,11 @@ public partial class CfgItemClient : WireRecord
         EItemClientAvatar_Mount = 3,
         EItemClientAvatar_Title = 4,
     }
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: show_name = reader.String(); break;
                 case 2: description = reader.String(); break;
@@ -488,6 +497,7 @@ public partial class CfgItemClient : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, show_name);
@@ -551,16 +561,18 @@ public partial class CfgItemClient : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgItemIcon2 : WireRecord
 {
     public string icon = "";
     public AlignmentType alignment_type;
     public float width;
     public float height;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: icon = reader.String(); break;
                 case 2: alignment_type = (AlignmentType)reader.Int32(); break;
@@ -569,6 +581,7 @@ public partial class CfgItemIcon2 : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, icon);
@@ -578,24 +591,28 @@ public partial class CfgItemIcon2 : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgItemIconText : WireRecord
 {
     public string text = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: text = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, text);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAvatarTip : WireRecord
 {
     public string show_type = "";
@@ -606,10 +623,11 @@ public partial class CfgAvatarTip : WireRecord
     public readonly List<CfgMountAvatar> mount_avatar_id_list = [];
     public bool advance_show;
     public string assemble_avatar_param = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: show_type = reader.String(); break;
                 case 2: waiguan_type = reader.Int32(); break;
@@ -622,6 +640,7 @@ public partial class CfgAvatarTip : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, show_type);
@@ -635,20 +654,23 @@ public partial class CfgAvatarTip : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgMountAvatar : WireRecord
 {
     public EMountMoveType move_type = (EMountMoveType)1; // EMountMove_Walk
     public int avatar_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: move_type = (EMountMoveType)reader.Int32(); break;
                 case 2: avatar_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)move_type, 1);
@@ -656,6 +678,7 @@ public partial class CfgMountAvatar : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgItmeLevelMatchConfig : WireRecord
 {
     public int min_lv;
@@ -663,10 +686,11 @@ public partial class CfgItmeLevelMatchConfig : WireRecord
     public string name = "";
     public string icon = "";
     public string description = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: min_lv = reader.Int32(); break;
                 case 2: max_lv = reader.Int32(); break;
@@ -676,6 +700,7 @@ public partial class CfgItmeLevelMatchConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, min_lv);
@@ -686,15 +711,17 @@ public partial class CfgItmeLevelMatchConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPreviewAward : WireRecord
 {
     public string preview_award = "";
     public int min_lv;
     public int max_lv;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: preview_award = reader.String(); break;
                 case 2: min_lv = reader.Int32(); break;
@@ -702,6 +729,7 @@ public partial class CfgPreviewAward : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, preview_award);
@@ -710,20 +738,23 @@ public partial class CfgPreviewAward : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgDropItemAnim : WireRecord
 {
     public string move_anim = "";
     public string stop_anim = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: move_anim = reader.String(); break;
                 case 2: stop_anim = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, move_anim);
@@ -731,6 +762,7 @@ public partial class CfgDropItemAnim : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgItemFunction : WireRecord
 {
     public int use_zone;
@@ -745,6 +777,7 @@ public partial class CfgItemFunction : WireRecord
     public int goods_id;
     public string open_cost = "";
     public int task_id;
+
     public enum EAwardTipsShowType
     {
         EAwardTipsShow_UnShow = 1,
@@ -752,10 +785,11 @@ public partial class CfgItemFunction : WireRecord
         EAwardTipsShow_Special = 3,
         EAwardTipsShow_Box = 4,
     }
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: use_zone = reader.Int32(); break;
                 case 2: using_sec = reader.Float(); break;
@@ -772,6 +806,7 @@ public partial class CfgItemFunction : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, use_zone);
@@ -789,20 +824,23 @@ public partial class CfgItemFunction : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgItemEventList : WireRecord
 {
     public readonly List<CfgItemEventInfo> event_info = [];
     public bool random_event;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: event_info.Add(reader.Record(new CfgItemEventInfo())); break;
                 case 2: random_event = reader.Bool(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, event_info);
@@ -810,6 +848,7 @@ public partial class CfgItemEventList : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgItemEventInfo : WireRecord
 {
     public EPlayerEventType event_type;
@@ -817,10 +856,11 @@ public partial class CfgItemEventInfo : WireRecord
     public int event_param2;
     public string event_param_str = "";
     public int weight;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: event_type = (EPlayerEventType)reader.Int32(); break;
                 case 2: event_param1 = reader.Int32(); break;
@@ -830,6 +870,7 @@ public partial class CfgItemEventInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)event_type);
@@ -840,16 +881,18 @@ public partial class CfgItemEventInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgUnbind : WireRecord
 {
     public bool unbind_btn;
     public bool can_unbind;
     public int btn_msg_code;
     public string unbind_consume = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: unbind_btn = reader.Bool(); break;
                 case 2: can_unbind = reader.Bool(); break;
@@ -858,6 +901,7 @@ public partial class CfgUnbind : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, unbind_btn);
@@ -867,20 +911,23 @@ public partial class CfgUnbind : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgItemBangPaiExchange : WireRecord
 {
     public bool can_exchange;
     public int score;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: can_exchange = reader.Bool(); break;
                 case 2: score = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, can_exchange);
@@ -888,16 +935,18 @@ public partial class CfgItemBangPaiExchange : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgIntegralConfig : WireRecord
 {
     public int min_num = 1;
     public int max_num = 999;
     public long integral;
     public int min_level;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: min_num = reader.Int32(); break;
                 case 2: max_num = reader.Int32(); break;
@@ -906,6 +955,7 @@ public partial class CfgIntegralConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, min_num, 1);
@@ -915,15 +965,17 @@ public partial class CfgIntegralConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgFixedBoxBase : WireRecord
 {
     public string open_consume = "";
     public readonly List<CfgAwardAdapter> drop = [];
     public bool is_show = true;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: open_consume = reader.String(); break;
                 case 2: drop.Add(reader.Record(new CfgAwardAdapter())); break;
@@ -931,6 +983,7 @@ public partial class CfgFixedBoxBase : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, open_consume);
@@ -939,15 +992,17 @@ public partial class CfgFixedBoxBase : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAwardAdapter : WireRecord
 {
     public string award = "";
     public int min_lv;
     public int max_lv = 9999;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: award = reader.String(); break;
                 case 2: min_lv = reader.Int32(); break;
@@ -955,6 +1010,7 @@ public partial class CfgAwardAdapter : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, award);
@@ -963,6 +1019,7 @@ public partial class CfgAwardAdapter : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgRandomBoxBase : WireRecord
 {
     public string open_consume = "";
@@ -973,10 +1030,11 @@ public partial class CfgRandomBoxBase : WireRecord
     public bool is_show = true;
     public bool auto_open;
     public readonly List<CfgRandomBoxBaseClientDrop> client_drop_level = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: open_consume = reader.String(); break;
                 case 2: drop = reader.Record(drop ?? new CfgDropBeiList()); break;
@@ -989,6 +1047,7 @@ public partial class CfgRandomBoxBase : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, open_consume);
@@ -1002,6 +1061,7 @@ public partial class CfgRandomBoxBase : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgRandomBoxBaseClientDrop : WireRecord
 {
     public string award = "";
@@ -1009,10 +1069,11 @@ public partial class CfgRandomBoxBaseClientDrop : WireRecord
     public int max_lv;
     public int min_sever_day;
     public int max_sever_day;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: award = reader.String(); break;
                 case 2: min_lv = reader.Int32(); break;
@@ -1022,6 +1083,7 @@ public partial class CfgRandomBoxBaseClientDrop : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, award);
@@ -1032,15 +1094,17 @@ public partial class CfgRandomBoxBaseClientDrop : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgLimitRandomBoxDrop : WireRecord
 {
     public int drop_time;
     public CfgDropBeiList? drop_before;
     public CfgDropBeiList? drop_after;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: drop_time = reader.Int32(); break;
                 case 2: drop_before = reader.Record(drop_before ?? new CfgDropBeiList()); break;
@@ -1048,6 +1112,7 @@ public partial class CfgLimitRandomBoxDrop : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, drop_time);
@@ -1056,20 +1121,23 @@ public partial class CfgLimitRandomBoxDrop : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgOptionBoxBase : WireRecord
 {
     public readonly List<CfgBoxOption> option = [];
     public string open_consume = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: option.Add(reader.Record(new CfgBoxOption())); break;
                 case 2: open_consume = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, option);
@@ -1077,16 +1145,18 @@ public partial class CfgOptionBoxBase : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgBoxOption : WireRecord
 {
     public int index;
     public string drop = "";
     public int min_upgrow_lv = -1;
     public int max_upgrow_lv = 9999;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: index = reader.Int32(); break;
                 case 2: drop = reader.String(); break;
@@ -1095,6 +1165,7 @@ public partial class CfgBoxOption : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, index);
@@ -1104,56 +1175,65 @@ public partial class CfgBoxOption : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgItemSummonBoss : WireRecord
 {
     public int boss_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: boss_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, boss_id);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCardExtend : WireRecord
 {
     public int card_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: card_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, card_id);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCompanionItem : WireRecord
 {
     public int card_id;
     public bool isShiny;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: card_id = reader.Int32(); break;
                 case 2: isShiny = reader.Bool(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, card_id);
@@ -1161,60 +1241,70 @@ public partial class CfgCompanionItem : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgVoucher : WireRecord
 {
     public int price;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: price = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, price);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgWardrobe : WireRecord
 {
     public string deveour_drop = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: deveour_drop = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, deveour_drop);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgMountItem : WireRecord
 {
     public int hatch_time_reduce;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: hatch_time_reduce = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, hatch_time_reduce);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetBasics : WireRecord
 {
     public int pet_id;
@@ -1223,10 +1313,11 @@ public partial class CfgPetBasics : WireRecord
     public int portrait_item;
     public long portrait_num = 1;
     public int client_sort_weight;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pet_id = reader.Int32(); break;
                 case 8: weight = reader.Int32(); break;
@@ -1237,6 +1328,7 @@ public partial class CfgPetBasics : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, pet_id);
@@ -1248,16 +1340,18 @@ public partial class CfgPetBasics : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetSkillBook : WireRecord
 {
     public int open_slot_ratio;
     public int fixed_open_group;
     public int rand_open_table;
     public int skill_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: open_slot_ratio = reader.Int32(); break;
                 case 2: fixed_open_group = reader.Int32(); break;
@@ -1266,6 +1360,7 @@ public partial class CfgPetSkillBook : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, open_slot_ratio);
@@ -1275,33 +1370,38 @@ public partial class CfgPetSkillBook : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgItemTankPart : WireRecord
 {
     public int tank_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: tank_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, tank_id);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgBadge : WireRecord
 {
     public EBadgeType badge_type;
     public int summon_count;
     public string present_item = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: badge_type = (EBadgeType)reader.Int32(); break;
                 case 2: summon_count = reader.Int32(); break;
@@ -1309,6 +1409,7 @@ public partial class CfgBadge : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)badge_type);
@@ -1317,24 +1418,28 @@ public partial class CfgBadge : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgQiBaoBasics : WireRecord
 {
     public int qibao_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: qibao_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, qibao_id);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgHomeland : WireRecord
 {
     public int block_type;
@@ -1351,10 +1456,11 @@ public partial class CfgHomeland : WireRecord
     public string can_water_fx = "";
     public string can_not_water_fx = "";
     public string put_fx = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: block_type = reader.Int32(); break;
                 case 2: object_sheet_id = reader.Int32(); break;
@@ -1373,6 +1479,7 @@ public partial class CfgHomeland : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, block_type);
@@ -1392,6 +1499,7 @@ public partial class CfgHomeland : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgFishing : WireRecord
 {
     public int quality_type;
@@ -1401,10 +1509,11 @@ public partial class CfgFishing : WireRecord
     public int shenbing_id;
     public readonly List<CfgFishCatchAction> fish_action = [];
     public readonly List<CfgFishCatchZone> fish_zone = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: quality_type = reader.Int32(); break;
                 case 2: unlock_desc = reader.String(); break;
@@ -1416,6 +1525,7 @@ public partial class CfgFishing : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, quality_type);
@@ -1428,16 +1538,18 @@ public partial class CfgFishing : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgFishCatchAction : WireRecord
 {
     public int weight;
     public int move_dir;
     public float move_speed;
     public float duration;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: weight = reader.Int32(); break;
                 case 2: move_dir = reader.Int32(); break;
@@ -1446,6 +1558,7 @@ public partial class CfgFishCatchAction : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, weight);
@@ -1455,15 +1568,17 @@ public partial class CfgFishCatchAction : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgFishCatchZone : WireRecord
 {
     public int zone_id;
     public int weight;
     public float zone_type;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: zone_id = reader.Int32(); break;
                 case 2: weight = reader.Int32(); break;
@@ -1471,6 +1586,7 @@ public partial class CfgFishCatchZone : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, zone_id);
@@ -1479,6 +1595,7 @@ public partial class CfgFishCatchZone : WireRecord
         writer.Unknown(this);
     }
 }
+
 public enum AlignmentType
 {
     AlignmentType_LeftMiddle = 0,

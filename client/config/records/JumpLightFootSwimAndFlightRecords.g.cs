@@ -37,10 +37,11 @@ public partial class CfgJumpSetting : WireRecord
     public int tank_jump_start_afx;
     public int tank_jump_end_afx;
     public int tank_fall_last_afx;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: fall_last_afx = reader.Int32(); break;
                 case 2: fall_end_afx = reader.Int32(); break;
@@ -73,6 +74,7 @@ public partial class CfgJumpSetting : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, fall_last_afx);
@@ -106,6 +108,7 @@ public partial class CfgJumpSetting : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgJumpDamageAfx : WireRecord
 {
     public float height_min;
@@ -113,10 +116,11 @@ public partial class CfgJumpDamageAfx : WireRecord
     public int occu;
     public int afx;
     public int fight_afx;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: height_min = reader.Float(); break;
                 case 2: height_max = reader.Float(); break;
@@ -126,6 +130,7 @@ public partial class CfgJumpDamageAfx : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, height_min);
@@ -136,6 +141,7 @@ public partial class CfgJumpDamageAfx : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgOccuInfo : WireRecord
 {
     public int occ;
@@ -153,10 +159,11 @@ public partial class CfgOccuInfo : WireRecord
     public float pivot_dis_mid1 = 5f;
     public float pivot_dis_mid2 = 10f;
     public readonly List<CfgQingGongSettingGender> qinggong_gender_setting = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: occ = reader.Int32(); break;
                 case 2: pivot_offset = reader.Float(); break;
@@ -176,6 +183,7 @@ public partial class CfgOccuInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, occ);
@@ -196,20 +204,23 @@ public partial class CfgOccuInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSwimInfo : WireRecord
 {
     public float water_height;
     public string water_ground_tag = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: water_height = reader.Float(); break;
                 case 2: water_ground_tag = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, water_height);
@@ -217,20 +228,23 @@ public partial class CfgSwimInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgQingGongSettingGender : WireRecord
 {
     public int gender;
     public CfgQingGongSetting? qinggong_setting;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: gender = reader.Int32(); break;
                 case 2: qinggong_setting = reader.Record(qinggong_setting ?? new CfgQingGongSetting()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, gender);
@@ -238,15 +252,17 @@ public partial class CfgQingGongSettingGender : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgQingGongSetting : WireRecord
 {
     public readonly List<CfgQingGongStage> stage = [];
     public CfgQingGongGliding? gliding;
     public CfgQingGongFall? fall;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: stage.Add(reader.Record(new CfgQingGongStage())); break;
                 case 2: gliding = reader.Record(gliding ?? new CfgQingGongGliding()); break;
@@ -254,6 +270,7 @@ public partial class CfgQingGongSetting : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, stage);
@@ -262,6 +279,7 @@ public partial class CfgQingGongSetting : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgQingGongStage : WireRecord
 {
     public int stage;
@@ -289,10 +307,11 @@ public partial class CfgQingGongStage : WireRecord
     public string trigger = "";
     public int special_effect_id;
     public float auto_use_delay = 0.5f;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: stage = reader.Int32(); break;
                 case 2: start_afx = reader.Int32(); break;
@@ -322,6 +341,7 @@ public partial class CfgQingGongStage : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, stage);
@@ -352,6 +372,7 @@ public partial class CfgQingGongStage : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgQingGongGliding : WireRecord
 {
     public float horizontal_speed_rate;
@@ -360,10 +381,11 @@ public partial class CfgQingGongGliding : WireRecord
     public float fall_accelerated;
     public int afx;
     public readonly List<int> remove_afx = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: horizontal_speed_rate = reader.Float(); break;
                 case 2: handle_horizontal_speed_rate = reader.Float(); break;
@@ -374,6 +396,7 @@ public partial class CfgQingGongGliding : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, horizontal_speed_rate);
@@ -385,16 +408,18 @@ public partial class CfgQingGongGliding : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgQingGongFall : WireRecord
 {
     public float break_speed;
     public int break_start_afx;
     public int break_end_afx;
     public readonly List<int> remove_afx = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: break_speed = reader.Float(); break;
                 case 2: break_start_afx = reader.Int32(); break;
@@ -403,6 +428,7 @@ public partial class CfgQingGongFall : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, break_speed);
@@ -412,20 +438,23 @@ public partial class CfgQingGongFall : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPhysics : WireRecord
 {
     public int slide_threshold = 70;
     public int user_slope_limit = 45;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slide_threshold = reader.Int32(); break;
                 case 2: user_slope_limit = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, slide_threshold, 70);
@@ -433,6 +462,7 @@ public partial class CfgPhysics : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgFlyConfig : WireRecord
 {
     public float drop_move_speed;
@@ -480,10 +510,11 @@ public partial class CfgFlyConfig : WireRecord
     public CfgFlyHudConfig? fly_icon_cfg;
     public CfgFlyHudConfig? swim_icon_cfg;
     public int gliding_mount_afx_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: drop_move_speed = reader.Float(); break;
                 case 2: drop_speed = reader.Float(); break;
@@ -533,6 +564,7 @@ public partial class CfgFlyConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, drop_move_speed);
@@ -583,16 +615,18 @@ public partial class CfgFlyConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgFlyHudConfig : WireRecord
 {
     public string up_icon = "";
     public string down_icon = "";
     public string joycon_icon = "";
     public string fly_effect = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: up_icon = reader.String(); break;
                 case 2: down_icon = reader.String(); break;
@@ -601,6 +635,7 @@ public partial class CfgFlyHudConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, up_icon);

@@ -17,10 +17,11 @@ public partial class CfgKartConfig : WireRecord
     public readonly List<CfgKartSlot> slot = [];
     public int check_limit = 5000;
     public float speed_show_coef = 1f;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: activity_id = reader.Int32(); break;
                 case 2: role_count = reader.Int32(); break;
@@ -33,6 +34,7 @@ public partial class CfgKartConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, activity_id);
@@ -46,15 +48,17 @@ public partial class CfgKartConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgKartSlot : WireRecord
 {
     public int index;
     public int born_pos;
     public int team_index;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: index = reader.Int32(); break;
                 case 2: born_pos = reader.Int32(); break;
@@ -62,6 +66,7 @@ public partial class CfgKartSlot : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, index);
@@ -70,6 +75,7 @@ public partial class CfgKartSlot : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgKartSheet : WireRecord
 {
     public int id;
@@ -82,10 +88,11 @@ public partial class CfgKartSheet : WireRecord
     public CfgWheelCollider? wheel_collider;
     public CfgKartBaseInfo? info;
     public CfgKartDrifting? drift;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: rigidbody = reader.Record(rigidbody ?? new CfgRigidbody()); break;
@@ -100,6 +107,7 @@ public partial class CfgKartSheet : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -115,15 +123,17 @@ public partial class CfgKartSheet : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgKartPosition : WireRecord
 {
     public float x;
     public float y;
     public float z;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: x = reader.Float(); break;
                 case 2: y = reader.Float(); break;
@@ -131,6 +141,7 @@ public partial class CfgKartPosition : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, x);
@@ -139,6 +150,7 @@ public partial class CfgKartPosition : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgKartBaseInfo : WireRecord
 {
     public float top_speed = 20f;
@@ -152,10 +164,11 @@ public partial class CfgKartBaseInfo : WireRecord
     public float grip = 0.95f;
     public float added_gravity = 1f;
     public float top_speed_steering = 0.8f;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: top_speed = reader.Float(); break;
                 case 2: acceleration = reader.Float(); break;
@@ -171,6 +184,7 @@ public partial class CfgKartBaseInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, top_speed, 20f);
@@ -187,6 +201,7 @@ public partial class CfgKartBaseInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgKartDrifting : WireRecord
 {
     public float drift_grip = 0.4f;
@@ -195,10 +210,11 @@ public partial class CfgKartDrifting : WireRecord
     public float min_speed_percent_to_finish_drift = 0.5f;
     public float drift_control = 10f;
     public float drift_dampening = 10f;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: drift_grip = reader.Float(); break;
                 case 2: drift_additional_steer = reader.Float(); break;
@@ -209,6 +225,7 @@ public partial class CfgKartDrifting : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, drift_grip, 0.4f);
@@ -220,6 +237,7 @@ public partial class CfgKartDrifting : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgWheelCollider : WireRecord
 {
     public int mass = 20;
@@ -233,10 +251,11 @@ public partial class CfgWheelCollider : WireRecord
     public float suspension_target_position = 0.5f;
     public CfgWheelFriction? front_friction;
     public CfgWheelFriction? sideways_friction;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: mass = reader.Int32(); break;
                 case 2: radius = reader.Float(); break;
@@ -252,6 +271,7 @@ public partial class CfgWheelCollider : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, mass, 20);
@@ -268,6 +288,7 @@ public partial class CfgWheelCollider : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgWheelFriction : WireRecord
 {
     public float extermum_slip = 0.4f;
@@ -275,10 +296,11 @@ public partial class CfgWheelFriction : WireRecord
     public float asymptote_slip = 0.8f;
     public float asymptote_value = 0.5f;
     public float stiffness = 1f;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: extermum_slip = reader.Float(); break;
                 case 2: extermum_value = reader.Float(); break;
@@ -288,6 +310,7 @@ public partial class CfgWheelFriction : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, extermum_slip, 0.4f);
@@ -298,6 +321,7 @@ public partial class CfgWheelFriction : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgRigidbody : WireRecord
 {
     public int mass = 1;
@@ -312,10 +336,11 @@ public partial class CfgRigidbody : WireRecord
     public bool freeze_rot_y;
     public bool freeze_rot_z;
     public CfgKartPosition? mass_center;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: mass = reader.Int32(); break;
                 case 2: drag = reader.Float(); break;
@@ -332,6 +357,7 @@ public partial class CfgRigidbody : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, mass, 1);
@@ -349,6 +375,7 @@ public partial class CfgRigidbody : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCapsuleCollider : WireRecord
 {
     public bool is_trigger;
@@ -356,10 +383,11 @@ public partial class CfgCapsuleCollider : WireRecord
     public float radius = 0.5f;
     public float height = 3f;
     public int direction = 1;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: is_trigger = reader.Bool(); break;
                 case 2: center = reader.Record(center ?? new CfgKartPosition()); break;
@@ -369,6 +397,7 @@ public partial class CfgCapsuleCollider : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, is_trigger);

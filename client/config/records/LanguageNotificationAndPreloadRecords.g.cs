@@ -10,35 +10,40 @@ namespace Solen.Common.Config;
 public partial class CfgGameLangResConfig : WireRecord
 {
     public readonly List<CfgGameLangResInfo> audio_res = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: audio_res.Add(reader.Record(new CfgGameLangResInfo())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, audio_res);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgGameLangResInfo : WireRecord
 {
     public string key = "";
     public bool flag;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: key = reader.String(); break;
                 case 2: flag = reader.Bool(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, key);
@@ -46,24 +51,28 @@ public partial class CfgGameLangResInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgNotificationConfig : WireRecord
 {
     public readonly List<CfgNotificationInfo> notifications = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: notifications.Add(reader.Record(new CfgNotificationInfo())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, notifications);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgNotificationInfo : WireRecord
 {
     public int id;
@@ -75,10 +84,11 @@ public partial class CfgNotificationInfo : WireRecord
     public string title = "";
     public string message = "";
     public string dayweek = "All";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: type = reader.Int32(); break;
@@ -92,6 +102,7 @@ public partial class CfgNotificationInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -106,6 +117,7 @@ public partial class CfgNotificationInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPreloadConfig : WireRecord
 {
     public readonly List<string> sta_ui_res = [];
@@ -120,10 +132,11 @@ public partial class CfgPreloadConfig : WireRecord
     public bool cache_actor_bone;
     public bool cache_bone_res;
     public readonly List<CfgGatherPreloadRes> gather_preload = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: sta_ui_res.Add(reader.String()); break;
                 case 2: reader.Int32s(sta_creature_id); break;
@@ -140,6 +153,7 @@ public partial class CfgPreloadConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Strings(1, sta_ui_res);
@@ -157,15 +171,17 @@ public partial class CfgPreloadConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPreloadRes : WireRecord
 {
     public string key = "";
     public int min_lv;
     public int max_lv;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: key = reader.String(); break;
                 case 2: min_lv = reader.Int32(); break;
@@ -173,6 +189,7 @@ public partial class CfgPreloadRes : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, key);
@@ -181,20 +198,23 @@ public partial class CfgPreloadRes : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgTaskPreloadRes : WireRecord
 {
     public int task_id;
     public readonly List<CfgTaskStatusPreloadRes> status = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: task_id = reader.Int32(); break;
                 case 2: status.Add(reader.Record(new CfgTaskStatusPreloadRes())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, task_id);
@@ -202,6 +222,7 @@ public partial class CfgTaskPreloadRes : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgTaskStatusPreloadRes : WireRecord
 {
     public int task_status;
@@ -210,10 +231,11 @@ public partial class CfgTaskStatusPreloadRes : WireRecord
     public readonly List<CfgPreloadFxRes> occu_fx = [];
     public readonly List<int> creature_id = [];
     public readonly List<int> unload_npc_id = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: task_status = reader.Int32(); break;
                 case 2: fx_res.Add(reader.String()); break;
@@ -224,6 +246,7 @@ public partial class CfgTaskStatusPreloadRes : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, task_status);
@@ -235,15 +258,17 @@ public partial class CfgTaskStatusPreloadRes : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPreloadFxRes : WireRecord
 {
     public int occ;
     public readonly List<string> fx_res = [];
     public readonly List<CfgPreloadWeaponFx> weapon_fx = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: occ = reader.Int32(); break;
                 case 2: fx_res.Add(reader.String()); break;
@@ -251,6 +276,7 @@ public partial class CfgPreloadFxRes : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, occ);
@@ -259,20 +285,23 @@ public partial class CfgPreloadFxRes : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPreloadWeaponFx : WireRecord
 {
     public int weapon_occu;
     public readonly List<string> fx_res = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: weapon_occu = reader.Int32(); break;
                 case 2: fx_res.Add(reader.String()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, weapon_occu);
@@ -280,20 +309,23 @@ public partial class CfgPreloadWeaponFx : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPreloadAni : WireRecord
 {
     public int occ;
     public readonly List<CfgPreloadWeaponAni> weapon_anis = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: occ = reader.Int32(); break;
                 case 2: weapon_anis.Add(reader.Record(new CfgPreloadWeaponAni())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, occ);
@@ -301,20 +333,23 @@ public partial class CfgPreloadAni : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPreloadWeaponAni : WireRecord
 {
     public int weapon_occu;
     public readonly List<string> anis = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: weapon_occu = reader.Int32(); break;
                 case 2: anis.Add(reader.String()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, weapon_occu);
@@ -322,15 +357,17 @@ public partial class CfgPreloadWeaponAni : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgGatherPreloadRes : WireRecord
 {
     public int gather_id;
     public readonly List<string> fx_res = [];
     public readonly List<CfgGatherPreloadAni> anis = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: gather_id = reader.Int32(); break;
                 case 2: fx_res.Add(reader.String()); break;
@@ -338,6 +375,7 @@ public partial class CfgGatherPreloadRes : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, gather_id);
@@ -346,20 +384,23 @@ public partial class CfgGatherPreloadRes : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgGatherPreloadAni : WireRecord
 {
     public int creature_id;
     public readonly List<string> ani_res = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: creature_id = reader.Int32(); break;
                 case 2: ani_res.Add(reader.String()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, creature_id);

@@ -31,10 +31,11 @@ public partial class CfgMiniClientConfig : WireRecord
     public bool force_all_res_reload;
     public int def_qibao_skin_id;
     public readonly List<CfgDefPartDressInfo> def_part_dress = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: def_scene_id = reader.Int32(); break;
                 case 2: def_fashions = reader.Record(def_fashions ?? new CfgDefFashionInfos()); break;
@@ -61,6 +62,7 @@ public partial class CfgMiniClientConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, def_scene_id);
@@ -88,20 +90,23 @@ public partial class CfgMiniClientConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgDefWeaponInfo : WireRecord
 {
     public int occu;
     public int id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: occu = reader.Int32(); break;
                 case 2: id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, occu);
@@ -109,20 +114,23 @@ public partial class CfgDefWeaponInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgDefNpcInfos : WireRecord
 {
     public int def_npc_id;
     public readonly List<CfgDefNpcInfo> npc = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: def_npc_id = reader.Int32(); break;
                 case 2: npc.Add(reader.Record(new CfgDefNpcInfo())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, def_npc_id);
@@ -130,15 +138,17 @@ public partial class CfgDefNpcInfos : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgDefNpcInfo : WireRecord
 {
     public ECreatureType creature_type;
     public int monster_type = 1;
     public int id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: creature_type = (ECreatureType)reader.Int32(); break;
                 case 2: monster_type = reader.Int32(); break;
@@ -146,6 +156,7 @@ public partial class CfgDefNpcInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)creature_type);
@@ -154,38 +165,44 @@ public partial class CfgDefNpcInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgMiniLogic : WireRecord
 {
     public string download_award = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: download_award = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, download_award);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgDefPartDressInfo : WireRecord
 {
     public int part_type;
     public int id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: part_type = reader.Int32(); break;
                 case 2: id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, part_type);

@@ -10,30 +10,34 @@ namespace Solen.Common.Config;
 public partial class ConfMonsterAreaConfig : WireRecord
 {
     public readonly List<ConfMonsterArea> monster_area = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: monster_area.Add(reader.Record(new ConfMonsterArea())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, monster_area);
         writer.Unknown(this);
     }
 }
+
 public partial class ConfMonsterArea : WireRecord
 {
     public int min_lv;
     public int max_lv;
     public readonly List<ConfMonsterInfo> monster_info = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: min_lv = reader.Int32(); break;
                 case 2: max_lv = reader.Int32(); break;
@@ -41,6 +45,7 @@ public partial class ConfMonsterArea : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, min_lv);
@@ -49,20 +54,23 @@ public partial class ConfMonsterArea : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class ConfMonsterInfo : WireRecord
 {
     public int scene_id;
     public int npc_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: scene_id = reader.Int32(); break;
                 case 2: npc_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, scene_id);
@@ -70,6 +78,7 @@ public partial class ConfMonsterInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class ConfBullet : WireRecord
 {
     public int id;
@@ -82,10 +91,11 @@ public partial class ConfBullet : WireRecord
     public CfgBulletClientInfo? client;
     public bool fix_height;
     public string name = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: bullet_type = reader.Int32(); break;
@@ -100,6 +110,7 @@ public partial class ConfBullet : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -115,6 +126,7 @@ public partial class ConfBullet : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgBulletClientInfo : WireRecord
 {
     public string prefab_name = "";
@@ -122,10 +134,11 @@ public partial class CfgBulletClientInfo : WireRecord
     public int attach_afx;
     public int dead_afx;
     public float height;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: prefab_name = reader.String(); break;
                 case 2: born_afx = reader.Int32(); break;
@@ -135,6 +148,7 @@ public partial class CfgBulletClientInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, prefab_name);
@@ -145,6 +159,7 @@ public partial class CfgBulletClientInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public enum EBulletType
 {
     BULLET_TYPE_STRAIGHT = 1,

@@ -35,10 +35,11 @@ public partial class CfgMountConfig : WireRecord
     public CfgMountCatMouse? cat_mouse;
     public readonly List<CfgMountAdvance> advance = [];
     public CfgMountHurtKickScene? hurt_kick_scene;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: default_mount_id = reader.Int32(); break;
                 case 2: show_mounts.Add(reader.Record(new CfgMountShowItem())); break;
@@ -69,6 +70,7 @@ public partial class CfgMountConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, default_mount_id);
@@ -100,15 +102,17 @@ public partial class CfgMountConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgMountHurtKickScene : WireRecord
 {
     public int hurt_percent;
     public int duration;
     public readonly List<ESceneType> scene_type = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: hurt_percent = reader.Int32(); break;
                 case 2: duration = reader.Int32(); break;
@@ -116,6 +120,7 @@ public partial class CfgMountHurtKickScene : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, hurt_percent);
@@ -124,6 +129,7 @@ public partial class CfgMountHurtKickScene : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgMountCatMouse : WireRecord
 {
     public int cat_mount_id;
@@ -133,10 +139,11 @@ public partial class CfgMountCatMouse : WireRecord
     public int trigger_range = 10;
     public int trigger_count = 5;
     public int trigger_rate = 2000;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: cat_mount_id = reader.Int32(); break;
                 case 2: mouse_mount_id = reader.Int32(); break;
@@ -148,6 +155,7 @@ public partial class CfgMountCatMouse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, cat_mount_id);
@@ -160,6 +168,7 @@ public partial class CfgMountCatMouse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgMountShowItem : WireRecord
 {
     public int mount_id;
@@ -168,10 +177,11 @@ public partial class CfgMountShowItem : WireRecord
     public int show_need_level;
     public int show_need_mount;
     public bool is_hide;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: mount_id = reader.Int32(); break;
                 case 2: is_lock_show = reader.Bool(); break;
@@ -182,6 +192,7 @@ public partial class CfgMountShowItem : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, mount_id);
@@ -193,20 +204,23 @@ public partial class CfgMountShowItem : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgMountSkill : WireRecord
 {
     public int skill_id;
     public int unlock_level;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: skill_id = reader.Int32(); break;
                 case 2: unlock_level = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, skill_id);
@@ -214,6 +228,7 @@ public partial class CfgMountSkill : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgMountWeiYang : WireRecord
 {
     public int max_baoshidu;
@@ -221,10 +236,11 @@ public partial class CfgMountWeiYang : WireRecord
     public int level_property_table_id;
     public int auto_desc_interval;
     public int auto_desc_value;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: max_baoshidu = reader.Int32(); break;
                 case 2: weiyang_item.Add(reader.Record(new CfgMountWeiYangItem())); break;
@@ -234,6 +250,7 @@ public partial class CfgMountWeiYang : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, max_baoshidu);
@@ -244,16 +261,18 @@ public partial class CfgMountWeiYang : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgMountWeiYangItem : WireRecord
 {
     public int item_id;
     public int baoshidu;
     public int attribute_table_id;
     public int attr_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_id = reader.Int32(); break;
                 case 2: baoshidu = reader.Int32(); break;
@@ -262,6 +281,7 @@ public partial class CfgMountWeiYangItem : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, item_id);
@@ -271,20 +291,23 @@ public partial class CfgMountWeiYangItem : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgMountEggPostion : WireRecord
 {
     public float ahead_dis;
     public float destory_dis;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: ahead_dis = reader.Float(); break;
                 case 2: destory_dis = reader.Float(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, ahead_dis);
@@ -292,24 +315,28 @@ public partial class CfgMountEggPostion : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgMountAdvance : WireRecord
 {
     public readonly List<int> mount_id = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Int32s(mount_id); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32s(1, mount_id);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgMountSheet : WireRecord
 {
     public int id;
@@ -335,10 +362,11 @@ public partial class CfgMountSheet : WireRecord
     public CfgMountHatch? hatch;
     public int timelimit_unlock_notice;
     public bool is_tank;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: client_info = reader.Record(client_info ?? new CfgMountBaseClientInfo()); break;
@@ -366,6 +394,7 @@ public partial class CfgMountSheet : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -394,6 +423,7 @@ public partial class CfgMountSheet : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgMountHatch : WireRecord
 {
     public int poke_item_id;
@@ -406,10 +436,11 @@ public partial class CfgMountHatch : WireRecord
     public int hatch_start_afx;
     public int accept_task_id;
     public int egg_creature_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: poke_item_id = reader.Int32(); break;
                 case 2: spend = reader.Int32(); break;
@@ -424,6 +455,7 @@ public partial class CfgMountHatch : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, poke_item_id);
@@ -439,24 +471,28 @@ public partial class CfgMountHatch : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgMountPet : WireRecord
 {
     public int pet_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pet_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, pet_id);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgMountStage : WireRecord
 {
     public int stage_lv;
@@ -473,10 +509,11 @@ public partial class CfgMountStage : WireRecord
     public CfgMountStageShow? die;
     public CfgMountStageShow? born;
     public readonly List<CfgMountStar> star = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: stage_lv = reader.Int32(); break;
                 case 2: unlock_pet_star = reader.Int32(); break;
@@ -495,6 +532,7 @@ public partial class CfgMountStage : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, stage_lv);
@@ -514,6 +552,7 @@ public partial class CfgMountStage : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgMountStageShow : WireRecord
 {
     public float move_time = 1f;
@@ -522,10 +561,11 @@ public partial class CfgMountStageShow : WireRecord
     public string move_pos = "";
     public string move_rot = "";
     public int fsm_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: move_time = reader.Float(); break;
                 case 2: afx = reader.Int32(); break;
@@ -536,6 +576,7 @@ public partial class CfgMountStageShow : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, move_time, 1f);
@@ -547,6 +588,7 @@ public partial class CfgMountStageShow : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgMountStageTimeLine : WireRecord
 {
     public float change_show_time;
@@ -555,10 +597,11 @@ public partial class CfgMountStageTimeLine : WireRecord
     public float change_show_eff_delay;
     public string change_show_eff = "";
     public float change_show_btn_delay;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 7: change_show_time = reader.Float(); break;
                 case 8: change_show_ani1 = reader.Int32(); break;
@@ -569,6 +612,7 @@ public partial class CfgMountStageTimeLine : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(7, change_show_time);
@@ -580,6 +624,7 @@ public partial class CfgMountStageTimeLine : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgMountBaseClientInfo : WireRecord
 {
     public string show_name = "";
@@ -597,10 +642,11 @@ public partial class CfgMountBaseClientInfo : WireRecord
     public float circle_move_time;
     public float rotation_speed;
     public float scene_scale = 0.7f;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: show_name = reader.String(); break;
                 case 3: head_icon = reader.String(); break;
@@ -618,6 +664,7 @@ public partial class CfgMountBaseClientInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, show_name);
@@ -636,6 +683,7 @@ public partial class CfgMountBaseClientInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgMountClientInfo : WireRecord
 {
     public string show_name = "";
@@ -680,10 +728,11 @@ public partial class CfgMountClientInfo : WireRecord
     public string animator_name = "";
     public CfgControlInfo? player_control;
     public int id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: show_name = reader.String(); break;
                 case 2: prefab_name = reader.String(); break;
@@ -730,6 +779,7 @@ public partial class CfgMountClientInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, show_name);
@@ -777,6 +827,7 @@ public partial class CfgMountClientInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgMountStar : WireRecord
 {
     public int star;
@@ -789,10 +840,11 @@ public partial class CfgMountStar : WireRecord
     public int use_attr_id;
     public int replace_mount_id;
     public readonly List<int> show_mount_star = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: star = reader.Int32(); break;
                 case 2: attribute_table_id = reader.Int32(); break;
@@ -807,6 +859,7 @@ public partial class CfgMountStar : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, star);
@@ -822,15 +875,17 @@ public partial class CfgMountStar : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgMountSeatInfo : WireRecord
 {
     public int ui_index;
     public int unlock_item;
     public readonly List<CfgMountSeat> seat = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: ui_index = reader.Int32(); break;
                 case 2: unlock_item = reader.Int32(); break;
@@ -838,6 +893,7 @@ public partial class CfgMountSeatInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, ui_index);
@@ -846,6 +902,7 @@ public partial class CfgMountSeatInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgMountSeat : WireRecord
 {
     public int seat_id;
@@ -855,10 +912,11 @@ public partial class CfgMountSeat : WireRecord
     public EGenderType gender;
     public readonly List<CfgMountSeatShowInfo> show_info = [];
     public CfgControlInfo? player_control;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: seat_id = reader.Int32(); break;
                 case 2: default_unlock = reader.Bool(); break;
@@ -870,6 +928,7 @@ public partial class CfgMountSeat : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, seat_id);
@@ -882,15 +941,17 @@ public partial class CfgMountSeat : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgMountSeatShowInfo : WireRecord
 {
     public int ride_role_num;
     public string stick_bone = "";
     public CfgControlInfo? player_control;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: ride_role_num = reader.Int32(); break;
                 case 2: stick_bone = reader.String(); break;
@@ -898,6 +959,7 @@ public partial class CfgMountSeatShowInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, ride_role_num);
@@ -906,6 +968,7 @@ public partial class CfgMountSeatShowInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgMountDragonSkill : WireRecord
 {
     public bool has_skill;
@@ -913,10 +976,11 @@ public partial class CfgMountDragonSkill : WireRecord
     public readonly List<CfgMountDragonSkillOcc> occ = [];
     public readonly List<CfgMountDragonSkillJie> jie = [];
     public readonly List<CfgMountDragonSkillLevel> level = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: has_skill = reader.Bool(); break;
                 case 2: unlock_skill_lv = reader.Int32(); break;
@@ -926,6 +990,7 @@ public partial class CfgMountDragonSkill : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, has_skill);
@@ -936,6 +1001,7 @@ public partial class CfgMountDragonSkill : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgMountDragonSkillJie : WireRecord
 {
     public int level;
@@ -943,10 +1009,11 @@ public partial class CfgMountDragonSkillJie : WireRecord
     public int cond_xingxia_star;
     public long power;
     public readonly List<CfgMountDragonSkillOccDesc> occ_desc = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: level = reader.Int32(); break;
                 case 2: cond_pet_star = reader.Int32(); break;
@@ -956,6 +1023,7 @@ public partial class CfgMountDragonSkillJie : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, level);
@@ -966,15 +1034,17 @@ public partial class CfgMountDragonSkillJie : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgMountDragonSkillOcc : WireRecord
 {
     public int occ;
     public int skill_id;
     public string desc_tag = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: occ = reader.Int32(); break;
                 case 2: skill_id = reader.Int32(); break;
@@ -982,6 +1052,7 @@ public partial class CfgMountDragonSkillOcc : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, occ);
@@ -990,20 +1061,23 @@ public partial class CfgMountDragonSkillOcc : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgMountDragonSkillOccDesc : WireRecord
 {
     public int occ;
     public string desc_long = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: occ = reader.Int32(); break;
                 case 2: desc_long = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, occ);
@@ -1011,20 +1085,23 @@ public partial class CfgMountDragonSkillOccDesc : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgMountDragonSkillLevel : WireRecord
 {
     public int level;
     public long power;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: level = reader.Int32(); break;
                 case 2: power = reader.Int64(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, level);
@@ -1032,11 +1109,13 @@ public partial class CfgMountDragonSkillLevel : WireRecord
         writer.Unknown(this);
     }
 }
+
 public enum EMountType
 {
     EMount_Normal = 0,
     EMount_ShenShou = 1,
 }
+
 public enum EMountMoveType
 {
     EMountMove_None = 0,

@@ -10,31 +10,35 @@ namespace Solen.Common.Config;
 public partial class CfgNPCBehaviourConfig : WireRecord
 {
     public readonly List<CfgNPCBehaviourInfo> npc_info = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: npc_info.Add(reader.Record(new CfgNPCBehaviourInfo())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, npc_info);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgNPCBehaviourInfo : WireRecord
 {
     public int npc_sheet_id;
     public string map_id_list = "";
     public string group_name = "";
     public readonly List<CfgTaskStatusInfo> task = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: npc_sheet_id = reader.Int32(); break;
                 case 2: map_id_list = reader.String(); break;
@@ -43,6 +47,7 @@ public partial class CfgNPCBehaviourInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, npc_sheet_id);
@@ -52,6 +57,7 @@ public partial class CfgNPCBehaviourInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgTaskStatusInfo : WireRecord
 {
     public int task_id;
@@ -61,10 +67,11 @@ public partial class CfgTaskStatusInfo : WireRecord
     public int trigger_type;
     public string trigger_params = "";
     public string map_id_list = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: task_id = reader.Int32(); break;
                 case 2: task_status = reader.Int32(); break;
@@ -76,6 +83,7 @@ public partial class CfgTaskStatusInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, task_id);
@@ -88,6 +96,7 @@ public partial class CfgTaskStatusInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgStatusAction : WireRecord
 {
     public ENpcActionType action_type;
@@ -104,10 +113,11 @@ public partial class CfgStatusAction : WireRecord
     public int path_id;
     public readonly List<CfgNpcPathNode> path_node = [];
     public int state_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: action_type = (ENpcActionType)reader.Int32(); break;
                 case 2: map_id = reader.Int32(); break;
@@ -126,6 +136,7 @@ public partial class CfgStatusAction : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)action_type);
@@ -145,6 +156,7 @@ public partial class CfgStatusAction : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgNpcPathNode : WireRecord
 {
     public float x;
@@ -153,10 +165,11 @@ public partial class CfgNpcPathNode : WireRecord
     public int bubble_id;
     public int afx_id;
     public int stay_time;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: x = reader.Float(); break;
                 case 2: y = reader.Float(); break;
@@ -167,6 +180,7 @@ public partial class CfgNpcPathNode : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, x);

@@ -12,10 +12,11 @@ public partial class CfgOperPackConfig : WireRecord
     public string version = "";
     public string gitlog_info = "";
     public readonly List<CfgOperPack> pack = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: version = reader.String(); break;
                 case 2: gitlog_info = reader.String(); break;
@@ -23,6 +24,7 @@ public partial class CfgOperPackConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, version);
@@ -31,15 +33,17 @@ public partial class CfgOperPackConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgOperPack : WireRecord
 {
     public string name = "";
     public string type_name = "";
     public byte[]? data;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: name = reader.String(); break;
                 case 2: type_name = reader.String(); break;
@@ -47,6 +51,7 @@ public partial class CfgOperPack : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, name);

@@ -46,10 +46,11 @@ public partial class CfgPetConfig : WireRecord
     public CfgPetRarityLink? pet_rarity_link;
     public float pet_juexing_scale;
     public int pet_juexing_scale_buff;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: default_pet_id = reader.Int32(); break;
                 case 2: max_follow_dis = reader.Float(); break;
@@ -91,6 +92,7 @@ public partial class CfgPetConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, default_pet_id);
@@ -133,15 +135,17 @@ public partial class CfgPetConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetBase : WireRecord
 {
     public int max_level;
     public int dragon_stage_level = 1;
     public int pet_role_level;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 2: max_level = reader.Int32(); break;
                 case 3: dragon_stage_level = reader.Int32(); break;
@@ -149,6 +153,7 @@ public partial class CfgPetBase : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(2, max_level);
@@ -157,20 +162,23 @@ public partial class CfgPetBase : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetAtkPropertyType : WireRecord
 {
     public EPetAtkType atk_type;
     public readonly List<EPropertyType> not_show = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: atk_type = (EPetAtkType)reader.Int32(); break;
                 case 2: reader.Enums(not_show); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)atk_type);
@@ -178,20 +186,23 @@ public partial class CfgPetAtkPropertyType : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetRecommend : WireRecord
 {
     public int occ;
     public readonly List<CfgPetRecommendOcc> recommend = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: occ = reader.Int32(); break;
                 case 2: recommend.Add(reader.Record(new CfgPetRecommendOcc())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, occ);
@@ -199,16 +210,18 @@ public partial class CfgPetRecommend : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetRecommendOcc : WireRecord
 {
     public int index;
     public readonly List<int> mount_item = [];
     public readonly List<int> pet_item = [];
     public string name = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: index = reader.Int32(); break;
                 case 2: reader.Int32s(mount_item); break;
@@ -217,6 +230,7 @@ public partial class CfgPetRecommendOcc : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, index);
@@ -226,20 +240,23 @@ public partial class CfgPetRecommendOcc : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetUpgradeNotice : WireRecord
 {
     public int pet_level;
     public int notice_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pet_level = reader.Int32(); break;
                 case 2: notice_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, pet_level);
@@ -247,6 +264,7 @@ public partial class CfgPetUpgradeNotice : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetUpgradeStarNotice : WireRecord
 {
     public int pet_star;
@@ -254,10 +272,11 @@ public partial class CfgPetUpgradeStarNotice : WireRecord
     public int notice_id1;
     public int notice_id2;
     public EPetRarityType min_rarity_type;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pet_star = reader.Int32(); break;
                 case 2: notice_id = reader.Int32(); break;
@@ -267,6 +286,7 @@ public partial class CfgPetUpgradeStarNotice : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, pet_star);
@@ -277,34 +297,39 @@ public partial class CfgPetUpgradeStarNotice : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetRarityLink : WireRecord
 {
     public CfgRarityLink? raritylink_pet;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: raritylink_pet = reader.Record(raritylink_pet ?? new CfgRarityLink()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, raritylink_pet);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgRarityLink : WireRecord
 {
     public int min_star;
     public int init_star;
     public string unlink_cost_item = "";
     public EPetRarityType min_link_rarity;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: min_star = reader.Int32(); break;
                 case 2: init_star = reader.Int32(); break;
@@ -313,6 +338,7 @@ public partial class CfgRarityLink : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, min_star);
@@ -322,20 +348,23 @@ public partial class CfgRarityLink : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetCatchScene : WireRecord
 {
     public int scene_id;
     public readonly List<CfgPetCatch> pet_catch = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: scene_id = reader.Int32(); break;
                 case 2: pet_catch.Add(reader.Record(new CfgPetCatch())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, scene_id);
@@ -343,6 +372,7 @@ public partial class CfgPetCatchScene : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetCatchSoloScene : WireRecord
 {
     public int scene_id;
@@ -351,10 +381,11 @@ public partial class CfgPetCatchSoloScene : WireRecord
     public readonly List<CfgPetNewBiePool> newbie_pool = [];
     public readonly List<CfgPetLuckyPool> lucky_pool = [];
     public CfgPetCatchCamera? camera;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: scene_id = reader.Int32(); break;
                 case 2: pet_rand.Add(reader.Record(new CfgPetRand())); break;
@@ -365,6 +396,7 @@ public partial class CfgPetCatchSoloScene : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, scene_id);
@@ -376,6 +408,7 @@ public partial class CfgPetCatchSoloScene : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetCatch : WireRecord
 {
     public int creator_id;
@@ -387,10 +420,11 @@ public partial class CfgPetCatch : WireRecord
     public readonly List<CfgPetNewBiePool> newbie_pool = [];
     public readonly List<CfgPetLuckyPool> lucky_pool = [];
     public CfgPetCatchCamera? camera;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: creator_id = reader.Int32(); break;
                 case 2: dungeon_id = reader.Int32(); break;
@@ -404,6 +438,7 @@ public partial class CfgPetCatch : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, creator_id);
@@ -418,6 +453,7 @@ public partial class CfgPetCatch : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetCatchCamera : WireRecord
 {
     public string pet_catch_camera = "";
@@ -429,10 +465,11 @@ public partial class CfgPetCatchCamera : WireRecord
     public float pet_catch_origin_camera_dis;
     public readonly List<CfgPetCatchCameraSuccess> pet_catch_camera_success = [];
     public readonly List<CfgPetCatchPosOffset> pet_catch_pos_offset = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pet_catch_camera = reader.String(); break;
                 case 2: pet_catch_origin_camera_pivot_offset_x = reader.Float(); break;
@@ -446,6 +483,7 @@ public partial class CfgPetCatchCamera : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, pet_catch_camera);
@@ -460,6 +498,7 @@ public partial class CfgPetCatchCamera : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetCatchCameraSuccess : WireRecord
 {
     public float pivot_offset_x;
@@ -468,10 +507,11 @@ public partial class CfgPetCatchCameraSuccess : WireRecord
     public float dis;
     public float angle_x;
     public float angle_y;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pivot_offset_x = reader.Float(); break;
                 case 2: pivot_offset_y = reader.Float(); break;
@@ -482,6 +522,7 @@ public partial class CfgPetCatchCameraSuccess : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, pivot_offset_x);
@@ -493,15 +534,17 @@ public partial class CfgPetCatchCameraSuccess : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetCatchPosOffset : WireRecord
 {
     public float x;
     public float y;
     public float z;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: x = reader.Float(); break;
                 case 2: y = reader.Float(); break;
@@ -509,6 +552,7 @@ public partial class CfgPetCatchPosOffset : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, x);
@@ -517,16 +561,18 @@ public partial class CfgPetCatchPosOffset : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetRand : WireRecord
 {
     public int pet_item_id;
     public int weight;
     public int percent;
     public int qte_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pet_item_id = reader.Int32(); break;
                 case 2: weight = reader.Int32(); break;
@@ -535,6 +581,7 @@ public partial class CfgPetRand : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, pet_item_id);
@@ -544,15 +591,17 @@ public partial class CfgPetRand : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetNewBiePool : WireRecord
 {
     public int min_catch_count;
     public int max_catch_count;
     public int pool_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: min_catch_count = reader.Int32(); break;
                 case 2: max_catch_count = reader.Int32(); break;
@@ -560,6 +609,7 @@ public partial class CfgPetNewBiePool : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, min_catch_count);
@@ -568,16 +618,18 @@ public partial class CfgPetNewBiePool : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetLuckyPool : WireRecord
 {
     public int init_value;
     public int lucky_value;
     public int weight;
     public int pool_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: init_value = reader.Int32(); break;
                 case 2: lucky_value = reader.Int32(); break;
@@ -586,6 +638,7 @@ public partial class CfgPetLuckyPool : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, init_value);
@@ -595,20 +648,23 @@ public partial class CfgPetLuckyPool : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetCatchQTE : WireRecord
 {
     public int success_score;
     public readonly List<CfgPetCatchQTEInfo> info = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: success_score = reader.Int32(); break;
                 case 2: info.Add(reader.Record(new CfgPetCatchQTEInfo())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, success_score);
@@ -616,6 +672,7 @@ public partial class CfgPetCatchQTE : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetCatchQTEInfo : WireRecord
 {
     public int qte_id;
@@ -627,10 +684,11 @@ public partial class CfgPetCatchQTEInfo : WireRecord
     public int miss_score;
     public int complete_score;
     public int prefect_score;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: qte_id = reader.Int32(); break;
                 case 2: music_id = reader.Int32(); break;
@@ -644,6 +702,7 @@ public partial class CfgPetCatchQTEInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, qte_id);
@@ -658,6 +717,7 @@ public partial class CfgPetCatchQTEInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetCatchQTEItem : WireRecord
 {
     public float delay;
@@ -665,10 +725,11 @@ public partial class CfgPetCatchQTEItem : WireRecord
     public string qte_icon = "";
     public float x;
     public float y;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: delay = reader.Float(); break;
                 case 2: speed = reader.Float(); break;
@@ -678,6 +739,7 @@ public partial class CfgPetCatchQTEItem : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, delay);
@@ -688,6 +750,7 @@ public partial class CfgPetCatchQTEItem : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetNewbie : WireRecord
 {
     public int item_id;
@@ -706,10 +769,11 @@ public partial class CfgPetNewbie : WireRecord
     public int avatar_big_size;
     public int select_afx;
     public readonly List<CfgPetNewbieBubble> bubble = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_id = reader.Int32(); break;
                 case 2: pet_id = reader.Int32(); break;
@@ -730,6 +794,7 @@ public partial class CfgPetNewbie : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, item_id);
@@ -751,6 +816,7 @@ public partial class CfgPetNewbie : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetNewbieStage : WireRecord
 {
     public int stage_level;
@@ -765,10 +831,11 @@ public partial class CfgPetNewbieStage : WireRecord
     public string text = "";
     public int avatar_id;
     public string animation = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: stage_level = reader.Int32(); break;
                 case 2: reader.Int32s(task); break;
@@ -785,6 +852,7 @@ public partial class CfgPetNewbieStage : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, stage_level);
@@ -802,20 +870,23 @@ public partial class CfgPetNewbieStage : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetNewbieUI : WireRecord
 {
     public readonly List<int> stage = [];
     public string title = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Int32s(stage); break;
                 case 2: title = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32s(1, stage);
@@ -823,15 +894,17 @@ public partial class CfgPetNewbieUI : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetNewbieBubble : WireRecord
 {
     public int task_id;
     public int status_type;
     public string text = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: task_id = reader.Int32(); break;
                 case 2: status_type = reader.Int32(); break;
@@ -839,6 +912,7 @@ public partial class CfgPetNewbieBubble : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, task_id);

@@ -32,10 +32,11 @@ public partial class CfgPetNumericalConfig : WireRecord
     public int passive_attr_rate = 10000;
     public int passive_power_rate = 10000;
     public readonly List<CfgPetPassiveSlot> passive = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: aptitude.Add(reader.Record(new CfgPetAptitudeCoefficient())); break;
                 case 2: break_level.Add(reader.Record(new CfgPetBreak())); break;
@@ -63,6 +64,7 @@ public partial class CfgPetNumericalConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, aptitude);
@@ -91,6 +93,7 @@ public partial class CfgPetNumericalConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetNumericalBase : WireRecord
 {
     public int equip_rate_item;
@@ -100,10 +103,11 @@ public partial class CfgPetNumericalBase : WireRecord
     public int can_resolve_star = 3;
     public int pet_talent_backspace;
     public readonly List<int> pet_talent_pet_id = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: equip_rate_item = reader.Int32(); break;
                 case 2: suit_attribute_table_id = reader.Int32(); break;
@@ -115,6 +119,7 @@ public partial class CfgPetNumericalBase : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, equip_rate_item);
@@ -127,15 +132,17 @@ public partial class CfgPetNumericalBase : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgUnlockPet : WireRecord
 {
     public readonly List<int> petId = [];
     public int star;
     public EPetRarityType rarity;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Int32s(petId); break;
                 case 2: star = reader.Int32(); break;
@@ -143,6 +150,7 @@ public partial class CfgUnlockPet : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32s(1, petId);
@@ -151,20 +159,23 @@ public partial class CfgUnlockPet : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetAptitudeCoefficient : WireRecord
 {
     public long coefficient = 10000;
     public EPetZiZhi type;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: coefficient = reader.Int64(); break;
                 case 2: type = (EPetZiZhi)reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int64(1, coefficient, 10000);
@@ -172,16 +183,18 @@ public partial class CfgPetAptitudeCoefficient : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetBreak : WireRecord
 {
     public int level;
     public int max_pet_level;
     public int player_level;
     public int break_per;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: level = reader.Int32(); break;
                 case 2: max_pet_level = reader.Int32(); break;
@@ -190,6 +203,7 @@ public partial class CfgPetBreak : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, level);
@@ -199,15 +213,17 @@ public partial class CfgPetBreak : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetBaseExp : WireRecord
 {
     public EItemColorType color;
     public int exp_table_id;
     public int break_cosume_table_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: color = (EItemColorType)reader.Int32(); break;
                 case 2: exp_table_id = reader.Int32(); break;
@@ -215,6 +231,7 @@ public partial class CfgPetBaseExp : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)color);
@@ -223,20 +240,23 @@ public partial class CfgPetBaseExp : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetStarAddition : WireRecord
 {
     public int star;
     public int aptitude_add;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: star = reader.Int32(); break;
                 case 2: aptitude_add = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, star);
@@ -244,6 +264,7 @@ public partial class CfgPetStarAddition : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetResonance : WireRecord
 {
     public int level;
@@ -253,10 +274,11 @@ public partial class CfgPetResonance : WireRecord
     public string icon = "";
     public string name = "";
     public int notice;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: level = reader.Int32(); break;
                 case 2: fight_star = reader.Int32(); break;
@@ -268,6 +290,7 @@ public partial class CfgPetResonance : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, level);
@@ -280,6 +303,7 @@ public partial class CfgPetResonance : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetFightSlot : WireRecord
 {
     public int slot_id;
@@ -290,10 +314,11 @@ public partial class CfgPetFightSlot : WireRecord
     public int equip_unlock_lv;
     public int equip_unlock_wuyuange_layer;
     public int equip_unlock_server_day;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_id = reader.Int32(); break;
                 case 2: unlock_level = reader.Int32(); break;
@@ -306,6 +331,7 @@ public partial class CfgPetFightSlot : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, slot_id);
@@ -319,20 +345,23 @@ public partial class CfgPetFightSlot : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPropertyWeight : WireRecord
 {
     public EPropertyType property_type;
     public int weight;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: property_type = (EPropertyType)reader.Int32(); break;
                 case 2: weight = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)property_type);
@@ -340,6 +369,7 @@ public partial class CfgPropertyWeight : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetSupportSlot : WireRecord
 {
     public int slot_id;
@@ -352,10 +382,11 @@ public partial class CfgPetSupportSlot : WireRecord
     public int equip_unlock_lv;
     public int equip_unlock_wuyuange_layer;
     public int equip_unlock_server_day;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_id = reader.Int32(); break;
                 case 2: reader.Enums(prop); break;
@@ -370,6 +401,7 @@ public partial class CfgPetSupportSlot : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, slot_id);
@@ -385,15 +417,17 @@ public partial class CfgPetSupportSlot : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetSupportLevel : WireRecord
 {
     public int min_level;
     public int max_level;
     public int addition;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: min_level = reader.Int32(); break;
                 case 2: max_level = reader.Int32(); break;
@@ -401,6 +435,7 @@ public partial class CfgPetSupportLevel : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, min_level);
@@ -409,15 +444,17 @@ public partial class CfgPetSupportLevel : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAptitudeTransProperty : WireRecord
 {
     public EPetZiZhi aptitude_type;
     public EPropertyType property_type;
     public int number;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: aptitude_type = (EPetZiZhi)reader.Int32(); break;
                 case 2: property_type = (EPropertyType)reader.Int32(); break;
@@ -425,6 +462,7 @@ public partial class CfgAptitudeTransProperty : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)aptitude_type);
@@ -433,6 +471,7 @@ public partial class CfgAptitudeTransProperty : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetPassiveSlot : WireRecord
 {
     public int slot_id;
@@ -442,10 +481,11 @@ public partial class CfgPetPassiveSlot : WireRecord
     public int equip_unlock_lv;
     public int equip_unlock_wuyuange_layer;
     public int equip_unlock_server_day;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_id = reader.Int32(); break;
                 case 2: unlock_tower = reader.Int32(); break;
@@ -457,6 +497,7 @@ public partial class CfgPetPassiveSlot : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, slot_id);
@@ -469,6 +510,7 @@ public partial class CfgPetPassiveSlot : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetSupportSlotLevel : WireRecord
 {
     public int level;
@@ -476,10 +518,11 @@ public partial class CfgPetSupportSlotLevel : WireRecord
     public readonly List<CfgPetSupportSlotClassLimit> slot = [];
     public int attr_addition;
     public int need_unlock_grid;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: level = reader.Int32(); break;
                 case 2: cost_point = reader.Int32(); break;
@@ -489,6 +532,7 @@ public partial class CfgPetSupportSlotLevel : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, level);
@@ -499,20 +543,23 @@ public partial class CfgPetSupportSlotLevel : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetSupportSlotClassLimit : WireRecord
 {
     public EItemColorType color;
     public int count;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: color = (EItemColorType)reader.Int32(); break;
                 case 2: count = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)color);
@@ -520,20 +567,23 @@ public partial class CfgPetSupportSlotClassLimit : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetSupportAddition : WireRecord
 {
     public int fixed_percent = 3000;
     public readonly List<CfgPetSupportAdditionClass> class_addition = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: fixed_percent = reader.Int32(); break;
                 case 2: class_addition.Add(reader.Record(new CfgPetSupportAdditionClass())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, fixed_percent, 3000);
@@ -541,20 +591,23 @@ public partial class CfgPetSupportAddition : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetSupportAdditionClass : WireRecord
 {
     public EItemColorType color;
     public int addition;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: color = (EItemColorType)reader.Int32(); break;
                 case 2: addition = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)color);
@@ -562,16 +615,18 @@ public partial class CfgPetSupportAdditionClass : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetAptitudeRandom : WireRecord
 {
     public int rank;
     public long min;
     public long max;
     public readonly List<CfgPetAptitudeRandomDetail> detail = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: rank = reader.Int32(); break;
                 case 2: min = reader.Int64(); break;
@@ -580,6 +635,7 @@ public partial class CfgPetAptitudeRandom : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, rank);
@@ -589,15 +645,17 @@ public partial class CfgPetAptitudeRandom : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetAptitudeRandomDetail : WireRecord
 {
     public int weight;
     public long min;
     public long max;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: weight = reader.Int32(); break;
                 case 2: min = reader.Int64(); break;
@@ -605,6 +663,7 @@ public partial class CfgPetAptitudeRandomDetail : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, weight);
@@ -613,6 +672,7 @@ public partial class CfgPetAptitudeRandomDetail : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetWuxingConfig : WireRecord
 {
     public readonly List<CfgPetWuxingLevel> wuxing = [];
@@ -620,10 +680,11 @@ public partial class CfgPetWuxingConfig : WireRecord
     public int putong_item;
     public int fengxian_item;
     public int bicheng_item;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: wuxing.Add(reader.Record(new CfgPetWuxingLevel())); break;
                 case 2: group.Add(reader.Record(new CfgPetWuxingGroup())); break;
@@ -633,6 +694,7 @@ public partial class CfgPetWuxingConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, wuxing);
@@ -643,6 +705,7 @@ public partial class CfgPetWuxingConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetWuxingLevel : WireRecord
 {
     public int level;
@@ -656,10 +719,11 @@ public partial class CfgPetWuxingLevel : WireRecord
     public string fengxian_fail_drop = "";
     public int bicheng_consume_count;
     public int bicheng_level;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: level = reader.Int32(); break;
                 case 2: value = reader.Int64(); break;
@@ -675,6 +739,7 @@ public partial class CfgPetWuxingLevel : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, level);
@@ -691,15 +756,17 @@ public partial class CfgPetWuxingLevel : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetWuxingGroup : WireRecord
 {
     public int group_index;
     public int min_level;
     public int max_level;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: group_index = reader.Int32(); break;
                 case 2: min_level = reader.Int32(); break;
@@ -707,6 +774,7 @@ public partial class CfgPetWuxingGroup : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, group_index);
@@ -715,15 +783,17 @@ public partial class CfgPetWuxingGroup : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetBianyiConfig : WireRecord
 {
     public readonly List<CfgPetBianyi> bianyi = [];
     public readonly List<CfgPetZizhiInit> init_zizhi = [];
     public CfgPetZizhiConst? prop_const;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: bianyi.Add(reader.Record(new CfgPetBianyi())); break;
                 case 2: init_zizhi.Add(reader.Record(new CfgPetZizhiInit())); break;
@@ -731,6 +801,7 @@ public partial class CfgPetBianyiConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, bianyi);
@@ -739,6 +810,7 @@ public partial class CfgPetBianyiConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetBianyi : WireRecord
 {
     public int bianyi;
@@ -763,10 +835,11 @@ public partial class CfgPetBianyi : WireRecord
     public int new_must_bianyi_client = 100;
     public int new_no_bianyi;
     public int property_table_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: bianyi = reader.Int32(); break;
                 case 2: skill_id = reader.Int32(); break;
@@ -793,6 +866,7 @@ public partial class CfgPetBianyi : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, bianyi);
@@ -820,16 +894,18 @@ public partial class CfgPetBianyi : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetZizhi : WireRecord
 {
     public EPetZiZhi type;
     public long value;
     public readonly List<CfgPetZizhiRoll> roll = [];
     public int qiwang_beishu = 10000;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: type = (EPetZiZhi)reader.Int32(); break;
                 case 2: value = reader.Int64(); break;
@@ -838,6 +914,7 @@ public partial class CfgPetZizhi : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)type);
@@ -847,6 +924,7 @@ public partial class CfgPetZizhi : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetZizhiRoll : WireRecord
 {
     public int weight;
@@ -856,10 +934,11 @@ public partial class CfgPetZizhiRoll : WireRecord
     public long gaoji_max;
     public int putong_rand = 3;
     public int gaoji_rand = 1;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: weight = reader.Int32(); break;
                 case 3: putong_min = reader.Int64(); break;
@@ -871,6 +950,7 @@ public partial class CfgPetZizhiRoll : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, weight);
@@ -883,20 +963,23 @@ public partial class CfgPetZizhiRoll : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetZizhiInit : WireRecord
 {
     public EPetZiZhi type;
     public long value;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: type = (EPetZiZhi)reader.Int32(); break;
                 case 2: value = reader.Int64(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)type);
@@ -904,6 +987,7 @@ public partial class CfgPetZizhiInit : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetZizhiConst : WireRecord
 {
     public int p1;
@@ -922,10 +1006,11 @@ public partial class CfgPetZizhiConst : WireRecord
     public int g9;
     public int g10;
     public int g11;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: p1 = reader.Int32(); break;
                 case 2: p2 = reader.Int32(); break;
@@ -946,6 +1031,7 @@ public partial class CfgPetZizhiConst : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, p1);
@@ -967,20 +1053,23 @@ public partial class CfgPetZizhiConst : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgRandPetSkillTable : WireRecord
 {
     public int id;
     public readonly List<CfgRandPetSkill> rand_skill = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: rand_skill.Add(reader.Record(new CfgRandPetSkill())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -988,20 +1077,23 @@ public partial class CfgRandPetSkillTable : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgRandPetSkill : WireRecord
 {
     public int open_group_id;
     public int weight;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: open_group_id = reader.Int32(); break;
                 case 2: weight = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, open_group_id);
@@ -1009,6 +1101,7 @@ public partial class CfgRandPetSkill : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetSkillSlot : WireRecord
 {
     public int slot_index;
@@ -1020,10 +1113,11 @@ public partial class CfgPetSkillSlot : WireRecord
     public int must_open = 999;
     public string unlock_consume = "";
     public int random_skill_book;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_index = reader.Int32(); break;
                 case 2: bianyi_lv = reader.Int32(); break;
@@ -1037,6 +1131,7 @@ public partial class CfgPetSkillSlot : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, slot_index);
@@ -1051,20 +1146,23 @@ public partial class CfgPetSkillSlot : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetShowItem : WireRecord
 {
     public int pet_id;
     public bool is_lock_show;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pet_id = reader.Int32(); break;
                 case 2: is_lock_show = reader.Bool(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, pet_id);

@@ -40,10 +40,11 @@ public partial class CfgPetSheet : WireRecord
     public bool is_passive_skill;
     public int fight_gain_buff_id;
     public CfgPetTalentUnlockMail? pet_talent_unlock_mail;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: unlock_cost = reader.String(); break;
@@ -79,6 +80,7 @@ public partial class CfgPetSheet : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -115,38 +117,44 @@ public partial class CfgPetSheet : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetSkill : WireRecord
 {
     public int skill_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: skill_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, skill_id);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgDefaultPetSkill : WireRecord
 {
     public int slot_id;
     public int skill_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_id = reader.Int32(); break;
                 case 2: skill_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, slot_id);
@@ -154,38 +162,44 @@ public partial class CfgDefaultPetSkill : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetMount : WireRecord
 {
     public int mount_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: mount_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, mount_id);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetAptitudeInit : WireRecord
 {
     public EPetZiZhi type;
     public long value;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: type = (EPetZiZhi)reader.Int32(); break;
                 case 2: value = reader.Int64(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)type);
@@ -193,20 +207,23 @@ public partial class CfgPetAptitudeInit : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetSheetLevel : WireRecord
 {
     public int level;
     public int attr_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: level = reader.Int32(); break;
                 case 3: attr_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, level);
@@ -214,15 +231,17 @@ public partial class CfgPetSheetLevel : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetSheetBreak : WireRecord
 {
     public int break_level;
     public int attr_id;
     public int passive_attr_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: break_level = reader.Int32(); break;
                 case 3: attr_id = reader.Int32(); break;
@@ -230,6 +249,7 @@ public partial class CfgPetSheetBreak : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, break_level);
@@ -238,6 +258,7 @@ public partial class CfgPetSheetBreak : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetSheetStar : WireRecord
 {
     public int star;
@@ -245,10 +266,11 @@ public partial class CfgPetSheetStar : WireRecord
     public int passive_skill;
     public string skill_content = "";
     public int passive_attr_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: star = reader.Int32(); break;
                 case 2: attr_id = reader.Int32(); break;
@@ -258,6 +280,7 @@ public partial class CfgPetSheetStar : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, star);
@@ -268,6 +291,7 @@ public partial class CfgPetSheetStar : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetTalentGroup : WireRecord
 {
     public int group_id;
@@ -275,10 +299,11 @@ public partial class CfgPetTalentGroup : WireRecord
     public readonly List<CfgPetTalent> talent = [];
     public int pre_group;
     public int change_skill_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: group_id = reader.Int32(); break;
                 case 2: handle_unlock = reader.Bool(); break;
@@ -288,6 +313,7 @@ public partial class CfgPetTalentGroup : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, group_id);
@@ -298,6 +324,7 @@ public partial class CfgPetTalentGroup : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetTalent : WireRecord
 {
     public int talent_id;
@@ -316,10 +343,11 @@ public partial class CfgPetTalent : WireRecord
     public int pre_talent_id;
     public int active_buff_id;
     public string icon_gray = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: talent_id = reader.Int32(); break;
                 case 2: talent_type = (EPetTalentSlotType)reader.Int32(); break;
@@ -340,6 +368,7 @@ public partial class CfgPetTalent : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, talent_id);
@@ -361,6 +390,7 @@ public partial class CfgPetTalent : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetTalentLevel : WireRecord
 {
     public int level;
@@ -368,10 +398,11 @@ public partial class CfgPetTalentLevel : WireRecord
     public int attribute_table_id;
     public int attr_id;
     public int fake_power;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: level = reader.Int32(); break;
                 case 2: cost = reader.String(); break;
@@ -381,6 +412,7 @@ public partial class CfgPetTalentLevel : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, level);
@@ -391,20 +423,23 @@ public partial class CfgPetTalentLevel : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetTalentCostBackspace : WireRecord
 {
     public int item_id;
     public int backspace;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_id = reader.Int32(); break;
                 case 2: backspace = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, item_id);
@@ -412,6 +447,7 @@ public partial class CfgPetTalentCostBackspace : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetTalentUnlockMail : WireRecord
 {
     public int unlock_mail;
@@ -420,10 +456,11 @@ public partial class CfgPetTalentUnlockMail : WireRecord
     public int min_level;
     public int max_offline_time;
     public int server_max_count;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: unlock_mail = reader.Int32(); break;
                 case 2: mail_award = reader.String(); break;
@@ -434,6 +471,7 @@ public partial class CfgPetTalentUnlockMail : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, unlock_mail);
@@ -445,6 +483,7 @@ public partial class CfgPetTalentUnlockMail : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetClientInfo : WireRecord
 {
     public string name = "";
@@ -472,10 +511,11 @@ public partial class CfgPetClientInfo : WireRecord
     public int cut_in_fsm_id;
     public int passive_show_skill;
     public int juexing_show_skill;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: name = reader.String(); break;
                 case 7: icon = reader.String(); break;
@@ -505,6 +545,7 @@ public partial class CfgPetClientInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, name);
@@ -535,6 +576,7 @@ public partial class CfgPetClientInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetSkinInfo : WireRecord
 {
     public int index;
@@ -553,10 +595,11 @@ public partial class CfgPetSkinInfo : WireRecord
     public string special_activity_begin_time = "";
     public string special_activity_end_time = "";
     public readonly List<CfgPetSkill> passive_pet_skill = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: index = reader.Int32(); break;
                 case 2: skin_item_id = reader.Int32(); break;
@@ -577,6 +620,7 @@ public partial class CfgPetSkinInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, index);
@@ -598,15 +642,17 @@ public partial class CfgPetSkinInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetSkinClient : WireRecord
 {
     public string skin_name = "";
     public string icon = "";
     public EItemColorType item_class;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: skin_name = reader.String(); break;
                 case 2: icon = reader.String(); break;
@@ -614,6 +660,7 @@ public partial class CfgPetSkinClient : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, skin_name);
@@ -622,15 +669,17 @@ public partial class CfgPetSkinClient : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPetSpecialStarSkin : WireRecord
 {
     public int star;
     public int index;
     public int mutate;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: star = reader.Int32(); break;
                 case 2: index = reader.Int32(); break;
@@ -638,6 +687,7 @@ public partial class CfgPetSpecialStarSkin : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, star);
@@ -646,20 +696,23 @@ public partial class CfgPetSpecialStarSkin : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgBasicProperty : WireRecord
 {
     public EPropertyType prop_type;
     public int prop_value;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: prop_type = (EPropertyType)reader.Int32(); break;
                 case 2: prop_value = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)prop_type);
@@ -667,6 +720,7 @@ public partial class CfgBasicProperty : WireRecord
         writer.Unknown(this);
     }
 }
+
 public enum EPetType
 {
     EPet_Normal = 0,

@@ -20,10 +20,11 @@ public partial class CfgPlayerTempleteConfig : WireRecord
     public readonly List<string> disable_dbone_ani = [];
     public readonly List<CfgAniDynamicBoneInfo> dbone_ani_info = [];
     public readonly List<CfgAniDynamicBonePart> disable_dbone_part = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: player_info.Add(reader.Record(new CfgPlayerTemplete())); break;
                 case 2: def_fashions = reader.Record(def_fashions ?? new CfgDefFashionInfos()); break;
@@ -39,6 +40,7 @@ public partial class CfgPlayerTempleteConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, player_info);
@@ -55,6 +57,7 @@ public partial class CfgPlayerTempleteConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPlayerTemplete : WireRecord
 {
     public int style;
@@ -72,10 +75,11 @@ public partial class CfgPlayerTemplete : WireRecord
     public bool is_open = true;
     public CfgPlayerGhostTrails? player_ghost_trails;
     public readonly List<CfgPlayerCreateTimeAdapter> create_time_adapter = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: style = reader.Int32(); break;
                 case 2: occupation_icon = reader.String(); break;
@@ -95,6 +99,7 @@ public partial class CfgPlayerTemplete : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, style);
@@ -115,20 +120,23 @@ public partial class CfgPlayerTemplete : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPlayerCreateTimeAdapter : WireRecord
 {
     public int game_id;
     public string create_enable_time = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 16: game_id = reader.Int32(); break;
                 case 17: create_enable_time = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(16, game_id);
@@ -136,6 +144,7 @@ public partial class CfgPlayerCreateTimeAdapter : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPlayerGhostTrails : WireRecord
 {
     public string fx_Name = "";
@@ -143,10 +152,11 @@ public partial class CfgPlayerGhostTrails : WireRecord
     public int fx_StickBone;
     public string fx_StickOffestPos = "[0,0,0]";
     public string fx_StickOffsetRot = "[0,0,0]";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: fx_Name = reader.String(); break;
                 case 2: fx_StickMode = reader.Int32(); break;
@@ -156,6 +166,7 @@ public partial class CfgPlayerGhostTrails : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, fx_Name);
@@ -166,15 +177,17 @@ public partial class CfgPlayerGhostTrails : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgFigureData : WireRecord
 {
     public int part_index;
     public float min;
     public float max;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: part_index = reader.Int32(); break;
                 case 2: min = reader.Float(); break;
@@ -182,6 +195,7 @@ public partial class CfgFigureData : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, part_index);
@@ -190,6 +204,7 @@ public partial class CfgFigureData : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPlayerControlInfo : WireRecord
 {
     public float skinWidth = 0.01f;
@@ -198,10 +213,11 @@ public partial class CfgPlayerControlInfo : WireRecord
     private Vector3? m_Center;
     public Vector3 Center => m_Center ??= CfgUtils.Str2Vec3(center);
     public float radius = 0.3f;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: skinWidth = reader.Float(); break;
                 case 2: height = reader.Float(); break;
@@ -210,6 +226,7 @@ public partial class CfgPlayerControlInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, skinWidth, 0.01f);
@@ -219,15 +236,17 @@ public partial class CfgPlayerControlInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAniWeaponInfo : WireRecord
 {
     public int weapon_occu;
     public readonly List<string> animation = [];
     public readonly List<string> xp_animation = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: weapon_occu = reader.Int32(); break;
                 case 2: animation.Add(reader.String()); break;
@@ -235,6 +254,7 @@ public partial class CfgAniWeaponInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, weapon_occu);
@@ -243,6 +263,7 @@ public partial class CfgAniWeaponInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPlayerGenderInfo : WireRecord
 {
     public int weapon_occu;
@@ -260,10 +281,11 @@ public partial class CfgPlayerGenderInfo : WireRecord
     public int multi_avatar_id;
     public CfgPlayerControlInfo? control_info;
     public CfgAvatarControlInfo? avatar_info;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: weapon_occu = reader.Int32(); break;
                 case 2: bone = reader.String(); break;
@@ -283,6 +305,7 @@ public partial class CfgPlayerGenderInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, weapon_occu);
@@ -303,15 +326,17 @@ public partial class CfgPlayerGenderInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPlayerSpecFsm : WireRecord
 {
     public int spec_id;
     public int fsm_id;
     public string ui_scene_default_anim = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: spec_id = reader.Int32(); break;
                 case 2: fsm_id = reader.Int32(); break;
@@ -319,6 +344,7 @@ public partial class CfgPlayerSpecFsm : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, spec_id);
@@ -327,20 +353,23 @@ public partial class CfgPlayerSpecFsm : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgFashionInfo : WireRecord
 {
     public EFashionPosType pos = (EFashionPosType)12; // EFashionPos_Max
     public readonly List<int> id = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pos = (EFashionPosType)reader.Int32(); break;
                 case 2: reader.Int32s(id); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)pos, 12);
@@ -348,38 +377,44 @@ public partial class CfgFashionInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgDefFashionInfos : WireRecord
 {
     public readonly List<CfgDefFashionInfo> fashion = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: fashion.Add(reader.Record(new CfgDefFashionInfo())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, fashion);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgDefFashionInfo : WireRecord
 {
     public EFashionPosType pos = (EFashionPosType)12; // EFashionPos_Max
     public int id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pos = (EFashionPosType)reader.Int32(); break;
                 case 2: id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)pos, 12);
@@ -387,16 +422,18 @@ public partial class CfgDefFashionInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPlayerBornInfo : WireRecord
 {
     public int born_scene;
     public int born_point_id;
     public int delay_delete_level;
     public int newbie_dungeon;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: born_scene = reader.Int32(); break;
                 case 2: born_point_id = reader.Int32(); break;
@@ -405,6 +442,7 @@ public partial class CfgPlayerBornInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, born_scene);
@@ -414,20 +452,23 @@ public partial class CfgPlayerBornInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCreatePlayerConfig : WireRecord
 {
     public readonly List<CfgSelectPlayerInfo> select_info = [];
     public readonly List<string> preload_fx = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: select_info.Add(reader.Record(new CfgSelectPlayerInfo())); break;
                 case 2: preload_fx.Add(reader.String()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, select_info);
@@ -435,6 +476,7 @@ public partial class CfgCreatePlayerConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgWeaponClientInfo : WireRecord
 {
     public int occu;
@@ -446,10 +488,11 @@ public partial class CfgWeaponClientInfo : WireRecord
     public string occu_icon = "";
     public string weapon_icon1 = "";
     public string occu_info_img = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: occu = reader.Int32(); break;
                 case 2: weapon_name = reader.String(); break;
@@ -463,6 +506,7 @@ public partial class CfgWeaponClientInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, occu);
@@ -477,6 +521,7 @@ public partial class CfgWeaponClientInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSelectPlayerInfo : WireRecord
 {
     public int index;
@@ -491,10 +536,11 @@ public partial class CfgSelectPlayerInfo : WireRecord
     public Vector3 Scale => m_Scale ??= CfgUtils.Str2Vec3(scale);
     public CfgSelectPlayerAniInfo? ani_info;
     public readonly List<CfgSelectPlayerAniInfo> occu_ani_info = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: index = reader.Int32(); break;
                 case 3: position = reader.String(); break;
@@ -505,6 +551,7 @@ public partial class CfgSelectPlayerInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, index);
@@ -516,6 +563,7 @@ public partial class CfgSelectPlayerInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSelectPlayerAniInfo : WireRecord
 {
     public int occu_id;
@@ -525,10 +573,11 @@ public partial class CfgSelectPlayerAniInfo : WireRecord
     public int simple_fsm_id;
     public int go_simple_fsm;
     public int back_simple_fsm;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: occu_id = reader.Int32(); break;
                 case 2: gender = reader.Int32(); break;
@@ -540,6 +589,7 @@ public partial class CfgSelectPlayerAniInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, occu_id);
@@ -552,20 +602,23 @@ public partial class CfgSelectPlayerAniInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAniUIHeadOffset : WireRecord
 {
     public string ani_name = "";
     public float offset_y;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: ani_name = reader.String(); break;
                 case 2: offset_y = reader.Float(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, ani_name);
@@ -573,20 +626,23 @@ public partial class CfgAniUIHeadOffset : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAniDynamicBoneInfo : WireRecord
 {
     public int occu;
     public readonly List<string> animation = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: occu = reader.Int32(); break;
                 case 2: animation.Add(reader.String()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, occu);
@@ -594,20 +650,23 @@ public partial class CfgAniDynamicBoneInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAniDynamicBonePart : WireRecord
 {
     public string part_name = "";
     public readonly List<string> animation = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: part_name = reader.String(); break;
                 case 2: animation.Add(reader.String()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, part_name);

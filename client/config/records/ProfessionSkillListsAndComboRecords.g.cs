@@ -12,10 +12,11 @@ public partial class CfgSkillSlot : WireRecord
     public int slot_index;
     public string open_trigger = "";
     public readonly List<int> ban_scene_id = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_index = reader.Int32(); break;
                 case 2: open_trigger = reader.String(); break;
@@ -23,6 +24,7 @@ public partial class CfgSkillSlot : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, slot_index);
@@ -31,16 +33,18 @@ public partial class CfgSkillSlot : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgRoleFixSkill : WireRecord
 {
     public int roll_skill_id;
     public int tank_skill_id;
     public int untank_skill_id;
     public int pve_tank_skill_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: roll_skill_id = reader.Int32(); break;
                 case 2: tank_skill_id = reader.Int32(); break;
@@ -49,6 +53,7 @@ public partial class CfgRoleFixSkill : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, roll_skill_id);
@@ -58,6 +63,7 @@ public partial class CfgRoleFixSkill : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgOccuSkillList : WireRecord
 {
     public int id;
@@ -76,10 +82,11 @@ public partial class CfgOccuSkillList : WireRecord
     public readonly List<CfgCampMartialArt> camp_martial_art = [];
     public readonly List<CfgSkillComboGroup> combo_group = [];
     public int max_energy;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: common_skill.Add(reader.Record(new CfgOccuSkill())); break;
@@ -100,6 +107,7 @@ public partial class CfgOccuSkillList : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -121,15 +129,17 @@ public partial class CfgOccuSkillList : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSkillComboGroup : WireRecord
 {
     public int id;
     public readonly List<CfgSkillCombo> combo = [];
     public CfgSkillAutoComobo? auto_combo;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 11: combo.Add(reader.Record(new CfgSkillCombo())); break;
@@ -137,6 +147,7 @@ public partial class CfgSkillComboGroup : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -145,20 +156,23 @@ public partial class CfgSkillComboGroup : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCampMartialArt : WireRecord
 {
     public int camp_id;
     public readonly List<int> martial_art_id = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: camp_id = reader.Int32(); break;
                 case 2: reader.Int32s(martial_art_id); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, camp_id);
@@ -166,6 +180,7 @@ public partial class CfgCampMartialArt : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgOccuSkill : WireRecord
 {
     public int skill_id;
@@ -173,10 +188,11 @@ public partial class CfgOccuSkill : WireRecord
     public int slot_id;
     public readonly List<CfgReplaceSkill> replace_skill = [];
     public bool dynamic;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: skill_id = reader.Int32(); break;
                 case 2: trigger_id = reader.String(); break;
@@ -186,6 +202,7 @@ public partial class CfgOccuSkill : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, skill_id);
@@ -196,20 +213,23 @@ public partial class CfgOccuSkill : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgReplaceSkill : WireRecord
 {
     public int talent_id;
     public int skill_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: talent_id = reader.Int32(); break;
                 case 2: skill_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, talent_id);
@@ -217,6 +237,7 @@ public partial class CfgReplaceSkill : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgOccuSpec : WireRecord
 {
     public int spec_id;
@@ -236,10 +257,11 @@ public partial class CfgOccuSpec : WireRecord
     public string spec_bg_center = "";
     public string spec_sprite = "";
     public string change_item = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: spec_id = reader.Int32(); break;
                 case 2: passive_skill.Add(reader.Record(new CfgOccuSpecPassive())); break;
@@ -261,6 +283,7 @@ public partial class CfgOccuSpec : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, spec_id);
@@ -283,6 +306,7 @@ public partial class CfgOccuSpec : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSkillCombo : WireRecord
 {
     public readonly List<EAttackKeyType> attack_key = [];
@@ -292,10 +316,11 @@ public partial class CfgSkillCombo : WireRecord
     public string trigger_id = "";
     public string ui_fx = "";
     public bool loop;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Enums(attack_key); break;
                 case 2: valid_time = reader.Float(); break;
@@ -307,6 +332,7 @@ public partial class CfgSkillCombo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Enums(1, attack_key);
@@ -319,38 +345,44 @@ public partial class CfgSkillCombo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSkillAutoComobo : WireRecord
 {
     public readonly List<CfgCommboInputWeight> input_weight = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: input_weight.Add(reader.Record(new CfgCommboInputWeight())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, input_weight);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCommboInputWeight : WireRecord
 {
     public EAttackKeyType attack_key = (EAttackKeyType)1; // EAttackKey_0
     public int weight;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: attack_key = (EAttackKeyType)reader.Int32(); break;
                 case 2: weight = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)attack_key, 1);
@@ -358,20 +390,23 @@ public partial class CfgCommboInputWeight : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSceneSpecSkillInfo : WireRecord
 {
     public int id;
     public readonly List<int> passive_skill = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: reader.Int32s(passive_skill); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -379,20 +414,23 @@ public partial class CfgSceneSpecSkillInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgOccuPropertySkill : WireRecord
 {
     public int skill_id;
     public string trigger_id = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: skill_id = reader.Int32(); break;
                 case 2: trigger_id = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, skill_id);
@@ -400,20 +438,23 @@ public partial class CfgOccuPropertySkill : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgOccuSpecPassive : WireRecord
 {
     public int skill_id;
     public string trigger_id = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: skill_id = reader.Int32(); break;
                 case 2: trigger_id = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, skill_id);

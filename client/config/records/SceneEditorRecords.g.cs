@@ -11,16 +11,18 @@ public partial class CfgSceneStarDrop : WireRecord
 {
     public int star;
     public int drop;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: star = reader.Int32(); break;
                 case 2: drop = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, star);
@@ -28,20 +30,23 @@ public partial class CfgSceneStarDrop : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSceneSkill : WireRecord
 {
     public int slot_id;
     public int skill_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_id = reader.Int32(); break;
                 case 2: skill_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, slot_id);
@@ -49,15 +54,17 @@ public partial class CfgSceneSkill : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSceneLeaderAward : WireRecord
 {
     public int min_role_level;
     public int max_role_level;
     public string award = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: min_role_level = reader.Int32(); break;
                 case 2: max_role_level = reader.Int32(); break;
@@ -65,6 +72,7 @@ public partial class CfgSceneLeaderAward : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, min_role_level);
@@ -73,6 +81,7 @@ public partial class CfgSceneLeaderAward : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPoint : WireRecord
 {
     public int point_id;
@@ -83,10 +92,11 @@ public partial class CfgPoint : WireRecord
     public string nick_name = "";
     public int group_id;
     public string group_nick_name = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: point_id = reader.Int32(); break;
                 case 2: x = reader.Float(); break;
@@ -99,6 +109,7 @@ public partial class CfgPoint : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, point_id);
@@ -112,24 +123,28 @@ public partial class CfgPoint : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPointList : WireRecord
 {
     public readonly List<CfgPoint> point_list = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: point_list.Add(reader.Record(new CfgPoint())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, point_list);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPathNode : WireRecord
 {
     public float x;
@@ -141,10 +156,11 @@ public partial class CfgPathNode : WireRecord
     public int afx_id;
     public float range;
     public float cross_line_angle;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: x = reader.Float(); break;
                 case 2: y = reader.Float(); break;
@@ -158,6 +174,7 @@ public partial class CfgPathNode : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, x);
@@ -172,6 +189,7 @@ public partial class CfgPathNode : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPathInfo : WireRecord
 {
     public int path_id;
@@ -179,10 +197,11 @@ public partial class CfgPathInfo : WireRecord
     public int formation_id;
     public readonly List<CfgPatrolCreature> patrol_creature = [];
     public CfgBornPosition? born_pos;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: path_id = reader.Int32(); break;
                 case 2: path_node.Add(reader.Record(new CfgPathNode())); break;
@@ -192,6 +211,7 @@ public partial class CfgPathInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, path_id);
@@ -202,24 +222,28 @@ public partial class CfgPathInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPathInfoList : WireRecord
 {
     public readonly List<CfgPathInfo> path = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: path.Add(reader.Record(new CfgPathInfo())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, path);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSceneMiniMap : WireRecord
 {
     public string minimap = "";
@@ -230,10 +254,11 @@ public partial class CfgSceneMiniMap : WireRecord
     public float mini_offest_height;
     public readonly List<CfgMarkInfos> marks = [];
     public bool is_forbid_open_area_map;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 7: minimap = reader.String(); break;
                 case 28: hud_map_scalling = reader.Float(); break;
@@ -246,6 +271,7 @@ public partial class CfgSceneMiniMap : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(7, minimap);
@@ -259,6 +285,7 @@ public partial class CfgSceneMiniMap : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSceneClient : WireRecord
 {
     public string scene_name = "";
@@ -306,10 +333,11 @@ public partial class CfgSceneClient : WireRecord
     public bool first_autofight;
     public string lighting_name = "";
     public readonly List<CfgSceneWeather> weather = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: scene_name = reader.String(); break;
                 case 2: scene_res = reader.String(); break;
@@ -359,6 +387,7 @@ public partial class CfgSceneClient : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, scene_name);
@@ -409,20 +438,23 @@ public partial class CfgSceneClient : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSceneWeather : WireRecord
 {
     public EWeatherType weather_type;
     public int environ_sound_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: weather_type = (EWeatherType)reader.Int32(); break;
                 case 2: environ_sound_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)weather_type);
@@ -430,15 +462,17 @@ public partial class CfgSceneWeather : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgMarkInfos : WireRecord
 {
     public int marks_id;
     public string name = "";
     public readonly List<CfgMarkInfo> mark = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: marks_id = reader.Int32(); break;
                 case 2: name = reader.String(); break;
@@ -446,6 +480,7 @@ public partial class CfgMarkInfos : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, marks_id);
@@ -454,6 +489,7 @@ public partial class CfgMarkInfos : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgMarkInfo : WireRecord
 {
     public string name = "";
@@ -471,10 +507,11 @@ public partial class CfgMarkInfo : WireRecord
     public int show_level;
     public readonly List<CfgMarkDetail> detail = [];
     public bool sp_flag;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: name = reader.String(); break;
                 case 2: quick_name = reader.String(); break;
@@ -494,6 +531,7 @@ public partial class CfgMarkInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, name);
@@ -514,20 +552,23 @@ public partial class CfgMarkInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgMarkDetail : WireRecord
 {
     public EHangupPointType point_type;
     public readonly List<int> points = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: point_type = (EHangupPointType)reader.Int32(); break;
                 case 2: reader.Int32s(points); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)point_type);
@@ -535,15 +576,17 @@ public partial class CfgMarkDetail : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAreaNameInfo : WireRecord
 {
     public string name = "";
     public float x;
     public float y;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: name = reader.String(); break;
                 case 2: x = reader.Float(); break;
@@ -551,6 +594,7 @@ public partial class CfgAreaNameInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, name);
@@ -559,15 +603,17 @@ public partial class CfgAreaNameInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgBornPosition : WireRecord
 {
     public float x;
     public float y;
     public float z;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: x = reader.Float(); break;
                 case 2: y = reader.Float(); break;
@@ -575,6 +621,7 @@ public partial class CfgBornPosition : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, x);
@@ -583,42 +630,49 @@ public partial class CfgBornPosition : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgMapAreaList : WireRecord
 {
     public readonly List<CfgMapAreaInfo> area_info = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: area_info.Add(reader.Record(new CfgMapAreaInfo())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, area_info);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgClientMapAreaList : WireRecord
 {
     public readonly List<CfgClientMapAreaInfo> client_area_info = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: client_area_info.Add(reader.Record(new CfgClientMapAreaInfo())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, client_area_info);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgClientMapAreaInfo : WireRecord
 {
     public int area_id;
@@ -628,10 +682,11 @@ public partial class CfgClientMapAreaInfo : WireRecord
     public float radius;
     public readonly List<CfgClientAreaEvent> client_area_event = [];
     public int level;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: area_id = reader.Int32(); break;
                 case 2: area_shape = reader.String(); break;
@@ -643,6 +698,7 @@ public partial class CfgClientMapAreaInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, area_id);
@@ -655,20 +711,23 @@ public partial class CfgClientMapAreaInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgClientAreaEvent : WireRecord
 {
     public int trigger_event;
     public string param = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: trigger_event = reader.Int32(); break;
                 case 2: param = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, trigger_event);
@@ -676,16 +735,18 @@ public partial class CfgClientAreaEvent : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgRandSceneGroup : WireRecord
 {
     public int id;
     public readonly List<int> scene_id = [];
     public readonly List<int> trigger_id = [];
     public readonly List<int> creator_id = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: reader.Int32s(scene_id); break;
@@ -694,6 +755,7 @@ public partial class CfgRandSceneGroup : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -703,15 +765,17 @@ public partial class CfgRandSceneGroup : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgScenePreloadFx : WireRecord
 {
     public int occ;
     public readonly List<string> fx_res = [];
     public readonly List<CfgScenePreloadWeaponFx> weapon_fx = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: occ = reader.Int32(); break;
                 case 2: fx_res.Add(reader.String()); break;
@@ -719,6 +783,7 @@ public partial class CfgScenePreloadFx : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, occ);
@@ -727,20 +792,23 @@ public partial class CfgScenePreloadFx : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgScenePreloadWeaponFx : WireRecord
 {
     public int weapon_occu;
     public readonly List<string> fx_res = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: weapon_occu = reader.Int32(); break;
                 case 2: fx_res.Add(reader.String()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, weapon_occu);
@@ -748,20 +816,23 @@ public partial class CfgScenePreloadWeaponFx : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPatrolCreature : WireRecord
 {
     public int slot_id;
     public CfgCreatureInfo? creature;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_id = reader.Int32(); break;
                 case 2: creature = reader.Record(creature ?? new CfgCreatureInfo()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, slot_id);
@@ -769,20 +840,23 @@ public partial class CfgPatrolCreature : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSceneBornPoint : WireRecord
 {
     public int index;
     public int point_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: index = reader.Int32(); break;
                 case 2: point_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, index);
@@ -790,6 +864,7 @@ public partial class CfgSceneBornPoint : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSceneClientNpcPathNode : WireRecord
 {
     public float x;
@@ -798,10 +873,11 @@ public partial class CfgSceneClientNpcPathNode : WireRecord
     public int bubble_id;
     public int afx_id;
     public int stay_time;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: x = reader.Float(); break;
                 case 2: y = reader.Float(); break;
@@ -812,6 +888,7 @@ public partial class CfgSceneClientNpcPathNode : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, x);
@@ -823,20 +900,23 @@ public partial class CfgSceneClientNpcPathNode : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSceneClientNpcPath : WireRecord
 {
     public string nick_name = "";
     public readonly List<CfgSceneClientNpcPathNode> node = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: nick_name = reader.String(); break;
                 case 2: node.Add(reader.Record(new CfgSceneClientNpcPathNode())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, nick_name);
@@ -844,15 +924,17 @@ public partial class CfgSceneClientNpcPath : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSceneClientNpc : WireRecord
 {
     public int npc_sheet_id;
     public readonly List<CfgPoint> point = [];
     public readonly List<CfgSceneClientNpcPath> path = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: npc_sheet_id = reader.Int32(); break;
                 case 2: point.Add(reader.Record(new CfgPoint())); break;
@@ -860,6 +942,7 @@ public partial class CfgSceneClientNpc : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, npc_sheet_id);
@@ -868,6 +951,7 @@ public partial class CfgSceneClientNpc : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCubeWorldBlockSheet : WireRecord
 {
     public int id;
@@ -878,10 +962,11 @@ public partial class CfgCubeWorldBlockSheet : WireRecord
     public readonly List<CfgBlockBrokenFx> broken_fx = [];
     public int destroy_error_notice;
     public string destroy_error_fx = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: client = reader.Record(client ?? new CfgCWBClient()); break;
@@ -894,6 +979,7 @@ public partial class CfgCubeWorldBlockSheet : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -907,6 +993,7 @@ public partial class CfgCubeWorldBlockSheet : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCWBClient : WireRecord
 {
     public string top = "";
@@ -917,10 +1004,11 @@ public partial class CfgCWBClient : WireRecord
     public string back = "";
     public string hit_fx = "";
     public string destroy_fx = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: top = reader.String(); break;
                 case 2: bottom = reader.String(); break;
@@ -933,6 +1021,7 @@ public partial class CfgCWBClient : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, top);
@@ -946,20 +1035,23 @@ public partial class CfgCWBClient : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgBlockBrokenFx : WireRecord
 {
     public int hp;
     public string broken_fx = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: hp = reader.Int32(); break;
                 case 2: broken_fx = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, hp);
@@ -967,6 +1059,7 @@ public partial class CfgBlockBrokenFx : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSceneSheet : WireRecord
 {
     public int id;
@@ -1084,10 +1177,11 @@ public partial class CfgSceneSheet : WireRecord
     public bool allow_change_dragon_skill = true;
     public int occu_spec_skill_type;
     public bool can_occu_revive;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: scene_level = reader.Int32(); break;
@@ -1207,6 +1301,7 @@ public partial class CfgSceneSheet : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -1327,6 +1422,7 @@ public partial class CfgSceneSheet : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgBornRevive : WireRecord
 {
     public int spawn_point_id = 1000;
@@ -1339,10 +1435,11 @@ public partial class CfgBornRevive : WireRecord
     public bool use_revive_huicheng;
     public int good_spawn_point_id = 1000;
     public int evil_spawn_point_id = 1000;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: spawn_point_id = reader.Int32(); break;
                 case 2: spawn_radius = reader.Float(); break;
@@ -1357,6 +1454,7 @@ public partial class CfgBornRevive : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, spawn_point_id, 1000);
@@ -1372,6 +1470,7 @@ public partial class CfgBornRevive : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSceneAward : WireRecord
 {
     public readonly List<CfgSceneStarDrop> win_drop_list = [];
@@ -1381,10 +1480,11 @@ public partial class CfgSceneAward : WireRecord
     public string team_drop = "";
     public readonly List<CfgSceneLeaderAward> leader_award = [];
     public int add_friend_loot;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 33: win_drop_list.Add(reader.Record(new CfgSceneStarDrop())); break;
                 case 34: wipe_drop_list = reader.String(); break;
@@ -1396,6 +1496,7 @@ public partial class CfgSceneAward : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(33, win_drop_list);
@@ -1408,16 +1509,18 @@ public partial class CfgSceneAward : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSceneRevive : WireRecord
 {
     public int revive_type;
     public int revive_cnt = -1;
     public int revive_cd;
     public int revive_price_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: revive_type = reader.Int32(); break;
                 case 2: revive_cnt = reader.Int32(); break;
@@ -1426,6 +1529,7 @@ public partial class CfgSceneRevive : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, revive_type);
@@ -1435,15 +1539,17 @@ public partial class CfgSceneRevive : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSpawnArea : WireRecord
 {
     public string pos = "";
     public float radius;
     public float angle;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pos = reader.String(); break;
                 case 2: radius = reader.Float(); break;
@@ -1451,6 +1557,7 @@ public partial class CfgSpawnArea : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, pos);
@@ -1459,20 +1566,23 @@ public partial class CfgSpawnArea : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgMapCheck : WireRecord
 {
     public int no_check_redname;
     public bool no_check_hit_back;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: no_check_redname = reader.Int32(); break;
                 case 2: no_check_hit_back = reader.Bool(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, no_check_redname);
@@ -1480,20 +1590,23 @@ public partial class CfgMapCheck : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCreatures : WireRecord
 {
     public readonly List<CfgCreatureInfo> creature = [];
     public int id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: creature.Add(reader.Record(new CfgCreatureInfo())); break;
                 case 2: id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, creature);
@@ -1501,6 +1614,7 @@ public partial class CfgCreatures : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCreatureInfo : WireRecord
 {
     public int id;
@@ -1526,10 +1640,11 @@ public partial class CfgCreatureInfo : WireRecord
     public string fight_ai = "";
     public int prop_level;
     public bool search_first;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: group_id = reader.Int32(); break;
@@ -1557,6 +1672,7 @@ public partial class CfgCreatureInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -1585,6 +1701,7 @@ public partial class CfgCreatureInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgMapAreaInfo : WireRecord
 {
     public int area_id;
@@ -1605,10 +1722,11 @@ public partial class CfgMapAreaInfo : WireRecord
     public string nick_name = "";
     public readonly List<int> forbid_fight_mode = [];
     public int fallback_fight_mode;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: area_id = reader.Int32(); break;
                 case 2: area_race_id = reader.Int32(); break;
@@ -1631,6 +1749,7 @@ public partial class CfgMapAreaInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, area_id);
@@ -1654,15 +1773,17 @@ public partial class CfgMapAreaInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class ConfPosition : WireRecord
 {
     public float x;
     public float y;
     public float z;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: x = reader.Float(); break;
                 case 2: y = reader.Float(); break;
@@ -1670,6 +1791,7 @@ public partial class ConfPosition : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, x);
@@ -1678,20 +1800,23 @@ public partial class ConfPosition : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCommonProperty : WireRecord
 {
     public EPropertyType prop_type;
     public int prop_value;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: prop_type = (EPropertyType)reader.Int32(); break;
                 case 2: prop_value = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)prop_type);
@@ -1699,15 +1824,17 @@ public partial class CfgCommonProperty : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgMinMaxIntegerValue : WireRecord
 {
     public int min;
     public int max;
     public int value;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: min = reader.Int32(); break;
                 case 2: max = reader.Int32(); break;
@@ -1715,6 +1842,7 @@ public partial class CfgMinMaxIntegerValue : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, min);
@@ -1723,33 +1851,38 @@ public partial class CfgMinMaxIntegerValue : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgMinMaxIntegerArray : WireRecord
 {
     public readonly List<CfgMinMaxIntegerValue> value = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: value.Add(reader.Record(new CfgMinMaxIntegerValue())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, value);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgMinMaxFloatValue : WireRecord
 {
     public int min;
     public int max;
     public float value;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: min = reader.Int32(); break;
                 case 2: max = reader.Int32(); break;
@@ -1757,6 +1890,7 @@ public partial class CfgMinMaxFloatValue : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, min);
@@ -1765,33 +1899,38 @@ public partial class CfgMinMaxFloatValue : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgMinMaxFloatArray : WireRecord
 {
     public readonly List<CfgMinMaxFloatValue> value = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: value.Add(reader.Record(new CfgMinMaxFloatValue())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, value);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgMinMaxStringValue : WireRecord
 {
     public int min;
     public int max;
     public string value = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: min = reader.Int32(); break;
                 case 2: max = reader.Int32(); break;
@@ -1799,6 +1938,7 @@ public partial class CfgMinMaxStringValue : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, min);
@@ -1807,24 +1947,28 @@ public partial class CfgMinMaxStringValue : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgMinMaxStringArray : WireRecord
 {
     public readonly List<CfgMinMaxStringValue> value = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: value.Add(reader.Record(new CfgMinMaxStringValue())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, value);
         writer.Unknown(this);
     }
 }
+
 public enum EMapType
 {
     EMap_None = 0,
@@ -1841,6 +1985,7 @@ public enum EMapType
     EMap_WorldBoss = 12,
     EMap_FlyDungeon = 13,
 }
+
 public enum ESceneLevelType
 {
     ESceneLevel_None = 0,
@@ -1848,21 +1993,25 @@ public enum ESceneLevelType
     ESceneLevel_KuafuWorldLevel = 2,
     ESceneLevel_SmallKuafuWorldLevel = 3,
 }
+
 public enum EMoveType
 {
     EMove_BangPaiBoss = 1,
     EMove_BangPaiBattle = 2,
 }
+
 public enum EHangupType
 {
     EHangup_AllScene = 1,
     EHangup_Point = 2,
 }
+
 public enum ESceneResType
 {
     ERes_Scene = 0,
     ERes_Prefab = 1,
 }
+
 public enum ESceneForceFightUI
 {
     EFightUI_None = 0,

@@ -13,10 +13,11 @@ public partial class CfgSceneResSheet : WireRecord
     public readonly List<CfgSceneObject> scene_object = [];
     public CfgSceneTrafficList? traffic_list;
     public string scene_name_cehua = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: scene_object.Add(reader.Record(new CfgSceneObject())); break;
@@ -25,6 +26,7 @@ public partial class CfgSceneResSheet : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -34,6 +36,7 @@ public partial class CfgSceneResSheet : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSceneObject : WireRecord
 {
     public int sheet_id;
@@ -45,10 +48,11 @@ public partial class CfgSceneObject : WireRecord
     public long res_id;
     public int index;
     public string group_nick_name = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: sheet_id = reader.Int32(); break;
                 case 2: x = reader.Float(); break;
@@ -62,6 +66,7 @@ public partial class CfgSceneObject : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, sheet_id);
@@ -76,24 +81,28 @@ public partial class CfgSceneObject : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSceneTrafficList : WireRecord
 {
     public readonly List<CfgSceneTraffic> traffic = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: traffic.Add(reader.Record(new CfgSceneTraffic())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, traffic);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSceneTraffic : WireRecord
 {
     public int traffic_id;
@@ -114,10 +123,11 @@ public partial class CfgSceneTraffic : WireRecord
     public string end_camera_state_name = "";
     public int scene_check_param1;
     public int scene_check_param2;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: traffic_id = reader.Int32(); break;
                 case 2: buff_id = reader.Int32(); break;
@@ -140,6 +150,7 @@ public partial class CfgSceneTraffic : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, traffic_id);
@@ -163,6 +174,7 @@ public partial class CfgSceneTraffic : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgTrafficPathNode : WireRecord
 {
     public float x;
@@ -186,10 +198,11 @@ public partial class CfgTrafficPathNode : WireRecord
     public float angle_speed;
     public int guide_id;
     public int guide_index;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: x = reader.Float(); break;
                 case 2: y = reader.Float(); break;
@@ -215,6 +228,7 @@ public partial class CfgTrafficPathNode : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, x);

@@ -10,31 +10,35 @@ namespace Solen.Common.Config;
 public partial class CfgScenePortalConfig : WireRecord
 {
     public readonly List<CfgScenePortalInfo> scene = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: scene.Add(reader.Record(new CfgScenePortalInfo())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, scene);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgScenePortalInfo : WireRecord
 {
     public int scene_id;
     public string name = "";
     public readonly List<CfgPortal> portal = [];
     public readonly List<CfgPortal> border_portal = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: scene_id = reader.Int32(); break;
                 case 2: name = reader.String(); break;
@@ -43,6 +47,7 @@ public partial class CfgScenePortalInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, scene_id);
@@ -52,6 +57,7 @@ public partial class CfgScenePortalInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPortal : WireRecord
 {
     public int scene_id;
@@ -60,10 +66,11 @@ public partial class CfgPortal : WireRecord
     public float posZ;
     public int weight;
     public int cross_server_index = -1;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: scene_id = reader.Int32(); break;
                 case 2: posX = reader.Float(); break;
@@ -74,6 +81,7 @@ public partial class CfgPortal : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, scene_id);
@@ -85,6 +93,7 @@ public partial class CfgPortal : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSceneSheet : WireRecord
 {
     public int id;
@@ -189,10 +198,11 @@ public partial class CfgSceneSheet : WireRecord
     public bool allow_change_dragon_skill = true;
     public int occu_spec_skill_type;
     public bool can_occu_revive;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: scene_level = reader.Int32(); break;
@@ -299,6 +309,7 @@ public partial class CfgSceneSheet : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -406,6 +417,7 @@ public partial class CfgSceneSheet : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgBornRevive : WireRecord
 {
     public int spawn_point_id = 1000;
@@ -415,10 +427,11 @@ public partial class CfgBornRevive : WireRecord
     public bool use_revive_huicheng;
     public int good_spawn_point_id = 1000;
     public int evil_spawn_point_id = 1000;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: spawn_point_id = reader.Int32(); break;
                 case 6: protect_height = reader.Float(); break;
@@ -430,6 +443,7 @@ public partial class CfgBornRevive : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, spawn_point_id, 1000);
@@ -442,15 +456,17 @@ public partial class CfgBornRevive : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSceneAward : WireRecord
 {
     public string team_drop = "";
     public readonly List<CfgSceneLeaderAward> leader_award = [];
     public int add_friend_loot;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 85: team_drop = reader.String(); break;
                 case 86: leader_award.Add(reader.Record(new CfgSceneLeaderAward())); break;
@@ -458,6 +474,7 @@ public partial class CfgSceneAward : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(85, team_drop);
@@ -466,20 +483,23 @@ public partial class CfgSceneAward : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSceneSkill : WireRecord
 {
     public int slot_id;
     public int skill_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_id = reader.Int32(); break;
                 case 2: skill_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, slot_id);
@@ -487,15 +507,17 @@ public partial class CfgSceneSkill : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSceneLeaderAward : WireRecord
 {
     public int min_role_level;
     public int max_role_level;
     public string award = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: min_role_level = reader.Int32(); break;
                 case 2: max_role_level = reader.Int32(); break;
@@ -503,6 +525,7 @@ public partial class CfgSceneLeaderAward : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, min_role_level);
@@ -511,6 +534,7 @@ public partial class CfgSceneLeaderAward : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPoint : WireRecord
 {
     public int point_id;
@@ -521,10 +545,11 @@ public partial class CfgPoint : WireRecord
     public string nick_name = "";
     public int group_id;
     public string group_nick_name = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: point_id = reader.Int32(); break;
                 case 2: x = reader.Float(); break;
@@ -537,6 +562,7 @@ public partial class CfgPoint : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, point_id);
@@ -550,24 +576,28 @@ public partial class CfgPoint : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPointList : WireRecord
 {
     public readonly List<CfgPoint> point_list = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: point_list.Add(reader.Record(new CfgPoint())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, point_list);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPathNode : WireRecord
 {
     public float x;
@@ -579,10 +609,11 @@ public partial class CfgPathNode : WireRecord
     public int afx_id;
     public float range;
     public float cross_line_angle;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: x = reader.Float(); break;
                 case 2: y = reader.Float(); break;
@@ -596,6 +627,7 @@ public partial class CfgPathNode : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, x);
@@ -610,6 +642,7 @@ public partial class CfgPathNode : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPathInfo : WireRecord
 {
     public int path_id;
@@ -617,10 +650,11 @@ public partial class CfgPathInfo : WireRecord
     public int formation_id;
     public readonly List<CfgPatrolCreature> patrol_creature = [];
     public CfgBornPosition? born_pos;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: path_id = reader.Int32(); break;
                 case 2: path_node.Add(reader.Record(new CfgPathNode())); break;
@@ -630,6 +664,7 @@ public partial class CfgPathInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, path_id);
@@ -640,24 +675,28 @@ public partial class CfgPathInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPathInfoList : WireRecord
 {
     public readonly List<CfgPathInfo> path = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: path.Add(reader.Record(new CfgPathInfo())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, path);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSceneMiniMap : WireRecord
 {
     public string minimap = "";
@@ -668,10 +707,11 @@ public partial class CfgSceneMiniMap : WireRecord
     public float mini_offest_height;
     public readonly List<CfgMarkInfos> marks = [];
     public bool is_forbid_open_area_map;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 7: minimap = reader.String(); break;
                 case 28: hud_map_scalling = reader.Float(); break;
@@ -684,6 +724,7 @@ public partial class CfgSceneMiniMap : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(7, minimap);
@@ -697,6 +738,7 @@ public partial class CfgSceneMiniMap : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSceneClient : WireRecord
 {
     public string scene_name = "";
@@ -744,10 +786,11 @@ public partial class CfgSceneClient : WireRecord
     public bool first_autofight;
     public string lighting_name = "";
     public readonly List<CfgSceneWeather> weather = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: scene_name = reader.String(); break;
                 case 2: scene_res = reader.String(); break;
@@ -797,6 +840,7 @@ public partial class CfgSceneClient : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, scene_name);
@@ -847,20 +891,23 @@ public partial class CfgSceneClient : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSceneWeather : WireRecord
 {
     public EWeatherType weather_type;
     public int environ_sound_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: weather_type = (EWeatherType)reader.Int32(); break;
                 case 2: environ_sound_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)weather_type);
@@ -868,15 +915,17 @@ public partial class CfgSceneWeather : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgMarkInfos : WireRecord
 {
     public int marks_id;
     public string name = "";
     public readonly List<CfgMarkInfo> mark = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: marks_id = reader.Int32(); break;
                 case 2: name = reader.String(); break;
@@ -884,6 +933,7 @@ public partial class CfgMarkInfos : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, marks_id);
@@ -892,6 +942,7 @@ public partial class CfgMarkInfos : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgMarkInfo : WireRecord
 {
     public string name = "";
@@ -909,10 +960,11 @@ public partial class CfgMarkInfo : WireRecord
     public int show_level;
     public readonly List<CfgMarkDetail> detail = [];
     public bool sp_flag;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: name = reader.String(); break;
                 case 2: quick_name = reader.String(); break;
@@ -932,6 +984,7 @@ public partial class CfgMarkInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, name);
@@ -952,20 +1005,23 @@ public partial class CfgMarkInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgMarkDetail : WireRecord
 {
     public EHangupPointType point_type;
     public readonly List<int> points = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: point_type = (EHangupPointType)reader.Int32(); break;
                 case 2: reader.Int32s(points); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)point_type);
@@ -973,15 +1029,17 @@ public partial class CfgMarkDetail : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAreaNameInfo : WireRecord
 {
     public string name = "";
     public float x;
     public float y;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: name = reader.String(); break;
                 case 2: x = reader.Float(); break;
@@ -989,6 +1047,7 @@ public partial class CfgAreaNameInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, name);
@@ -997,42 +1056,49 @@ public partial class CfgAreaNameInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgMapCheck : WireRecord
 {
     public int no_check_redname;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: no_check_redname = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, no_check_redname);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCreatures : WireRecord
 {
     public readonly List<CfgCreatureInfo> creature = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: creature.Add(reader.Record(new CfgCreatureInfo())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, creature);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCreatureInfo : WireRecord
 {
     public int id;
@@ -1050,10 +1116,11 @@ public partial class CfgCreatureInfo : WireRecord
     public string idle_ai = "";
     public string fight_ai = "";
     public bool search_first;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 3: show_name = reader.String(); break;
@@ -1073,6 +1140,7 @@ public partial class CfgCreatureInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -1093,15 +1161,17 @@ public partial class CfgCreatureInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgBornPosition : WireRecord
 {
     public float x;
     public float y;
     public float z;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: x = reader.Float(); break;
                 case 2: y = reader.Float(); break;
@@ -1109,6 +1179,7 @@ public partial class CfgBornPosition : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, x);
@@ -1117,24 +1188,28 @@ public partial class CfgBornPosition : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgMapAreaList : WireRecord
 {
     public readonly List<CfgMapAreaInfo> area_info = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: area_info.Add(reader.Record(new CfgMapAreaInfo())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, area_info);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgMapAreaInfo : WireRecord
 {
     public int area_id;
@@ -1150,10 +1225,11 @@ public partial class CfgMapAreaInfo : WireRecord
     public string nick_name = "";
     public readonly List<int> forbid_fight_mode = [];
     public int fallback_fight_mode;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: area_id = reader.Int32(); break;
                 case 2: area_race_id = reader.Int32(); break;
@@ -1171,6 +1247,7 @@ public partial class CfgMapAreaInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, area_id);
@@ -1189,24 +1266,28 @@ public partial class CfgMapAreaInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgClientMapAreaList : WireRecord
 {
     public readonly List<CfgClientMapAreaInfo> client_area_info = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: client_area_info.Add(reader.Record(new CfgClientMapAreaInfo())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, client_area_info);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgClientMapAreaInfo : WireRecord
 {
     public int area_id;
@@ -1220,10 +1301,11 @@ public partial class CfgClientMapAreaInfo : WireRecord
     public float radius;
     public readonly List<CfgClientAreaEvent> client_area_event = [];
     public int level;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: area_id = reader.Int32(); break;
                 case 2: area_shape = reader.String(); break;
@@ -1235,6 +1317,7 @@ public partial class CfgClientMapAreaInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, area_id);
@@ -1247,20 +1330,23 @@ public partial class CfgClientMapAreaInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgClientAreaEvent : WireRecord
 {
     public int trigger_event;
     public string param = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: trigger_event = reader.Int32(); break;
                 case 2: param = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, trigger_event);
@@ -1268,15 +1354,17 @@ public partial class CfgClientAreaEvent : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgScenePreloadFx : WireRecord
 {
     public int occ;
     public readonly List<string> fx_res = [];
     public readonly List<CfgScenePreloadWeaponFx> weapon_fx = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: occ = reader.Int32(); break;
                 case 2: fx_res.Add(reader.String()); break;
@@ -1284,6 +1372,7 @@ public partial class CfgScenePreloadFx : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, occ);
@@ -1292,20 +1381,23 @@ public partial class CfgScenePreloadFx : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgScenePreloadWeaponFx : WireRecord
 {
     public int weapon_occu;
     public readonly List<string> fx_res = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: weapon_occu = reader.Int32(); break;
                 case 2: fx_res.Add(reader.String()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, weapon_occu);
@@ -1313,20 +1405,23 @@ public partial class CfgScenePreloadWeaponFx : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPatrolCreature : WireRecord
 {
     public int slot_id;
     public CfgCreatureInfo? creature;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_id = reader.Int32(); break;
                 case 2: creature = reader.Record(creature ?? new CfgCreatureInfo()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, slot_id);
@@ -1334,20 +1429,23 @@ public partial class CfgPatrolCreature : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSceneBornPoint : WireRecord
 {
     public int index;
     public int point_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: index = reader.Int32(); break;
                 case 2: point_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, index);
@@ -1355,6 +1453,7 @@ public partial class CfgSceneBornPoint : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSceneClientNpcPathNode : WireRecord
 {
     public float x;
@@ -1363,10 +1462,11 @@ public partial class CfgSceneClientNpcPathNode : WireRecord
     public int bubble_id;
     public int afx_id;
     public int stay_time;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: x = reader.Float(); break;
                 case 2: y = reader.Float(); break;
@@ -1377,6 +1477,7 @@ public partial class CfgSceneClientNpcPathNode : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, x);
@@ -1388,20 +1489,23 @@ public partial class CfgSceneClientNpcPathNode : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSceneClientNpcPath : WireRecord
 {
     public string nick_name = "";
     public readonly List<CfgSceneClientNpcPathNode> node = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: nick_name = reader.String(); break;
                 case 2: node.Add(reader.Record(new CfgSceneClientNpcPathNode())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, nick_name);
@@ -1409,15 +1513,17 @@ public partial class CfgSceneClientNpcPath : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSceneClientNpc : WireRecord
 {
     public int npc_sheet_id;
     public readonly List<CfgPoint> point = [];
     public readonly List<CfgSceneClientNpcPath> path = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: npc_sheet_id = reader.Int32(); break;
                 case 2: point.Add(reader.Record(new CfgPoint())); break;
@@ -1425,6 +1531,7 @@ public partial class CfgSceneClientNpc : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, npc_sheet_id);
@@ -1433,20 +1540,23 @@ public partial class CfgSceneClientNpc : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSceneStarDrop : WireRecord
 {
     public int star;
     public int drop;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: star = reader.Int32(); break;
                 case 2: drop = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, star);
@@ -1454,20 +1564,23 @@ public partial class CfgSceneStarDrop : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSceneRevive : WireRecord
 {
     public int revive_cd;
     public int revive_price_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 3: revive_cd = reader.Int32(); break;
                 case 4: revive_price_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(3, revive_cd);
@@ -1475,28 +1588,33 @@ public partial class CfgSceneRevive : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSpawnArea : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class CfgRandSceneGroup : WireRecord
 {
     public int id;
     public readonly List<int> scene_id = [];
     public readonly List<int> trigger_id = [];
     public readonly List<int> creator_id = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: reader.Int32s(scene_id); break;
@@ -1505,6 +1623,7 @@ public partial class CfgRandSceneGroup : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -1514,6 +1633,7 @@ public partial class CfgRandSceneGroup : WireRecord
         writer.Unknown(this);
     }
 }
+
 public enum EMapType
 {
     EMap_None = 0,
@@ -1530,6 +1650,7 @@ public enum EMapType
     EMap_WorldBoss = 12,
     EMap_FlyDungeon = 13,
 }
+
 public enum ESceneLevelType
 {
     ESceneLevel_None = 0,
@@ -1537,21 +1658,25 @@ public enum ESceneLevelType
     ESceneLevel_KuafuWorldLevel = 2,
     ESceneLevel_SmallKuafuWorldLevel = 3,
 }
+
 public enum EMoveType
 {
     EMove_BangPaiBoss = 1,
     EMove_BangPaiBattle = 2,
 }
+
 public enum EHangupType
 {
     EHangup_AllScene = 1,
     EHangup_Point = 2,
 }
+
 public enum ESceneResType
 {
     ERes_Scene = 0,
     ERes_Prefab = 1,
 }
+
 public enum ESceneForceFightUI
 {
     EFightUI_None = 0,

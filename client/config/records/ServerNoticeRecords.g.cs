@@ -10,29 +10,33 @@ namespace GameClient;
 public partial class ServerNotice : WireRecord
 {
     public List<ServerNoticeMainTitle>? m_MainTitle;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: (m_MainTitle ??= []).Add(reader.Record(new ServerNoticeMainTitle())); break;
                 default: reader.Skip(); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, m_MainTitle);
     }
 }
+
 public partial class ServerNoticeMainTitle : WireRecord
 {
     public string? m_Id;
     public string? m_Name;
     public List<ServerNoticeTitle>? m_Title;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: m_Id = reader.String(); break;
                 case 2: m_Name = reader.String(); break;
@@ -40,6 +44,7 @@ public partial class ServerNoticeMainTitle : WireRecord
                 default: reader.Skip(); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, m_Id, null);
@@ -47,15 +52,17 @@ public partial class ServerNoticeMainTitle : WireRecord
         writer.Records(3, m_Title);
     }
 }
+
 public partial class ServerNoticeTitle : WireRecord
 {
     public string? m_Id;
     public string? m_Name;
     public ServerNoticeContent? m_Content;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: m_Id = reader.String(); break;
                 case 2: m_Name = reader.String(); break;
@@ -63,6 +70,7 @@ public partial class ServerNoticeTitle : WireRecord
                 default: reader.Skip(); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, m_Id, null);
@@ -70,37 +78,43 @@ public partial class ServerNoticeTitle : WireRecord
         writer.Record(3, m_Content);
     }
 }
+
 public partial class ServerNoticeContent : WireRecord
 {
     public List<ServerNoticeTextItem>? m_Item;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: (m_Item ??= []).Add(reader.Record(new ServerNoticeTextItem())); break;
                 default: reader.Skip(); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, m_Item);
     }
 }
+
 public partial class ServerNoticeTextItem : WireRecord
 {
     public string? m_Title;
     public string? m_Text;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: m_Title = reader.String(); break;
                 case 2: m_Text = reader.String(); break;
                 default: reader.Skip(); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, m_Title, null);

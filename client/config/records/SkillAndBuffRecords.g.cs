@@ -64,10 +64,11 @@ public partial class CfgBuffSheet : WireRecord
     public int universe_compress_id;
     public bool robot_force_save;
     public bool send_to_src_client;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: name = reader.String(); break;
@@ -127,6 +128,7 @@ public partial class CfgBuffSheet : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -187,15 +189,17 @@ public partial class CfgBuffSheet : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgBuffPetTalent : WireRecord
 {
     public int pet_id;
     public int talent_group;
     public int talent_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pet_id = reader.Int32(); break;
                 case 2: talent_group = reader.Int32(); break;
@@ -203,6 +207,7 @@ public partial class CfgBuffPetTalent : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, pet_id);
@@ -211,6 +216,7 @@ public partial class CfgBuffPetTalent : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgBuffParam : WireRecord
 {
     public int buff_param1;
@@ -218,10 +224,11 @@ public partial class CfgBuffParam : WireRecord
     public int buff_param3;
     public int buff_param4;
     public string fix_damage_script_func = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: buff_param1 = reader.Int32(); break;
                 case 2: buff_param2 = reader.Int32(); break;
@@ -231,6 +238,7 @@ public partial class CfgBuffParam : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, buff_param1);
@@ -241,15 +249,17 @@ public partial class CfgBuffParam : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgBuffAttr : WireRecord
 {
     public EPropertyType attr_type;
     public string attr_formula = "";
     public readonly List<CfgTalentLevelFormula> talent_level_formulas = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: attr_type = (EPropertyType)reader.Int32(); break;
                 case 2: attr_formula = reader.String(); break;
@@ -257,6 +267,7 @@ public partial class CfgBuffAttr : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)attr_type);
@@ -265,20 +276,23 @@ public partial class CfgBuffAttr : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgTalentLevelFormula : WireRecord
 {
     public int talent_level;
     public string formula = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: talent_level = reader.Int32(); break;
                 case 2: formula = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, talent_level);
@@ -286,6 +300,7 @@ public partial class CfgTalentLevelFormula : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgBuffBianshen : WireRecord
 {
     public bool change_skill;
@@ -296,10 +311,11 @@ public partial class CfgBuffBianshen : WireRecord
     public int race_id;
     public bool hide_pet;
     public bool hide_change_target;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: change_skill = reader.Bool(); break;
                 case 2: skill.Add(reader.Record(new CfgBianshenSkill())); break;
@@ -312,6 +328,7 @@ public partial class CfgBuffBianshen : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, change_skill);
@@ -325,20 +342,23 @@ public partial class CfgBuffBianshen : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgBianshenSkill : WireRecord
 {
     public int slot_id;
     public int skill_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_id = reader.Int32(); break;
                 case 2: skill_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, slot_id);
@@ -346,6 +366,7 @@ public partial class CfgBianshenSkill : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgBuffAction : WireRecord
 {
     public int start_dot_ms;
@@ -356,10 +377,11 @@ public partial class CfgBuffAction : WireRecord
     public int buff_target_type = 1;
     public string dot_pr = "10000";
     public bool action_cd;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: start_dot_ms = reader.Int32(); break;
                 case 2: dot_delta_ms = reader.Int32(); break;
@@ -372,6 +394,7 @@ public partial class CfgBuffAction : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, start_dot_ms);
@@ -385,6 +408,7 @@ public partial class CfgBuffAction : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSkillLineSheet : WireRecord
 {
     public int id;
@@ -411,10 +435,11 @@ public partial class CfgSkillLineSheet : WireRecord
     public string destroy_fx = "";
     public int deleteDelay;
     public int over_distance_break_skill_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: name = reader.String(); break;
@@ -443,6 +468,7 @@ public partial class CfgSkillLineSheet : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -472,20 +498,23 @@ public partial class CfgSkillLineSheet : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgLineElementFx : WireRecord
 {
     public EElementType element;
     public string fx_Name = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: element = (EElementType)reader.Int32(); break;
                 case 2: fx_Name = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)element);
@@ -493,20 +522,23 @@ public partial class CfgLineElementFx : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgLineDistanceFx : WireRecord
 {
     public float distance;
     public string fx_Name = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: distance = reader.Float(); break;
                 case 2: fx_Name = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, distance);
@@ -514,6 +546,7 @@ public partial class CfgLineDistanceFx : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSkillSheet : WireRecord
 {
     public int id;
@@ -599,10 +632,11 @@ public partial class CfgSkillSheet : WireRecord
     public bool lerp_camera = true;
     public bool same_level_break;
     public ESkillSubType skill_sub_type;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 3: skill_type = reader.Int32(); break;
@@ -690,6 +724,7 @@ public partial class CfgSkillSheet : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -778,15 +813,17 @@ public partial class CfgSkillSheet : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSkillClientMove : WireRecord
 {
     public float distance;
     public float time;
     public int ease_type;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: distance = reader.Float(); break;
                 case 2: time = reader.Float(); break;
@@ -794,6 +831,7 @@ public partial class CfgSkillClientMove : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, distance);
@@ -802,6 +840,7 @@ public partial class CfgSkillClientMove : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSkillCast : WireRecord
 {
     public ESkillCastType cast_type;
@@ -815,10 +854,11 @@ public partial class CfgSkillCast : WireRecord
     public bool fx_ground;
     public float group_height = 0.5f;
     public bool look_at_guide;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: cast_type = (ESkillCastType)reader.Int32(); break;
                 case 2: cast_range_fx = reader.String(); break;
@@ -834,6 +874,7 @@ public partial class CfgSkillCast : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)cast_type);
@@ -850,20 +891,23 @@ public partial class CfgSkillCast : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSkillCastTalent : WireRecord
 {
     public int talent_id;
     public int talent_level;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: talent_id = reader.Int32(); break;
                 case 2: talent_level = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, talent_id);
@@ -871,6 +915,7 @@ public partial class CfgSkillCastTalent : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSkillTargetActionInfo : WireRecord
 {
     public int delay_ms;
@@ -888,10 +933,11 @@ public partial class CfgSkillTargetActionInfo : WireRecord
     public bool invasion_mask = true;
     public bool auto_fight_can_invalid;
     public bool common_select_func;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: delay_ms = reader.Int32(); break;
                 case 3: max_target_cnt = reader.Int32(); break;
@@ -911,6 +957,7 @@ public partial class CfgSkillTargetActionInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, delay_ms);
@@ -931,6 +978,7 @@ public partial class CfgSkillTargetActionInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class ConfSkillUI : WireRecord
 {
     public string skillName = "";
@@ -960,10 +1008,11 @@ public partial class ConfSkillUI : WireRecord
     public string all_desc = "";
     public string spec_desc = "";
     public string use_desc = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: skillName = reader.String(); break;
                 case 4: icon = reader.String(); break;
@@ -995,6 +1044,7 @@ public partial class ConfSkillUI : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, skillName);
@@ -1027,6 +1077,7 @@ public partial class ConfSkillUI : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgKVNumberDesc : WireRecord
 {
     public string text = "";
@@ -1034,10 +1085,11 @@ public partial class CfgKVNumberDesc : WireRecord
     public string kv_key = "";
     public string lua_func = "";
     public bool hide;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: text = reader.String(); break;
                 case 2: kv_id = reader.Int32(); break;
@@ -1047,6 +1099,7 @@ public partial class CfgKVNumberDesc : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, text);
@@ -1057,38 +1110,44 @@ public partial class CfgKVNumberDesc : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class ConfSkillActionInfo : WireRecord
 {
     public string action_type = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: action_type = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, action_type);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCDInfo : WireRecord
 {
     public CfgNeedCDInfo? need_cdinfo;
     public CfgTriggerCDInfo? trigger_cdinfo;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: need_cdinfo = reader.Record(need_cdinfo ?? new CfgNeedCDInfo()); break;
                 case 2: trigger_cdinfo = reader.Record(trigger_cdinfo ?? new CfgTriggerCDInfo()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, need_cdinfo);
@@ -1096,15 +1155,17 @@ public partial class CfgCDInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgNeedCDInfo : WireRecord
 {
     public int self_cd_id = -1;
     public int common_cd_id = 100001;
     public readonly List<int> other_need_cdlist = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: self_cd_id = reader.Int32(); break;
                 case 2: common_cd_id = reader.Int32(); break;
@@ -1112,6 +1173,7 @@ public partial class CfgNeedCDInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, self_cd_id, -1);
@@ -1120,6 +1182,7 @@ public partial class CfgNeedCDInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgTriggerCDInfo : WireRecord
 {
     public int self_cd_id = -1;
@@ -1127,10 +1190,11 @@ public partial class CfgTriggerCDInfo : WireRecord
     public int common_cd_id = 100001;
     public int common_cd_ms = 200;
     public readonly List<CfgOtherTriggerCDInfo> other_trigger_cdlist = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: self_cd_id = reader.Int32(); break;
                 case 2: self_cd_ms = reader.Int32(); break;
@@ -1140,6 +1204,7 @@ public partial class CfgTriggerCDInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, self_cd_id, -1);
@@ -1150,20 +1215,23 @@ public partial class CfgTriggerCDInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgOtherTriggerCDInfo : WireRecord
 {
     public int cd_id;
     public float cd_ms;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: cd_id = reader.Int32(); break;
                 case 2: cd_ms = reader.Float(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, cd_id);
@@ -1171,24 +1239,28 @@ public partial class CfgOtherTriggerCDInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSkillAdventure : WireRecord
 {
     public int property_table_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: property_table_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, property_table_id);
         writer.Unknown(this);
     }
 }
+
 public partial class ConfSkillIDInfo : WireRecord
 {
     public int skill_group_id;
@@ -1198,10 +1270,11 @@ public partial class ConfSkillIDInfo : WireRecord
     public int max_lvl;
     public int rune_id;
     public int rune_level;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: skill_group_id = reader.Int32(); break;
                 case 2: skill_id = reader.Int32(); break;
@@ -1213,6 +1286,7 @@ public partial class ConfSkillIDInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, skill_group_id);
@@ -1225,33 +1299,38 @@ public partial class ConfSkillIDInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSkillHomeland : WireRecord
 {
     public readonly List<CfgSkillHomelandEffect> effect = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: effect.Add(reader.Record(new CfgSkillHomelandEffect())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, effect);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSkillHomelandEffect : WireRecord
 {
     public EHomelandSkillType skill_type;
     public EHomelandSkillEffectType effect_type;
     public readonly List<int> @params = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: skill_type = (EHomelandSkillType)reader.Int32(); break;
                 case 2: effect_type = (EHomelandSkillEffectType)reader.Int32(); break;
@@ -1259,6 +1338,7 @@ public partial class CfgSkillHomelandEffect : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)skill_type);
@@ -1267,6 +1347,7 @@ public partial class CfgSkillHomelandEffect : WireRecord
         writer.Unknown(this);
     }
 }
+
 public enum EBuffFromType
 {
     EBuffFrom_SelfToSelf = 1,
@@ -1275,12 +1356,14 @@ public enum EBuffFromType
     EBuffFrom_OtherHave = 4,
     EBuffFrom_None = 5,
 }
+
 public enum ESkillTagType
 {
     ESkillTag_Normal = 1,
     ESkillTag_HealSingle = 2,
     ESkillTag_HealMulti = 3,
 }
+
 public enum ESkillCastType
 {
     ESkillCast_Normal = 0,

@@ -26,10 +26,11 @@ public partial class CfgSkillExpressSheet : WireRecord
     public float hide_roll_delay_time;
     public float hide_roll_end_time;
     public CfgSkillHide? hide;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: hurt_hit_color = reader.String(); break;
@@ -51,6 +52,7 @@ public partial class CfgSkillExpressSheet : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -73,15 +75,17 @@ public partial class CfgSkillExpressSheet : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSkillHide : WireRecord
 {
     public bool hide;
     public float delay_time;
     public float duration;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: hide = reader.Bool(); break;
                 case 2: delay_time = reader.Float(); break;
@@ -89,6 +93,7 @@ public partial class CfgSkillHide : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, hide);
@@ -97,6 +102,7 @@ public partial class CfgSkillHide : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class ConfCastAnimationFxSet : WireRecord
 {
     public readonly List<CfgSExpressAni> ani_list = [];
@@ -108,10 +114,11 @@ public partial class ConfCastAnimationFxSet : WireRecord
     public float cut_in_delay;
     public readonly List<CfgGhostTrails> ghost_trails = [];
     public readonly List<CfgWeaponAni> weapon_anis = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: ani_list.Add(reader.Record(new CfgSExpressAni())); break;
                 case 2: effect_list.Add(reader.Record(new CfgSExpressEffect())); break;
@@ -125,6 +132,7 @@ public partial class ConfCastAnimationFxSet : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, ani_list);
@@ -139,20 +147,23 @@ public partial class ConfCastAnimationFxSet : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgGhostTrails : WireRecord
 {
     public int start_delay;
     public int duration;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 2: start_delay = reader.Int32(); break;
                 case 3: duration = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(2, start_delay);
@@ -160,6 +171,7 @@ public partial class CfgGhostTrails : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSExpressAni : WireRecord
 {
     public int delay;
@@ -168,10 +180,11 @@ public partial class CfgSExpressAni : WireRecord
     public float duration;
     public int crossFadeTime = 200;
     public float speed = 1f;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: delay = reader.Int32(); break;
                 case 2: stateType = reader.Int32(); break;
@@ -182,6 +195,7 @@ public partial class CfgSExpressAni : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, delay);
@@ -193,20 +207,23 @@ public partial class CfgSExpressAni : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSExpressEffect : WireRecord
 {
     public int delay;
     public ConfEffect? effect;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: delay = reader.Int32(); break;
                 case 2: effect = reader.Record(effect ?? new ConfEffect()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, delay);
@@ -214,16 +231,18 @@ public partial class CfgSExpressEffect : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSExpressAudio : WireRecord
 {
     public int delay;
     public ConfAudio? audio;
     public int audio_occu;
     public bool unimportant;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: delay = reader.Int32(); break;
                 case 2: audio = reader.Record(audio ?? new ConfAudio()); break;
@@ -232,6 +251,7 @@ public partial class CfgSExpressAudio : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, delay);
@@ -241,20 +261,23 @@ public partial class CfgSExpressAudio : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSExpressSpec : WireRecord
 {
     public int delay;
     public ConfSkillSpecial? spec_effect;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: delay = reader.Int32(); break;
                 case 2: spec_effect = reader.Record(spec_effect ?? new ConfSkillSpecial()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, delay);
@@ -262,20 +285,23 @@ public partial class CfgSExpressSpec : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSExpressUIEffect : WireRecord
 {
     public int delay;
     public int ui_effect_id; // id of a CfgSkillUIEffect row
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: delay = reader.Int32(); break;
                 case 2: ui_effect_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, delay);
@@ -283,6 +309,7 @@ public partial class CfgSExpressUIEffect : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSkillUIEffect : WireRecord
 {
     public int id;
@@ -291,10 +318,11 @@ public partial class CfgSkillUIEffect : WireRecord
     public float offset_y;
     public bool need_main;
     public int main_oper; // an EMainOper value
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: fx_Name = reader.String(); break;
@@ -305,6 +333,7 @@ public partial class CfgSkillUIEffect : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -316,6 +345,7 @@ public partial class CfgSkillUIEffect : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class ConfAnimationFxSet : WireRecord
 {
     public int id;
@@ -335,10 +365,11 @@ public partial class ConfAnimationFxSet : WireRecord
     public float play_interval = 0.2f;
     public bool always_show;
     public int get_hit_type;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: crossFadeTime = reader.Int32(); break;
@@ -360,6 +391,7 @@ public partial class ConfAnimationFxSet : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -382,6 +414,7 @@ public partial class ConfAnimationFxSet : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class ConfFlyAnimationFxSet : WireRecord
 {
     public bool use;
@@ -396,10 +429,11 @@ public partial class ConfFlyAnimationFxSet : WireRecord
     public float parabolaHeight;
     public float horizontal_paroblola_rate;
     public ConfFlyDiyCurve? diy_curve;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: use = reader.Bool(); break;
                 case 2: flyType = reader.Int32(); break;
@@ -414,6 +448,7 @@ public partial class ConfFlyAnimationFxSet : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, use);
@@ -429,6 +464,7 @@ public partial class ConfFlyAnimationFxSet : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class ConfFlyDiyCurve : WireRecord
 {
     public int curve_id;
@@ -438,10 +474,11 @@ public partial class ConfFlyDiyCurve : WireRecord
     public float min_height;
     public float max_height;
     public float distance = 10f;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: curve_id = reader.Int32(); break;
                 case 2: fx_count = reader.Int32(); break;
@@ -453,6 +490,7 @@ public partial class ConfFlyDiyCurve : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, curve_id);
@@ -465,6 +503,7 @@ public partial class ConfFlyDiyCurve : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class ConfEffect : WireRecord
 {
     public int id;
@@ -498,10 +537,11 @@ public partial class ConfEffect : WireRecord
     public bool offset_fly_height;
     public readonly List<CfgCampFx> camp = [];
     public float fx_speed = 1f;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: fx_Name = reader.String(); break;
@@ -533,6 +573,7 @@ public partial class ConfEffect : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -565,20 +606,23 @@ public partial class ConfEffect : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCampFx : WireRecord
 {
     public int camp_id;
     public string fx_Name = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: camp_id = reader.Int32(); break;
                 case 2: fx_Name = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, camp_id);
@@ -586,6 +630,7 @@ public partial class CfgCampFx : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class ConfAudio : WireRecord
 {
     public int id;
@@ -604,10 +649,11 @@ public partial class ConfAudio : WireRecord
     public readonly List<CfgCampAudio> camp = [];
     public int audio_mixer_type;
     public float volume = 0.8f;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: audio_name = reader.String(); break;
@@ -628,6 +674,7 @@ public partial class ConfAudio : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -649,15 +696,17 @@ public partial class ConfAudio : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCampAudio : WireRecord
 {
     public int camp_id;
     public string audio_name = "";
     public int hit_audio_type = 1;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: camp_id = reader.Int32(); break;
                 case 2: audio_name = reader.String(); break;
@@ -665,6 +714,7 @@ public partial class CfgCampAudio : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, camp_id);
@@ -673,20 +723,23 @@ public partial class CfgCampAudio : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class ConfSkillSpecial : WireRecord
 {
     public int id;
     public readonly List<string> effect = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: effect.Add(reader.String()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -694,15 +747,17 @@ public partial class ConfSkillSpecial : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class ConfAnimationSpeedSet : WireRecord
 {
     public int delay;
     public float speed;
     public int duration;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: delay = reader.Int32(); break;
                 case 2: speed = reader.Float(); break;
@@ -710,6 +765,7 @@ public partial class ConfAnimationSpeedSet : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, delay);
@@ -718,15 +774,17 @@ public partial class ConfAnimationSpeedSet : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class ConfEmoji : WireRecord
 {
     public string emoji_name = "";
     public int delay;
     public int duration;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: emoji_name = reader.String(); break;
                 case 2: delay = reader.Int32(); break;
@@ -734,6 +792,7 @@ public partial class ConfEmoji : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, emoji_name);
@@ -742,6 +801,7 @@ public partial class ConfEmoji : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgWeaponAni : WireRecord
 {
     public string ani = "attack01";
@@ -751,10 +811,11 @@ public partial class CfgWeaponAni : WireRecord
     public string update_bone = "Bip001 R Finger0";
     public float fixed_time = 500f;
     public float recover_time;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: ani = reader.String(); break;
                 case 2: delay = reader.Float(); break;
@@ -766,6 +827,7 @@ public partial class CfgWeaponAni : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, ani, "attack01");
@@ -778,34 +840,39 @@ public partial class CfgWeaponAni : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgHitAudioConfig : WireRecord
 {
     public readonly List<CfgHitAudio> hit_audio = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: hit_audio.Add(reader.Record(new CfgHitAudio())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, hit_audio);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgHitAudio : WireRecord
 {
     public int hit_audio_type;
     public int be_hit_audio_type;
     public string audio_name = "";
     public readonly List<CfgHitAudioRandom> audio_random = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: hit_audio_type = reader.Int32(); break;
                 case 2: be_hit_audio_type = reader.Int32(); break;
@@ -814,6 +881,7 @@ public partial class CfgHitAudio : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, hit_audio_type);
@@ -823,20 +891,23 @@ public partial class CfgHitAudio : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgHitAudioRandom : WireRecord
 {
     public int weight;
     public string audio_name = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: weight = reader.Int32(); break;
                 case 2: audio_name = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, weight);
@@ -844,11 +915,13 @@ public partial class CfgHitAudioRandom : WireRecord
         writer.Unknown(this);
     }
 }
+
 public enum EMainOper
 {
     None = 0,
     Rotation = 1,
 }
+
 public enum EEffectScale
 {
     EEffectScale_None = 0,

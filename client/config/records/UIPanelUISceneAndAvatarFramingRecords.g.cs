@@ -21,10 +21,11 @@ public partial class CfgUIPanelConfig : WireRecord
     public string audio_snapshot = "UI";
     public int esc_from_layer = 5;
     public readonly List<CfgPCChangeUI> pc_ui = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: update_frame = reader.Float(); break;
                 case 2: unload_fixed = reader.Float(); break;
@@ -41,6 +42,7 @@ public partial class CfgUIPanelConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, update_frame, 10f);
@@ -58,24 +60,28 @@ public partial class CfgUIPanelConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgUIPanelInfoList : WireRecord
 {
     public readonly List<CfgUIPanelInfo> panel_info = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: panel_info.Add(reader.Record(new CfgUIPanelInfo())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, panel_info);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgUIPanelInfo : WireRecord
 {
     public string name = "";
@@ -108,10 +114,11 @@ public partial class CfgUIPanelInfo : WireRecord
     public bool pad_border;
     public string style_sheet_name = "";
     public bool esc = true;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: name = reader.String(); break;
                 case 2: staticUI = reader.Bool(); break;
@@ -146,6 +153,7 @@ public partial class CfgUIPanelInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, name);
@@ -181,38 +189,44 @@ public partial class CfgUIPanelInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgUILayerList : WireRecord
 {
     public readonly List<CfgUILayerInfo> layer_info = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: layer_info.Add(reader.Record(new CfgUILayerInfo())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, layer_info);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgUILayerInfo : WireRecord
 {
     public int layer;
     public int sortingOrder;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: layer = reader.Int32(); break;
                 case 2: sortingOrder = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, layer);
@@ -220,20 +234,23 @@ public partial class CfgUILayerInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgUIExclusionInfo : WireRecord
 {
     public int id;
     public readonly List<string> panel_name = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: panel_name.Add(reader.String()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -241,20 +258,23 @@ public partial class CfgUIExclusionInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPCChangeUI : WireRecord
 {
     public string name = "";
     public string pc_name = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: name = reader.String(); break;
                 case 2: pc_name = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, name);
@@ -262,38 +282,44 @@ public partial class CfgPCChangeUI : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgUIAudioConfig : WireRecord
 {
     public readonly List<CfgUIAudioInfo> audio = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: audio.Add(reader.Record(new CfgUIAudioInfo())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, audio);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgUIAudioInfo : WireRecord
 {
     public int audio_type;
     public int audio_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: audio_type = reader.Int32(); break;
                 case 2: audio_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, audio_type);
@@ -301,24 +327,28 @@ public partial class CfgUIAudioInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgUIButtonScaleConfig : WireRecord
 {
     public readonly List<CfgUIButtonScaleInfo> button_group = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: button_group.Add(reader.Record(new CfgUIButtonScaleInfo())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, button_group);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgUIButtonScaleInfo : WireRecord
 {
     public int scale_type;
@@ -328,10 +358,11 @@ public partial class CfgUIButtonScaleInfo : WireRecord
     public float first_time;
     public float second_time;
     public float init_time;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: scale_type = reader.Int32(); break;
                 case 2: first_scale = reader.Float(); break;
@@ -343,6 +374,7 @@ public partial class CfgUIButtonScaleInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, scale_type);
@@ -355,20 +387,23 @@ public partial class CfgUIButtonScaleInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgUISceneCameraSheet : WireRecord
 {
     public int id;
     public readonly List<CfgUISceneCameraInfo> list = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: list.Add(reader.Record(new CfgUISceneCameraInfo())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -376,6 +411,7 @@ public partial class CfgUISceneCameraSheet : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgUISceneCameraInfo : WireRecord
 {
     public int modeltype;
@@ -408,10 +444,11 @@ public partial class CfgUISceneCameraInfo : WireRecord
     public float dynamic_max_height;
     public float center_delta_radius;
     public float center_delta_height;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: modeltype = reader.Int32(); break;
                 case 2: panelName = reader.String(); break;
@@ -436,6 +473,7 @@ public partial class CfgUISceneCameraInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, modeltype);
@@ -461,6 +499,7 @@ public partial class CfgUISceneCameraInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgUISceneMultipleCameraInfo : WireRecord
 {
     public int index;
@@ -470,10 +509,11 @@ public partial class CfgUISceneMultipleCameraInfo : WireRecord
     public string instancerot = "";
     private Vector3? m_InstanceRot;
     public Vector3 InstanceRot => m_InstanceRot ??= CfgUtils.Str2Vec3(instancerot);
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: index = reader.Int32(); break;
                 case 2: instancepos = reader.String(); break;
@@ -481,6 +521,7 @@ public partial class CfgUISceneMultipleCameraInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, index);
@@ -489,24 +530,28 @@ public partial class CfgUISceneMultipleCameraInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class ConfUIScenePreLoad : WireRecord
 {
     public readonly List<string> scenename = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: scenename.Add(reader.String()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Strings(1, scenename);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAvatarConfig : WireRecord
 {
     public int renderTexture_width;
@@ -514,10 +559,11 @@ public partial class CfgAvatarConfig : WireRecord
     public int multi_renderTexture_width;
     public int multi_renderTexture_height;
     public readonly List<CfgAvatarShowInfo> avatar_info = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: renderTexture_width = reader.Int32(); break;
                 case 2: renderTexture_height = reader.Int32(); break;
@@ -527,6 +573,7 @@ public partial class CfgAvatarConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, renderTexture_width);
@@ -537,15 +584,17 @@ public partial class CfgAvatarConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgAvatarShowInfo : WireRecord
 {
     public int show_type;
     public int render_target_type;
     public readonly List<CfgCalculateAvatarInfo> calculate_info = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: show_type = reader.Int32(); break;
                 case 2: render_target_type = reader.Int32(); break;
@@ -553,6 +602,7 @@ public partial class CfgAvatarShowInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, show_type);
@@ -561,6 +611,7 @@ public partial class CfgAvatarShowInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgCalculateAvatarInfo : WireRecord
 {
     public string key = "";
@@ -576,10 +627,11 @@ public partial class CfgCalculateAvatarInfo : WireRecord
     public Vector3 cameraRot => m_cameraRot ??= CfgUtils.Str2Vec3(camerarot);
     public float cameraFieldView;
     public float center_delta_height;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: key = reader.String(); break;
                 case 2: dynamic_max_scale = reader.Float(); break;
@@ -593,6 +645,7 @@ public partial class CfgCalculateAvatarInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, key);
@@ -607,6 +660,7 @@ public partial class CfgCalculateAvatarInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgDialogCameraSheet : WireRecord
 {
     public int id;
@@ -619,10 +673,11 @@ public partial class CfgDialogCameraSheet : WireRecord
     public bool is_zhanhun;
     public float size;
     public float height;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: pos_offset = reader.String(); break;
@@ -633,6 +688,7 @@ public partial class CfgDialogCameraSheet : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);

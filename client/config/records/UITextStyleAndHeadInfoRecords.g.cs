@@ -12,10 +12,11 @@ public partial class CfgSongshenConfig : WireRecord
     public readonly List<int> gateway_id = [];
     public readonly List<SongshenUIDestroyConfig> destroy_ui = [];
     public readonly List<string> hide_panel = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Int32s(gateway_id); break;
                 case 2: destroy_ui.Add(reader.Record(new SongshenUIDestroyConfig())); break;
@@ -23,6 +24,7 @@ public partial class CfgSongshenConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32s(1, gateway_id);
@@ -31,20 +33,23 @@ public partial class CfgSongshenConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class SongshenUIDestroyConfig : WireRecord
 {
     public string panel_name = "";
     public readonly List<string> ui_path = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: panel_name = reader.String(); break;
                 case 2: ui_path.Add(reader.String()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, panel_name);
@@ -52,38 +57,44 @@ public partial class SongshenUIDestroyConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgStaticString : WireRecord
 {
     public readonly List<CfgStringInfo> info = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: info.Add(reader.Record(new CfgStringInfo())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, info);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgStringInfo : WireRecord
 {
     public string key = "";
     public string value = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: key = reader.String(); break;
                 case 2: value = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, key);
@@ -91,38 +102,44 @@ public partial class CfgStringInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgStyleConfig : WireRecord
 {
     public readonly List<CfgStyleInfo> styleInfo = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: styleInfo.Add(reader.Record(new CfgStyleInfo())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, styleInfo);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgStyleInfo : WireRecord
 {
     public string name = "";
     public CfgFont? font;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: name = reader.String(); break;
                 case 2: font = reader.Record(font ?? new CfgFont()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, name);
@@ -130,6 +147,7 @@ public partial class CfgStyleInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgFont : WireRecord
 {
     public string name = "";
@@ -139,10 +157,11 @@ public partial class CfgFont : WireRecord
     public string downColor = "";
     public string outLineColor = "";
     public int outLineWidth;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: name = reader.String(); break;
                 case 2: size = reader.Int32(); break;
@@ -154,6 +173,7 @@ public partial class CfgFont : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, name);
@@ -166,20 +186,23 @@ public partial class CfgFont : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class ConfEntityHeadInfoList : WireRecord
 {
     public ConfCommonInfo? common_info;
     public readonly List<ConfEntityInfo> entity_info = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: common_info = reader.Record(common_info ?? new ConfCommonInfo()); break;
                 case 2: entity_info.Add(reader.Record(new ConfEntityInfo())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, common_info);
@@ -187,20 +210,23 @@ public partial class ConfEntityHeadInfoList : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class ConfCommonInfo : WireRecord
 {
     public float hide_distance;
     public float head_icon_factor;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: hide_distance = reader.Float(); break;
                 case 2: head_icon_factor = reader.Float(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, hide_distance);
@@ -208,6 +234,7 @@ public partial class ConfCommonInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class ConfEntityInfo : WireRecord
 {
     public int entity_head_type;
@@ -216,10 +243,11 @@ public partial class ConfEntityInfo : WireRecord
     public string str_title = "";
     public string hp_bar_image = "";
     public string text_color = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_head_type = reader.Int32(); break;
                 case 2: templete_index = reader.Int32(); break;
@@ -230,6 +258,7 @@ public partial class ConfEntityInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_head_type);
@@ -241,20 +270,23 @@ public partial class ConfEntityInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class ConfHeadInfoConfig : WireRecord
 {
     public readonly List<ConfHeadInfo> headInfo = [];
     public string absorb_name = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: headInfo.Add(reader.Record(new ConfHeadInfo())); break;
                 case 2: absorb_name = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, headInfo);
@@ -262,6 +294,7 @@ public partial class ConfHeadInfoConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class ConfHeadInfo : WireRecord
 {
     public string name = "";
@@ -288,10 +321,11 @@ public partial class ConfHeadInfo : WireRecord
     public string damage_absorb_format = "";
     public int special_id;
     public int head_info_type;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: name = reader.String(); break;
                 case 2: style = reader.String(); break;
@@ -320,6 +354,7 @@ public partial class ConfHeadInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, name);

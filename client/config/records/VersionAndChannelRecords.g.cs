@@ -12,10 +12,11 @@ public partial class CfgUpdateConfig : WireRecord
     public CfgVersionControl? version_control;
     public readonly List<CfgSpecialInfo> special_server = [];
     public readonly List<CfgPlatformInfo> platform = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: version_control = reader.Record(version_control ?? new CfgVersionControl()); break;
                 case 2: special_server.Add(reader.Record(new CfgSpecialInfo())); break;
@@ -23,6 +24,7 @@ public partial class CfgUpdateConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, version_control);
@@ -31,6 +33,7 @@ public partial class CfgUpdateConfig : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgVersionControl : WireRecord
 {
     public int latest_version;
@@ -45,10 +48,11 @@ public partial class CfgVersionControl : WireRecord
     public int retry_times;
     public bool enable_update_app;
     public int real_latest_version;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: latest_version = reader.Int32(); break;
                 case 2: reader.Int32s(examine_version); break;
@@ -65,6 +69,7 @@ public partial class CfgVersionControl : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, latest_version);
@@ -82,20 +87,23 @@ public partial class CfgVersionControl : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgVersionInfo : WireRecord
 {
     public int client_version;
     public int res_version;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: client_version = reader.Int32(); break;
                 case 2: res_version = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, client_version);
@@ -103,20 +111,23 @@ public partial class CfgVersionInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgSpecialInfo : WireRecord
 {
     public int gw_id;
     public int res_version;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: gw_id = reader.Int32(); break;
                 case 2: res_version = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, gw_id);
@@ -124,15 +135,17 @@ public partial class CfgSpecialInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgPlatformInfo : WireRecord
 {
     public string key = "";
     public string notice_url = "";
     public readonly List<CfgChannelInfo> channel = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: key = reader.String(); break;
                 case 2: notice_url = reader.String(); break;
@@ -140,6 +153,7 @@ public partial class CfgPlatformInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, key);
@@ -148,6 +162,7 @@ public partial class CfgPlatformInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgChannelInfo : WireRecord
 {
     public string key = "";
@@ -160,10 +175,11 @@ public partial class CfgChannelInfo : WireRecord
     public string update_url = "";
     public string notice_url = "";
     public int latest_version;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: key = reader.String(); break;
                 case 2: enable_update = reader.Bool(); break;
@@ -178,6 +194,7 @@ public partial class CfgChannelInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, key);

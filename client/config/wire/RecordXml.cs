@@ -36,9 +36,6 @@ public static class RecordXml
 
     private static void ReadElement(XmlReader xml, SchemaClass schema, WireWriter writer)
     {
-        if (xml.Depth > WireReader.DeepestNesting)
-            throw new FormatException("Elements nested too deep.");
-
         while (xml.MoveToNextAttribute())
         {
             if (schema.FindXml(xml.LocalName) is { Class: null } member)

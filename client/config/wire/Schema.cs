@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Client.Config;
 
 /// <summary>
@@ -10,7 +8,6 @@ public sealed class Schema
 {
     public const string RecordNamespace = "Solen.Common.Config";
     public const string MessageNamespace = "PBProto";
-
     public const string DocumentNamespace = "Client.Config";
 
     /// <summary>The schema files by name, with the namespace of the types in them that name none.</summary>
@@ -26,7 +23,7 @@ public sealed class Schema
     private readonly Dictionary<string, SchemaClass> _classes = [];
     private readonly Dictionary<string, SchemaEnum> _enums = [];
 
-    /// <summary>The schema of this build. The first read takes some milliseconds, so that start-up asks for it on a worker.</summary>
+    /// <summary>The schema of this build.</summary>
     public static Schema Shared => s_shared.Value;
 
     public IReadOnlyCollection<SchemaClass> Classes => _classes.Values;
@@ -36,170 +33,71 @@ public sealed class Schema
     /// <summary>Finds a class by its full name, or by its bare name among records first and messages second.</summary>
     public SchemaClass? FindClass(string name) => Find(_classes, RecordNamespace, name);
 
-    /// <summary>The schema of a generated class.</summary>
-    public SchemaClass ClassOf(Type recordClass)
-        => FindClass(recordClass.FullName!) ?? throw new ArgumentException($"{recordClass} is in no schema file.");
-
     public SchemaEnum? FindEnum(string name) => Find(_enums, RecordNamespace, name);
 
-    /// <summary>Adds the classes of a schema file. <see cref="Link"/> follows after the last one.</summary>
-    public void Read(TextReader text, string defaultNamespace)
+    /// <summary>The schema of a generated class.</summary>
+    public SchemaClass ClassOf(Type recordClass)
+        => _classes.GetValueOrDefault(recordClass.FullName!) ?? throw new ArgumentException($"{recordClass} is in no schema file.");
+
+    /// <summary>Adds the types of a schema file. Only their heads are looked at; the rest is read when it is needed.</summary>
+    public void Read(string text, string defaultNamespace)
     {
         string family = "";
-        SchemaClass? openClass = null;
-        SchemaEnum? openEnum = null;
-
-        while (text.ReadLine() is { } line)
+        for (int start = 0; start < text.Length;)
         {
-            if (line.Length == 0 || line.StartsWith("//"))
-                continue;
+            int end = SchemaLines.EndOfLine(text, start);
+            ReadOnlySpan<char> line = text.AsSpan(start, end - start);
+            start = end + 1;
 
             if (line.StartsWith("## "))
-                family = line[3..];
+                family = line[3..].ToString();
             else if (line.StartsWith("class "))
-                (openClass, openEnum) = (OpenClass(line, family, defaultNamespace), null);
+                AddClass(line.ToString(), family, defaultNamespace, text, start);
             else if (line.StartsWith("enum "))
-                (openClass, openEnum) = (null, OpenEnum(line, family, defaultNamespace));
-            else if (openClass is not null)
-                openClass.Add(ParseMember(line));
-            else
-                ParseValue(line, openEnum ?? throw new FormatException($"A line outside of every class: {line}"));
+                AddEnum(line.ToString(), family, defaultNamespace, text, start);
         }
     }
 
-    /// <summary>Ties every member to the class or enumeration that its type names.</summary>
-    public void Link()
-    {
-        foreach (SchemaClass owner in _classes.Values)
-        {
-            foreach (SchemaMember member in owner.Members)
-            {
-                member.Kind = KindOf(member.TypeName);
-                if (member.Kind != EMemberKind.Enum)
-                    continue;
+    /// <summary>Finds the type that a name means within a namespace.</summary>
+    internal SchemaClass? FindClass(string name, string fromNamespace) => Find(_classes, fromNamespace, name);
 
-                member.Class = Find(_classes, owner.Namespace, member.TypeName);
-                member.Enum = member.Class is null ? Find(_enums, owner.Namespace, member.TypeName) : null;
-                if (member.Class is not null)
-                    member.Kind = EMemberKind.Record;
-                else if (member.Enum is null)
-                    throw new FormatException($"{owner.Name}.{member.Name}: no type {member.TypeName}");
-            }
-        }
-    }
+    internal SchemaEnum? FindEnum(string name, string fromNamespace) => Find(_enums, fromNamespace, name);
 
     private static Schema ReadShared()
     {
         var schema = new Schema();
         foreach ((string file, string ns) in Files)
         {
-            using Stream stream = typeof(Schema).Assembly.GetManifestResourceStream(file)!;
-            schema.Read(new StreamReader(stream, Encoding.UTF8), ns);
+            using var text = new StreamReader(typeof(Schema).Assembly.GetManifestResourceStream(file)!);
+            schema.Read(text.ReadToEnd(), ns);
         }
 
-        schema.Link();
         return schema;
     }
 
-    private static T? Find<T>(Dictionary<string, T> types, string ownNamespace, string name) where T : class
+    private static T? Find<T>(Dictionary<string, T> types, string fromNamespace, string name) where T : class
     {
         if (name.Contains('.'))
             return types.GetValueOrDefault(name);
-        return types.GetValueOrDefault($"{ownNamespace}.{name}")
-            ?? types.GetValueOrDefault($"{RecordNamespace}.{name}")
-            ?? types.GetValueOrDefault($"{MessageNamespace}.{name}")
-            ?? types.GetValueOrDefault($"{DocumentNamespace}.{name}");
+        return types.GetValueOrDefault(FullName(fromNamespace, name))
+            ?? types.GetValueOrDefault(FullName(RecordNamespace, name))
+            ?? types.GetValueOrDefault(FullName(MessageNamespace, name))
+            ?? types.GetValueOrDefault(FullName(DocumentNamespace, name));
     }
 
-    private static EMemberKind KindOf(string type) => type switch
-    {
-        "int32" => EMemberKind.Int32,
-        "int64" => EMemberKind.Int64,
-        "uint32" => EMemberKind.UInt32,
-        "float" => EMemberKind.Float,
-        "double" => EMemberKind.Double,
-        "bool" => EMemberKind.Bool,
-        "string" => EMemberKind.String,
-        "bytes" => EMemberKind.Bytes,
-        _ => EMemberKind.Enum,
-    };
+    private static string FullName(string ns, string name) => string.Concat(ns, ".", name);
 
-    private SchemaClass OpenClass(string line, string family, string defaultNamespace)
+    private void AddClass(string line, string family, string defaultNamespace, string text, int bodyStart)
     {
-        (string name, SchemaAttributes attributes) = ParseHead(line, "class ".Length);
-        var opened = new SchemaClass
-        {
-            Name = name, Family = family, Namespace = attributes["namespace"] ?? defaultNamespace, Attributes = attributes,
-        };
-        _classes.Add(opened.FullName, opened);
-        return opened;
+        (string name, SchemaAttributes attributes) = SchemaLines.ParseHead(line);
+        string ns = attributes["namespace"] ?? defaultNamespace;
+        _classes.Add(FullName(ns, name), new SchemaClass(this, text, bodyStart) { Name = name, Family = family, Namespace = ns, Attributes = attributes });
     }
 
-    private SchemaEnum OpenEnum(string line, string family, string defaultNamespace)
+    private void AddEnum(string line, string family, string defaultNamespace, string text, int bodyStart)
     {
-        (string name, SchemaAttributes attributes) = ParseHead(line, "enum ".Length);
-        var opened = new SchemaEnum
-        {
-            Name = name, Family = family, Namespace = attributes["namespace"] ?? defaultNamespace, Inside = attributes["inside"],
-        };
-        _enums.Add($"{opened.Namespace}.{name}", opened);
-        return opened;
-    }
-
-    private static (string Name, SchemaAttributes Attributes) ParseHead(string line, int start)
-    {
-        int end = line.IndexOf(' ', start);
-        return end < 0 ? (line[start..], default) : (line[start..end], new SchemaAttributes(line[end..]));
-    }
-
-    /// <summary>NUMBER NAME TYPE = DEFAULT [ATTRIBUTE]... // remark</summary>
-    private static SchemaMember ParseMember(string line)
-    {
-        int remark = line.IndexOf(" // ", StringComparison.Ordinal);
-        ReadOnlySpan<char> rest = remark < 0 ? line.AsSpan(2) : line.AsSpan(2, remark - 2).TrimEnd();
-        int number = int.Parse(Word(ref rest));
-        string name = Word(ref rest).ToString();
-        ReadOnlySpan<char> type = Word(ref rest);
-        bool isList = type.EndsWith("[]");
-
-        string? absent = null;
-        if (rest.StartsWith("= \""))
-        {
-            int end = rest[3..].IndexOf('"') + 3;
-            absent = rest[3..end].ToString();
-            rest = rest[(end + 1)..].TrimStart();
-        }
-        else if (rest.StartsWith("= "))
-        {
-            rest = rest[2..];
-            absent = Word(ref rest).ToString();
-        }
-
-        return new SchemaMember
-        {
-            Number = number,
-            Name = name,
-            TypeName = (isList ? type[..^2] : type).ToString(),
-            IsList = isList,
-            Default = absent,
-            Attributes = rest.IsEmpty ? default : new SchemaAttributes(rest.ToString()),
-            Remark = remark < 0 ? null : line[(remark + 4)..],
-        };
-    }
-
-    private static void ParseValue(string line, SchemaEnum owner)
-    {
-        int equals = line.IndexOf(" = ", StringComparison.Ordinal);
-        ReadOnlySpan<char> number = line.AsSpan(equals + 3);
-        int end = number.IndexOf(' ');
-        owner.Add(line[2..equals], int.Parse(end < 0 ? number : number[..end]));
-    }
-
-    private static ReadOnlySpan<char> Word(ref ReadOnlySpan<char> rest)
-    {
-        int end = rest.IndexOf(' ');
-        ReadOnlySpan<char> word = end < 0 ? rest : rest[..end];
-        rest = end < 0 ? default : rest[(end + 1)..].TrimStart();
-        return word;
+        (string name, SchemaAttributes attributes) = SchemaLines.ParseHead(line);
+        string ns = attributes["namespace"] ?? defaultNamespace;
+        _enums.Add(FullName(ns, name), new SchemaEnum(text, bodyStart) { Name = name, Family = family, Namespace = ns, Inside = attributes["inside"] });
     }
 }

@@ -2,18 +2,24 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Client.Config;
 
-/// <summary>What a record class consists of. Members stand in the order of their declaration.</summary>
+/// <summary>What a record class consists of. The members are read when somebody first asks for them.</summary>
 public sealed class SchemaClass
 {
-    private readonly Dictionary<string, SchemaMember> _byName = [];
-    private SchemaMember?[]? _byLowNumber;
-    private Dictionary<string, SchemaMember>? _byXmlName;
+    private readonly Lazy<Body> _body;
+
+    internal SchemaClass(Schema schema, string text, int bodyStart)
+    {
+        Schema = schema;
+        _body = new Lazy<Body>(() => new Body([.. SchemaLines.Body(text, bodyStart).Select(line => SchemaLines.ParseMember(line, this))]));
+    }
+
+    /// <summary>Stands for a record of which nothing is known.</summary>
+    public static SchemaClass Undeclared { get; } = new(new Schema(), "", 0) { Namespace = "", Name = "?", Family = "" };
 
     public required string Namespace { get; init; }
     public required string Name { get; init; }
     public required string Family { get; init; }
     public SchemaAttributes Attributes { get; init; }
-    public List<SchemaMember> Members { get; } = [];
 
     public string FullName => $"{Namespace}.{Name}";
 
@@ -22,38 +28,25 @@ public sealed class SchemaClass
 
     public bool KeepsUnknownFields => !Attributes.Has("keeps-unknown-fields");
 
-    public bool TryFind(string name, [MaybeNullWhen(false)] out SchemaMember member) => _byName.TryGetValue(name, out member);
+    /// <summary>The members in the order of their declaration.</summary>
+    public IReadOnlyList<SchemaMember> Members => _body.Value.Members;
 
-    public SchemaMember? Find(int number)
-    {
-        SchemaMember?[] low = _byLowNumber ??= IndexLowNumbers();
-        return (uint)number < (uint)low.Length ? low[number] : Members.Find(member => member.Number == number);
-    }
+    internal Schema Schema { get; }
+
+    public bool TryFind(string name, [MaybeNullWhen(false)] out SchemaMember member) => _body.Value.ByName.TryGetValue(name, out member);
+
+    public SchemaMember? Find(int number) => _body.Value.ByNumber.GetValueOrDefault(number);
 
     /// <summary>Finds a member by the name that it has in XML.</summary>
-    public SchemaMember? FindXml(string name)
-    {
-        _byXmlName ??= Members.ToDictionary(member => member.XmlName);
-        return _byXmlName.GetValueOrDefault(name);
-    }
+    public SchemaMember? FindXml(string name) => _body.Value.ByXmlName.Value.GetValueOrDefault(name);
 
     public override string ToString() => FullName;
 
-    internal void Add(SchemaMember member)
+    private sealed class Body(SchemaMember[] members)
     {
-        Members.Add(member);
-        _byName.Add(member.Name, member);
-    }
-
-    private SchemaMember?[] IndexLowNumbers()
-    {
-        var low = new SchemaMember?[128];
-        foreach (SchemaMember member in Members)
-        {
-            if (member.Number < low.Length)
-                low[member.Number] = member;
-        }
-
-        return low;
+        public readonly SchemaMember[] Members = members;
+        public readonly Dictionary<string, SchemaMember> ByName = members.ToDictionary(member => member.Name);
+        public readonly Dictionary<int, SchemaMember> ByNumber = members.ToDictionary(member => member.Number);
+        public readonly Lazy<Dictionary<string, SchemaMember>> ByXmlName = new(() => members.ToDictionary(member => member.XmlName));
     }
 }

@@ -1,10 +1,16 @@
 namespace Client.Config;
 
-/// <summary>The named numbers of an enumeration.</summary>
+/// <summary>The named numbers of an enumeration. They are read when somebody first asks for them.</summary>
 public sealed class SchemaEnum
 {
-    private readonly Dictionary<string, int> _numbers = [];
-    private readonly Dictionary<int, string> _names = [];
+    private readonly Lazy<Dictionary<string, int>> _numbers;
+    private readonly Lazy<Dictionary<int, string>> _names;
+
+    internal SchemaEnum(string text, int bodyStart)
+    {
+        _numbers = new(() => SchemaLines.Body(text, bodyStart).Select(SchemaLines.ParseValue).ToDictionary(value => value.Name, value => value.Number));
+        _names = new(() => _numbers.Value.DistinctBy(value => value.Value).ToDictionary(value => value.Value, value => value.Key));
+    }
 
     public required string Namespace { get; init; }
     public required string Name { get; init; }
@@ -13,15 +19,9 @@ public sealed class SchemaEnum
     /// <summary>The class that the enumeration is declared in; null for most.</summary>
     public string? Inside { get; init; }
 
-    public IReadOnlyDictionary<string, int> Numbers => _numbers;
+    public IReadOnlyDictionary<string, int> Numbers => _numbers.Value;
 
-    public string? NameOf(int number) => _names.GetValueOrDefault(number);
+    public string? NameOf(int number) => _names.Value.GetValueOrDefault(number);
 
-    public bool TryGetNumber(string name, out int number) => _numbers.TryGetValue(name, out number);
-
-    internal void Add(string name, int number)
-    {
-        _numbers.Add(name, number);
-        _names.TryAdd(number, name);
-    }
+    public bool TryGetNumber(string name, out int number) => _numbers.Value.TryGetValue(name, out number);
 }

@@ -29,9 +29,13 @@ public sealed class SchemaMember
     public string? Remark { get; init; }
     public SchemaAttributes Attributes { get; init; }
 
-    public EMemberKind Kind { get; internal set; }
-    public SchemaClass? Class { get; internal set; }
-    public SchemaEnum? Enum { get; internal set; }
+    public required EMemberKind Kind { get; init; }
+
+    /// <summary>The class of a record member.</summary>
+    public SchemaClass? Class { get; init; }
+
+    /// <summary>The enumeration of an enumeration member.</summary>
+    public SchemaEnum? Enum { get; init; }
 
     public string XmlName => Attributes["xml"] ?? Name;
 

@@ -1,4 +1,4 @@
 namespace Client.Config;
 
-/// <summary>Bytes that are no valid record: cut short, of the wrong form, or nested too deep.</summary>
+/// <summary>Bytes that are no valid record: cut short or of the wrong form.</summary>
 public sealed class WireException(string message) : Exception(message);

@@ -13,14 +13,11 @@ public ref struct WireReader(ReadOnlySpan<byte> data)
 {
     public const int Varint = 0, Fixed64 = 1, Delimited = 2, GroupStart = 3, GroupEnd = 4, Fixed32 = 5;
 
-    public const int DeepestNesting = 64;
-
     private readonly ReadOnlySpan<byte> _data = data;
     private int _position;
     private int _end = data.Length;
     private int _fieldStart;
     private int _wireType;
-    private int _depth;
 
     public readonly int WireType => _wireType;
 
@@ -86,11 +83,7 @@ public ref struct WireReader(ReadOnlySpan<byte> data)
     public T Record<T>(T record) where T : WireRecord
     {
         int outerEnd = Enter();
-        if (++_depth > DeepestNesting)
-            Fail("records nested too deep");
-
         record.Read(ref this);
-        _depth--;
         _end = outerEnd;
         return record;
     }

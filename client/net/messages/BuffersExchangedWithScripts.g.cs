@@ -28,10 +28,11 @@ public partial class PBToLuaPlayerAvatar : WireRecord
     public int tail_id;
     public readonly List<PBFigureData> figure_data = [];
     public readonly List<PBToLuaAvatarColor> color_setting = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: occu_id = reader.Int32(); break;
                 case 2: gender = reader.Int32(); break;
@@ -55,6 +56,7 @@ public partial class PBToLuaPlayerAvatar : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, occu_id);
@@ -79,20 +81,23 @@ public partial class PBToLuaPlayerAvatar : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBToLuaAvatarColor : WireRecord
 {
     public EFashionPosType pos_type;
     public readonly List<PBToLuaAvatarPartColor> part_color = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pos_type = (EFashionPosType)reader.Int32(); break;
                 case 2: part_color.Add(reader.Record(new PBToLuaAvatarPartColor())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)pos_type);
@@ -100,16 +105,18 @@ public partial class PBToLuaAvatarColor : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBToLuaAvatarPartColor : WireRecord
 {
     public int part;
     public float r = -1f;
     public float g = -1f;
     public float b = -1f;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: part = reader.Int32(); break;
                 case 2: r = reader.Float(); break;
@@ -118,6 +125,7 @@ public partial class PBToLuaAvatarPartColor : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, part);
@@ -127,6 +135,7 @@ public partial class PBToLuaAvatarPartColor : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBToLuaAIAction : WireRecord
 {
     public int action_type;
@@ -139,10 +148,11 @@ public partial class PBToLuaAIAction : WireRecord
     public float offset;
     public float rand_offset;
     public int line_prefer;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: action_type = reader.Int32(); break;
                 case 2: scene_id = reader.Int32(); break;
@@ -157,6 +167,7 @@ public partial class PBToLuaAIAction : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, action_type);
@@ -172,6 +183,7 @@ public partial class PBToLuaAIAction : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBToLuaSceneTrack : WireRecord
 {
     public int action_type;
@@ -182,10 +194,11 @@ public partial class PBToLuaSceneTrack : WireRecord
     public float pos_y;
     public float pos_z;
     public float offset;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: action_type = reader.Int32(); break;
                 case 2: start_x = reader.Float(); break;
@@ -198,6 +211,7 @@ public partial class PBToLuaSceneTrack : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, action_type);

@@ -13,10 +13,11 @@ public partial class PBBrokenBlock : WireRecord
     public int y;
     public int z;
     public long hp;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: x = reader.Int32(); break;
                 case 2: y = reader.Int32(); break;
@@ -25,6 +26,7 @@ public partial class PBBrokenBlock : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, x);
@@ -34,16 +36,18 @@ public partial class PBBrokenBlock : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBRepairBlock : WireRecord
 {
     public int x;
     public int y;
     public int z;
     public int block;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: x = reader.Int32(); break;
                 case 2: y = reader.Int32(); break;
@@ -52,6 +56,7 @@ public partial class PBRepairBlock : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, x);
@@ -61,6 +66,7 @@ public partial class PBRepairBlock : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBChunk : WireRecord
 {
     public int index;
@@ -68,10 +74,11 @@ public partial class PBChunk : WireRecord
     public int z;
     public byte[]? block;
     public readonly List<PBBrokenBlock> broken_block = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: index = reader.Int32(); break;
                 case 2: x = reader.Int32(); break;
@@ -81,6 +88,7 @@ public partial class PBChunk : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, index);
@@ -91,38 +99,44 @@ public partial class PBChunk : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkLoadRequest : WireRecord
 {
     public int index;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: index = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, index);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkLoadResponse : WireRecord
 {
     public int return_code;
     public PBChunk? chunk;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: chunk = reader.Record(new PBChunk()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -130,52 +144,60 @@ public partial class PBMsgChunkLoadResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkUnloadRequest : WireRecord
 {
     public int index;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: index = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, index);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkUnloadResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkBlockChangeRequest : WireRecord
 {
     public int x;
     public int y;
     public int z;
     public int block;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: x = reader.Int32(); break;
                 case 2: y = reader.Int32(); break;
@@ -184,6 +206,7 @@ public partial class PBMsgChunkBlockChangeRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, x);
@@ -193,34 +216,39 @@ public partial class PBMsgChunkBlockChangeRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkBlockChangeResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkBlockChangeNotify : WireRecord
 {
     public int x;
     public int y;
     public int z;
     public int block;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: x = reader.Int32(); break;
                 case 2: y = reader.Int32(); break;
@@ -229,6 +257,7 @@ public partial class PBMsgChunkBlockChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, x);
@@ -238,6 +267,7 @@ public partial class PBMsgChunkBlockChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkPutBlockRequest : WireRecord
 {
     public float x;
@@ -245,10 +275,11 @@ public partial class PBMsgChunkPutBlockRequest : WireRecord
     public float z;
     public EDirectionType dir;
     public int pack_pos;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: x = reader.Float(); break;
                 case 2: y = reader.Float(); break;
@@ -258,6 +289,7 @@ public partial class PBMsgChunkPutBlockRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, x);
@@ -268,6 +300,7 @@ public partial class PBMsgChunkPutBlockRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkPutBlockResponse : WireRecord
 {
     public int return_code;
@@ -277,10 +310,11 @@ public partial class PBMsgChunkPutBlockResponse : WireRecord
     public EDirectionType dir;
     public int pack_pos;
     public int item_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: x = reader.Float(); break;
@@ -292,6 +326,7 @@ public partial class PBMsgChunkPutBlockResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -304,20 +339,23 @@ public partial class PBMsgChunkPutBlockResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkWorkbenchMakeItemRequest : WireRecord
 {
     public int item_id;
     public int item_count;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_id = reader.Int32(); break;
                 case 2: item_count = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, item_id);
@@ -325,15 +363,17 @@ public partial class PBMsgChunkWorkbenchMakeItemRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkWorkbenchMakeItemResponse : WireRecord
 {
     public int return_code;
     public int item_id;
     public int item_count;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: item_id = reader.Int32(); break;
@@ -341,6 +381,7 @@ public partial class PBMsgChunkWorkbenchMakeItemResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -349,38 +390,44 @@ public partial class PBMsgChunkWorkbenchMakeItemResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkPickupObjectRequest : WireRecord
 {
     public int pack_pos;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pack_pos = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, pack_pos);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkPickupObjectResponse : WireRecord
 {
     public int return_code;
     public int pack_pos;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: pack_pos = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -388,20 +435,23 @@ public partial class PBMsgChunkPickupObjectResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkPickupObjectNotify : WireRecord
 {
     public int entity_id;
     public int item_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: item_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -409,38 +459,44 @@ public partial class PBMsgChunkPickupObjectNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkCangkuPutInRequest : WireRecord
 {
     public int pack_pos;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pack_pos = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, pack_pos);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkCangkuPutInResponse : WireRecord
 {
     public int return_code;
     public int pack_pos;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: pack_pos = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -448,20 +504,23 @@ public partial class PBMsgChunkCangkuPutInResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkCangkuTakeOutRequest : WireRecord
 {
     public int pack_pos;
     public int to_pack_pos;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pack_pos = reader.Int32(); break;
                 case 2: to_pack_pos = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, pack_pos);
@@ -469,20 +528,23 @@ public partial class PBMsgChunkCangkuTakeOutRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkCangkuTakeOutResponse : WireRecord
 {
     public int return_code;
     public int pack_pos;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: pack_pos = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -490,20 +552,23 @@ public partial class PBMsgChunkCangkuTakeOutResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkCangkuSwapItemRequest : WireRecord
 {
     public int pack_pos;
     public int to_pack_pos;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pack_pos = reader.Int32(); break;
                 case 2: to_pack_pos = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, pack_pos);
@@ -511,69 +576,80 @@ public partial class PBMsgChunkCangkuSwapItemRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkCangkuSwapItemResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkBrokenBlockAddNotify : WireRecord
 {
     public PBBrokenBlock? broken_block;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: broken_block = reader.Record(new PBBrokenBlock()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, broken_block);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkBrokenBlockChangeNotify : WireRecord
 {
     public PBBrokenBlock? broken_block;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: broken_block = reader.Record(new PBBrokenBlock()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, broken_block);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkBrokenBlockDeleteNotify : WireRecord
 {
     public int x;
     public int y;
     public int z;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: x = reader.Int32(); break;
                 case 2: y = reader.Int32(); break;
@@ -581,6 +657,7 @@ public partial class PBMsgChunkBrokenBlockDeleteNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, x);
@@ -589,56 +666,65 @@ public partial class PBMsgChunkBrokenBlockDeleteNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkWorkbenchUnlockItemNotify : WireRecord
 {
     public int item_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, item_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkWorkbenchUnlockItemRequest : WireRecord
 {
     public int item_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, item_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkWorkbenchUnlockItemResponse : WireRecord
 {
     public int return_code;
     public int item_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: item_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -646,24 +732,28 @@ public partial class PBMsgChunkWorkbenchUnlockItemResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBWorkbench : WireRecord
 {
     public readonly List<int> unlock_item = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Int32s(unlock_item); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32s(1, unlock_item);
         writer.Unknown(this);
     }
 }
+
 public partial class PBHomeland : WireRecord
 {
     public PBWorkbench? workbench;
@@ -672,10 +762,11 @@ public partial class PBHomeland : WireRecord
     public PBHomelandDailyTask? daily_task;
     public PBHousekeeper? housekeeper;
     public readonly List<PBPlantSlot> plant_slot = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: workbench = reader.Record(new PBWorkbench()); break;
                 case 2: level = reader.Int32(); break;
@@ -686,6 +777,7 @@ public partial class PBHomeland : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, workbench);
@@ -697,15 +789,17 @@ public partial class PBHomeland : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBHomelandWeather : WireRecord
 {
     public int weather;
     public int min_degree;
     public int max_degree;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: weather = reader.Int32(); break;
                 case 2: min_degree = reader.Int32(); break;
@@ -713,6 +807,7 @@ public partial class PBHomelandWeather : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, weather);
@@ -721,152 +816,179 @@ public partial class PBHomelandWeather : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBHomelandDailyTask : WireRecord
 {
     public readonly List<int> task_id = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Int32s(task_id); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32s(1, task_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkHomelandInitNotify : WireRecord
 {
     public PBHomeland? homeland;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: homeland = reader.Record(new PBHomeland()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, homeland);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkDurabilityZeroNotify : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBRoom : WireRecord
 {
     public readonly List<PBPosition> edge = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: edge.Add(reader.Record(new PBPosition())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, edge);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkBuildRoomNotify : WireRecord
 {
     public PBRoom? room;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: room = reader.Record(new PBRoom()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, room);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkAddVoxelModelNotify : WireRecord
 {
     public int sheet_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: sheet_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, sheet_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkRemoveVoxelModelNotify : WireRecord
 {
     public int sheet_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: sheet_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, sheet_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkHomelandUpgradeRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkHomelandUpgradeResponse : WireRecord
 {
     public int return_code;
     public int level;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: level = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -874,42 +996,49 @@ public partial class PBMsgChunkHomelandUpgradeResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkHomelandWeatherNotify : WireRecord
 {
     public PBHomelandWeather? weather;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: weather = reader.Record(new PBHomelandWeather()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, weather);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkHomelandDailyTaskNotify : WireRecord
 {
     public PBHomelandDailyTask? daily_task;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: daily_task = reader.Record(new PBHomelandDailyTask()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, daily_task);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkDestroyErrorFxNotify : WireRecord
 {
     public float x;
@@ -917,10 +1046,11 @@ public partial class PBMsgChunkDestroyErrorFxNotify : WireRecord
     public float z;
     public int entity_id;
     public string fx = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: x = reader.Float(); break;
                 case 2: y = reader.Float(); break;
@@ -930,6 +1060,7 @@ public partial class PBMsgChunkDestroyErrorFxNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, x);
@@ -940,6 +1071,7 @@ public partial class PBMsgChunkDestroyErrorFxNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public enum CHUNK_MOD_MSGID
 {
     MSGID_CHUNK_LOAD_REQUEST = 8519681,

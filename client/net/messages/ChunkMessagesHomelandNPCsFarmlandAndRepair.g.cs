@@ -14,10 +14,11 @@ public partial class PBHomelandNPC : WireRecord
     public long tili;
     public long max_tili;
     public long homeland_score;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: npc_type = (EHomelandNPCType)reader.Int32(); break;
                 case 2: npc_id = reader.Int32(); break;
@@ -27,6 +28,7 @@ public partial class PBHomelandNPC : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)npc_type);
@@ -37,20 +39,23 @@ public partial class PBHomelandNPC : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBHousekeeper : WireRecord
 {
     public EHomelandNPCType npc_type;
     public int npc_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: npc_type = (EHomelandNPCType)reader.Int32(); break;
                 case 2: npc_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)npc_type);
@@ -58,15 +63,17 @@ public partial class PBHousekeeper : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBPlantSlot : WireRecord
 {
     public int slot_id;
     public EHomelandNPCType npc_type;
     public int npc_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_id = reader.Int32(); break;
                 case 2: npc_type = (EHomelandNPCType)reader.Int32(); break;
@@ -74,6 +81,7 @@ public partial class PBPlantSlot : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, slot_id);
@@ -82,6 +90,7 @@ public partial class PBPlantSlot : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBFarmland : WireRecord
 {
     public int scarecrow_id;
@@ -89,10 +98,11 @@ public partial class PBFarmland : WireRecord
     public EHomelandNPCType npc_type;
     public int npc_id;
     public int entity_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: scarecrow_id = reader.Int32(); break;
                 case 2: position = reader.Record(new PBPosition()); break;
@@ -102,6 +112,7 @@ public partial class PBFarmland : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, scarecrow_id);
@@ -112,6 +123,7 @@ public partial class PBFarmland : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkHomelandSceneInfoNotify : WireRecord
 {
     public int role_id;
@@ -124,10 +136,11 @@ public partial class PBMsgChunkHomelandSceneInfoNotify : WireRecord
     public bool invasion_fight;
     public int invasion_stop_time;
     public readonly List<int> invasion_creature = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: role_id = reader.Int32(); break;
                 case 2: npc.Add(reader.Record(new PBHomelandNPC())); break;
@@ -142,6 +155,7 @@ public partial class PBMsgChunkHomelandSceneInfoNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, role_id);
@@ -157,16 +171,18 @@ public partial class PBMsgChunkHomelandSceneInfoNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkNPCPlantRequest : WireRecord
 {
     public int slot_id;
     public EHomelandNPCType npc_type;
     public int npc_id;
     public int scarecrow_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_id = reader.Int32(); break;
                 case 2: npc_type = (EHomelandNPCType)reader.Int32(); break;
@@ -175,6 +191,7 @@ public partial class PBMsgChunkNPCPlantRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, slot_id);
@@ -184,6 +201,7 @@ public partial class PBMsgChunkNPCPlantRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkNPCPlantResponse : WireRecord
 {
     public int return_code;
@@ -191,10 +209,11 @@ public partial class PBMsgChunkNPCPlantResponse : WireRecord
     public EHomelandNPCType npc_type;
     public int npc_id;
     public int scarecrow_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: slot_id = reader.Int32(); break;
@@ -204,6 +223,7 @@ public partial class PBMsgChunkNPCPlantResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -214,20 +234,23 @@ public partial class PBMsgChunkNPCPlantResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkSetHouseKeeperRequest : WireRecord
 {
     public EHomelandNPCType npc_type;
     public int npc_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: npc_type = (EHomelandNPCType)reader.Int32(); break;
                 case 2: npc_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)npc_type);
@@ -235,15 +258,17 @@ public partial class PBMsgChunkSetHouseKeeperRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkSetHouseKeeperResponse : WireRecord
 {
     public int return_code;
     public EHomelandNPCType npc_type;
     public int npc_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: npc_type = (EHomelandNPCType)reader.Int32(); break;
@@ -251,6 +276,7 @@ public partial class PBMsgChunkSetHouseKeeperResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -259,20 +285,23 @@ public partial class PBMsgChunkSetHouseKeeperResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBFeedItem : WireRecord
 {
     public int item_id;
     public int item_num;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_id = reader.Int32(); break;
                 case 2: item_num = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, item_id);
@@ -280,15 +309,17 @@ public partial class PBFeedItem : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkNPCFeedRequest : WireRecord
 {
     public EHomelandNPCType npc_type;
     public int npc_id;
     public readonly List<PBFeedItem> item = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: npc_type = (EHomelandNPCType)reader.Int32(); break;
                 case 2: npc_id = reader.Int32(); break;
@@ -296,6 +327,7 @@ public partial class PBMsgChunkNPCFeedRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)npc_type);
@@ -304,15 +336,17 @@ public partial class PBMsgChunkNPCFeedRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkNPCFeedResponse : WireRecord
 {
     public int return_code;
     public EHomelandNPCType npc_type;
     public int npc_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: npc_type = (EHomelandNPCType)reader.Int32(); break;
@@ -320,6 +354,7 @@ public partial class PBMsgChunkNPCFeedResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -328,20 +363,23 @@ public partial class PBMsgChunkNPCFeedResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkAwardHomelandScoreRequest : WireRecord
 {
     public EHomelandNPCType npc_type;
     public int npc_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: npc_type = (EHomelandNPCType)reader.Int32(); break;
                 case 2: npc_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)npc_type);
@@ -349,15 +387,17 @@ public partial class PBMsgChunkAwardHomelandScoreRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkAwardHomelandScoreResponse : WireRecord
 {
     public int return_code;
     public EHomelandNPCType npc_type;
     public int npc_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: npc_type = (EHomelandNPCType)reader.Int32(); break;
@@ -365,6 +405,7 @@ public partial class PBMsgChunkAwardHomelandScoreResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -373,15 +414,17 @@ public partial class PBMsgChunkAwardHomelandScoreResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkNPCTiliNotify : WireRecord
 {
     public EHomelandNPCType npc_type;
     public int npc_id;
     public long tili;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: npc_type = (EHomelandNPCType)reader.Int32(); break;
                 case 2: npc_id = reader.Int32(); break;
@@ -389,6 +432,7 @@ public partial class PBMsgChunkNPCTiliNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)npc_type);
@@ -397,15 +441,17 @@ public partial class PBMsgChunkNPCTiliNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkNPCHomelandScoreNotify : WireRecord
 {
     public EHomelandNPCType npc_type;
     public int npc_id;
     public long homeland_score;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: npc_type = (EHomelandNPCType)reader.Int32(); break;
                 case 2: npc_id = reader.Int32(); break;
@@ -413,6 +459,7 @@ public partial class PBMsgChunkNPCHomelandScoreNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)npc_type);
@@ -421,242 +468,284 @@ public partial class PBMsgChunkNPCHomelandScoreNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkFarmlandAddNotify : WireRecord
 {
     public PBFarmland? farmland;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: farmland = reader.Record(new PBFarmland()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, farmland);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkFarmlandRemoveNotify : WireRecord
 {
     public int scarecrow_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: scarecrow_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, scarecrow_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkHomelandNPCAddNotify : WireRecord
 {
     public PBHomelandNPC? npc;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: npc = reader.Record(new PBHomelandNPC()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, npc);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkMatureQuickRateNotify : WireRecord
 {
     public float mature_quick_rate;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: mature_quick_rate = reader.Float(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, mature_quick_rate);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkHousekeeperChangeNotify : WireRecord
 {
     public PBHousekeeper? housekeeper;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: housekeeper = reader.Record(new PBHousekeeper()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, housekeeper);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkPlantSlotChangeNotify : WireRecord
 {
     public PBPlantSlot? plant_slot;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: plant_slot = reader.Record(new PBPlantSlot()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, plant_slot);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkFarmlandChangeNotify : WireRecord
 {
     public PBFarmland? farmland;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: farmland = reader.Record(new PBFarmland()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, farmland);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkRepairBlockAddNotify : WireRecord
 {
     public PBRepairBlock? block;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: block = reader.Record(new PBRepairBlock()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, block);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkRepairConsumeListRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkRepairConsumeListResponse : WireRecord
 {
     public PBItemInfoList? consume_list;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: consume_list = reader.Record(new PBItemInfoList()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, consume_list);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkRepairRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkRepairResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkReviveNpcRequest : WireRecord
 {
     public int entity_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChunkReviveNpcResponse : WireRecord
 {
     public int return_code;
     public int entity_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: entity_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);

@@ -14,10 +14,11 @@ public partial class PBFrontData : WireRecord
     public PBMedicineData? medicine_data;
     public PBSuitSettingData? suit_setting_data;
     public PBFrontFlagData? flag_data;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: guide_data = reader.Record(new PBGuideData()); break;
                 case 2: cinema_data = reader.Record(new PBCinemaData()); break;
@@ -27,6 +28,7 @@ public partial class PBFrontData : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, guide_data);
@@ -37,38 +39,44 @@ public partial class PBFrontData : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBGuideData : WireRecord
 {
     public readonly List<PBGuideInfo> guideInfo = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: guideInfo.Add(reader.Record(new PBGuideInfo())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, guideInfo);
         writer.Unknown(this);
     }
 }
+
 public partial class PBGuideInfo : WireRecord
 {
     public int guide_index;
     public int step_index;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: guide_index = reader.Int32(); break;
                 case 2: step_index = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, guide_index);
@@ -76,24 +84,28 @@ public partial class PBGuideInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBCinemaData : WireRecord
 {
     public readonly List<int> cinema_id = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Int32s(cinema_id); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32s(1, cinema_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMedicineData : WireRecord
 {
     public bool auto_use = true;
@@ -108,10 +120,11 @@ public partial class PBMedicineData : WireRecord
     public bool appoint_use_mp;
     public int appoint_item_mp;
     public bool auto_buy;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: auto_use = reader.Bool(); break;
                 case 2: percent = reader.Int32(); break;
@@ -128,6 +141,7 @@ public partial class PBMedicineData : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, auto_use, true);
@@ -145,38 +159,44 @@ public partial class PBMedicineData : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBSuitSettingData : WireRecord
 {
     public readonly List<PBSuitSettingInfo> suit_setting_info = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: suit_setting_info.Add(reader.Record(new PBSuitSettingInfo())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, suit_setting_info);
         writer.Unknown(this);
     }
 }
+
 public partial class PBSuitSettingInfo : WireRecord
 {
     public string module_name = "";
     public int suit_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: module_name = reader.String(); break;
                 case 2: suit_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, module_name);
@@ -184,38 +204,44 @@ public partial class PBSuitSettingInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBFrontFlagData : WireRecord
 {
     public readonly List<PBFrontFlagInfo> flag_info = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: flag_info.Add(reader.Record(new PBFrontFlagInfo())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, flag_info);
         writer.Unknown(this);
     }
 }
+
 public partial class PBFrontFlagInfo : WireRecord
 {
     public string module_name = "";
     public string value = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: module_name = reader.String(); break;
                 case 2: value = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, module_name);
@@ -223,20 +249,23 @@ public partial class PBFrontFlagInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBBasicProperty : WireRecord
 {
     public EPropertyType property_type;
     public long property_value;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: property_type = (EPropertyType)reader.Int32(); break;
                 case 2: property_value = reader.Int64(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)property_type);

@@ -18,18 +18,21 @@ public enum EClientType
     EClientType_PC = 6,
     EClientType_Xiaoyouxi = 7,
 }
+
 public enum EOfflinePKPlayerType
 {
     EOfflinePKPlayer_Null = 0,
     EOfflinePKPlayer_Role = 1,
     EOfflinePKPlayer_Robot = 2,
 }
+
 public enum EChariotType
 {
     EChariot_None = 0,
     EChariot_Atk = 1,
     EChariot_Def = 2,
 }
+
 public enum EPetRarityType
 {
     EPetRarity_None = 0,
@@ -39,33 +42,39 @@ public enum EPetRarityType
     EPetRarity_SSR = 4,
     EPetRarity_UR = 5,
 }
+
 public enum EStyleType
 {
     EStyle_Normal = 0,
     EStyle_Other1 = 1,
 }
+
 public enum EGenderType
 {
     EGender_Unknown = 0,
     EGender_Male = 1,
     EGender_Female = 2,
 }
+
 public enum EMarryType
 {
     EMarry_Single = 0,
     EMarry_Husband = 1,
     EMarry_Wife = 2,
 }
+
 public enum EMarryMarchType
 {
     EMarryMarch_Normal = 1,
     EMarryMarch_HighClass = 2,
 }
+
 public enum EMarrySeekCondType
 {
     EMarrySeekCond_NoneLimit = 0,
     EMarrySeekCond_LimitMarried = 1,
 }
+
 public enum EOccupationType
 {
     EOccupation_Unknown = 0,
@@ -81,12 +90,14 @@ public enum EOccupationType
     EOccupation_10 = 10,
     EOccupation_Count = 11,
 }
+
 public enum EOccuCategoryType
 {
     EOccuCategory_None = 0,
     EOccuCategory_Physics = 1,
     EOccuCategory_Magic = 2,
 }
+
 public enum ECampType
 {
     ECampType_None = 0,
@@ -94,6 +105,7 @@ public enum ECampType
     ECampType_Evil = 2,
     ECampType_Count = 3,
 }
+
 public enum ECreatureAttackType
 {
     ECreatureAttack_Unknown = 0,
@@ -101,6 +113,7 @@ public enum ECreatureAttackType
     ECreatureAttack_Initiative = 2,
     ECreatureAttack_Never = 3,
 }
+
 public enum EFightModeType
 {
     EFightMode_Kill = 1,
@@ -111,6 +124,7 @@ public enum EFightModeType
     EFightMode_Team = 32,
     EFightMode_GoodEvil = 64,
 }
+
 public enum ESelectTargetModeType
 {
     ESelectMode_None = 0,
@@ -118,6 +132,7 @@ public enum ESelectTargetModeType
     ESelectMode_PlayerFirst = 2,
     ESelectMode_PlayerOnly = 3,
 }
+
 public enum ERelationType
 {
     ERelation_Friend = 0,
@@ -125,6 +140,7 @@ public enum ERelationType
     ERelation_Enemy = 2,
     ERelation_None = 3,
 }
+
 public enum EDrawCardType
 {
     EDrawCardType_Default = 0,
@@ -132,6 +148,7 @@ public enum EDrawCardType
     EDrawCardType_CompanionCard = 2,
     EDrawCardType_Pet = 3,
 }
+
 public enum EBadgeType
 {
     EBadgeType_Null = 0,
@@ -139,6 +156,7 @@ public enum EBadgeType
     EBadgeType_CompanionCard = 2,
     EBadgeType_Pet = 3,
 }
+
 public enum ETempPropertyType
 {
     ETempProperty_Atk = 0,
@@ -168,6 +186,7 @@ public enum ETempPropertyType
     ETempProperty_ParryRate = 24,
     ETempProperty_Count = 25,
 }
+
 public enum ESuibianSkillType
 {
     ESuibianSkill_CastNow = 0,
@@ -175,6 +194,7 @@ public enum ESuibianSkillType
     ESuibianSkill_CircleSkill = 2,
     ESuibianSkill_Unknown = 3,
 }
+
 public enum ESkillType
 {
     ESkill_None = 0,
@@ -188,6 +208,7 @@ public enum ESkillType
     ESkill_Wing = 8,
     ESkill_Dragon = 9,
 }
+
 public enum ETitleType
 {
     ETitleType_None = 0,
@@ -197,6 +218,7 @@ public enum ETitleType
     ETitleType_Special = 4,
     ETitleType_Dazzle = 5,
 }
+
 public enum EReviveType
 {
     ERevive_Yuandi = 1,
@@ -206,6 +228,7 @@ public enum EReviveType
     ERevive_YuanBaoChushengdian = 5,
     ERevive_Count = 6,
 }
+
 public enum EBuffEffectType
 {
     EBuffEffect_None = 0,
@@ -231,6 +254,7 @@ public enum EBuffEffectType
     EBuffEffect_PVPShield = 20,
     EBuffEffect_Count = 21,
 }
+
 public enum EImmuneBuffEffectType
 {
     EImmuneBuffEffect_Xuanyun = 0,
@@ -245,11 +269,13 @@ public enum EImmuneBuffEffectType
     EImmuneBuffEffect_Ice = 9,
     EImmuneBuffEffect_Quick = 10,
 }
+
 public enum EImmuneSkillActionType
 {
     EImmuneSkillAction_Pull = 0,
     EImmuneSkillAction_Push = 1,
 }
+
 public enum ESkillBreakEffectType
 {
     ESkillBreakEffect_Xunyun = 0,
@@ -262,12 +288,14 @@ public enum ESkillBreakEffectType
     ESkillBreakEffect_Jidao = 7,
     ESkillBreakEffect_Ice = 8,
 }
+
 public enum ESkillBreakSkillActionType
 {
     ESkillBreakSkillAction_Pull = 0,
     ESkillBreakSkillAction_Push = 1,
     ESkillBreakSkillAction_BeAttack = 2,
 }
+
 public enum ESkillBreakPlayerActionType
 {
     ESkillBreakPlayerAction_Move = 0,
@@ -275,12 +303,14 @@ public enum ESkillBreakPlayerActionType
     ESkillBreakPlayerAction_Mount = 2,
     ESkillBreakPlayerAction_Teleport = 3,
 }
+
 public enum EDynamicBlockType
 {
     EDynamicBlock_Invalid = 0,
     EDynamicBlock_Circle = 1,
     EDynamicBlock_Rectangle = 2,
 }
+
 public enum ECreatureType
 {
     ECreature_None = 0,
@@ -293,6 +323,7 @@ public enum ECreatureType
     ECreature_ForceField = 7,
     ECreature_FakePet = 8,
 }
+
 public enum EMonsterType
 {
     EMonster_Unknown = 0,
@@ -311,6 +342,7 @@ public enum EMonsterType
     EMonster_BangPaiZhanRed = 13,
     EMonster_WingMan = 14,
 }
+
 public enum EItemColorType
 {
     EItemColor_White = 0,
@@ -326,6 +358,7 @@ public enum EItemColorType
     EItemColor_Count = 10,
     EItemColor_Rarity = 11,
 }
+
 public enum EEquipType
 {
     EEquip_None = 0,
@@ -359,6 +392,7 @@ public enum EEquipType
     EEquip_UpgrowBracelet = 28,
     EEquip_PosCount = 29,
 }
+
 public enum EEquipSlotType
 {
     EEquipSlot_None = 0,
@@ -392,6 +426,7 @@ public enum EEquipSlotType
     EEquipSlot_UpgrowBracelet = 28,
     EEquipSlot_PosCount = 29,
 }
+
 public enum EPetEquipType
 {
     EPetEquip_None = 0,
@@ -403,6 +438,7 @@ public enum EPetEquipType
     EPetEquip_LegRight = 6,
     EPetEquip_Count = 7,
 }
+
 public enum EZhanhunEquipType
 {
     EZhanhunEquip_None = 0,
@@ -418,6 +454,7 @@ public enum EZhanhunEquipType
     EZhanhunEquip_Extra4 = 10,
     EZhanhunEquip_Count = 11,
 }
+
 public enum EFaShenEquipType
 {
     EFaShenEquip_None = 0,
@@ -433,6 +470,7 @@ public enum EFaShenEquipType
     EFaShenEquip_Extra4 = 10,
     EFaShenEquip_Count = 11,
 }
+
 public enum ELingshiType
 {
     ELingshi_None = 0,
@@ -442,6 +480,7 @@ public enum ELingshiType
     ELingshi_Sancai = 4,
     ELingshi_Count = 5,
 }
+
 public enum ELingshiSancaiType
 {
     ELingshiSancai_None = 0,
@@ -450,6 +489,7 @@ public enum ELingshiSancaiType
     ELingshiSancai_Ren = 3,
     ELingshiSancai_Count = 4,
 }
+
 public enum ELingshiSixiangType
 {
     ELingshiSixiang_None = 0,
@@ -459,6 +499,7 @@ public enum ELingshiSixiangType
     ELingshiSixiang_shaoyang = 4,
     ELingshiSixiang_Count = 5,
 }
+
 public enum ELingshiWuxingType
 {
     ELingshiWuxing_None = 0,
@@ -469,6 +510,7 @@ public enum ELingshiWuxingType
     ELingshiWuxing_Tu = 5,
     ELingshiWuxing_Count = 6,
 }
+
 public enum ELingshiLiudeType
 {
     ELingshiLiude_None = 0,
@@ -480,6 +522,7 @@ public enum ELingshiLiudeType
     ELingshiLiude_Zhong = 6,
     ELingshiLiude_Count = 7,
 }
+
 public enum EExpAdditionType
 {
     EExpAddition_TeamFull = 1,
@@ -489,6 +532,7 @@ public enum EExpAdditionType
     EExpAddition_LBS = 5,
     EExpAddition_World = 6,
 }
+
 public enum EEquipGemType
 {
     EEquipGem_Null = 0,
@@ -509,6 +553,7 @@ public enum EEquipGemType
     EEquipGem_UpgrowDiamond = 15,
     EEquipGem_UpgrowFreezing = 16,
 }
+
 public enum EEquipGemChildType
 {
     EEquipGemChild_Null = 0,
@@ -516,6 +561,7 @@ public enum EEquipGemChildType
     EEquipGemChild_Middle = 2,
     EEquipGemChild_High = 3,
 }
+
 public enum EShuXingGemType
 {
     EShuXingGem_None = 0,
@@ -526,6 +572,7 @@ public enum EShuXingGemType
     EShuXingGem_NeiGong = 5,
     EShuXingGem_WaiGong = 6,
 }
+
 public enum EEquipGemExType
 {
     EEquipGemExType_None = 0,
@@ -533,6 +580,7 @@ public enum EEquipGemExType
     EEquipGemExType_Armor = 2,
     EEquipGemExType_Accessory = 3,
 }
+
 public enum EZhanhunEquipGemType
 {
     EZhanhunEquipGem_Null = 0,
@@ -543,6 +591,7 @@ public enum EZhanhunEquipGemType
     EZhanhunEquipGem_Col3 = 5,
     EZhanhunEquipGem_Col4 = 6,
 }
+
 public enum EShenshouEquipGemType
 {
     EShenshouEquipGem_Null = 0,
@@ -553,6 +602,7 @@ public enum EShenshouEquipGemType
     EShenshouEquipGem_Col3 = 5,
     EShenshouEquipGem_Col4 = 6,
 }
+
 public enum EWingLingyuType
 {
     EWingLingyu_Null = 0,
@@ -561,6 +611,7 @@ public enum EWingLingyuType
     EWingLingyu_Color1 = 3,
     EWingLingyu_Color2 = 4,
 }
+
 public enum EBianQiangType
 {
     EBianQiangType_None = 0,
@@ -578,22 +629,26 @@ public enum EBianQiangType
     EBianQiangType_Other = 15,
     EBianQiangType_Count = 16,
 }
+
 public enum ESocialIconType
 {
     ESocialIcon_PlayerHead = 1,
     ESocialIcon_BangPaiFlag = 2,
 }
+
 public enum ESeatType
 {
     ESeat_First = 1,
     ESeat_Two = 2,
 }
+
 public enum EXiTangType
 {
     EXiTang_SanZhunag = 1,
     EXiTang_JingZhuang = 2,
     EXiTang_HaoHua = 3,
 }
+
 public enum EShieldType
 {
     EShield_PlayerPk = 1,
@@ -601,6 +656,7 @@ public enum EShieldType
     EShield_Jiaohu = 3,
     EShield_MuiltMount = 4,
 }
+
 public enum EFormulaParamType
 {
     EFormulaParam_ParamNone = 0,
@@ -616,6 +672,7 @@ public enum EFormulaParamType
     EFormulaParam_PetTalentLevel = 15,
     EFormulaParam_ParamMax = 24,
 }
+
 public enum EResourceComputeType
 {
     EResourceCompute_TypeNone = 0,
@@ -625,6 +682,7 @@ public enum EResourceComputeType
     EResourceCompute_LoopBangpaiTask = 4,
     EResourceCompute_TypeMax = 5,
 }
+
 public enum EShenbingStatusType
 {
     EShenbingStatus_Locked = 0,
@@ -632,11 +690,13 @@ public enum EShenbingStatusType
     EShenbingStatus_Available = 2,
     EShenbingStatus_Active = 3,
 }
+
 public enum ERankUnitType
 {
     RANK_UNIT_TYPE_ROLE = 0,
     RANK_UNIT_TYPE_GUILD = 1,
 }
+
 public enum EViewType
 {
     EVIEW_NONE = 0,
@@ -648,6 +708,7 @@ public enum EViewType
     EVIEW_KUANG = 6,
     EVIEW_BAITAN = 7,
 }
+
 public enum EKingdomTitleType
 {
     EKingdomTitle_Normal = 0,
@@ -655,17 +716,20 @@ public enum EKingdomTitleType
     EKingdomTitle_Shenghou = 2,
     EKingdomTitle_Fengzhu = 3,
 }
+
 public enum EUnitedKingdomType
 {
     EUnitedKingdomType_Unknown = 0,
     EUnitedKingdomType_Red = 1,
     EUnitedKingdomType_Blue = 2,
 }
+
 public enum EUnitedKingdomTitleType
 {
     EUnitedKingdomTitle_Normal = 0,
     EUnitedKingdomTitle_ShengMengzhu = 1,
 }
+
 public enum EEscortStateType
 {
     EEscortState_No = 0,
@@ -674,6 +738,7 @@ public enum EEscortStateType
     EEscortState_LocalTwo = 3,
     EEscortState_Kuafu = 4,
 }
+
 public enum ECallUpType
 {
     ECallUp_Unknown = 0,
@@ -681,6 +746,7 @@ public enum ECallUpType
     ECallUp_Kingdom = 2,
     ECallUp_UnitedKingdom = 3,
 }
+
 public enum ENoticeScope
 {
     ENotice_Person = 1,
@@ -689,11 +755,13 @@ public enum ENoticeScope
     ENotice_Bangpai = 4,
     ENotice_Zone = 5,
 }
+
 public enum ECardType
 {
     ECard_Normal = 0,
     ECard_Exp = 1,
 }
+
 public enum EXilianUnlockType
 {
     EXilianUnlock_Free = 1,
@@ -701,6 +769,7 @@ public enum EXilianUnlockType
     EXilianUnlock_CondConsume = 3,
     EXilianUnlock_Probability = 4,
 }
+
 public enum EPetZiZhi
 {
     EPET_ZIZHI_NONE = 0,
@@ -709,6 +778,7 @@ public enum EPetZiZhi
     EPET_ZIZHI_CON = 3,
     EPET_ZIZHI_STA = 4,
 }
+
 public enum EWardrobeType
 {
     EWardrobeType_None = 0,
@@ -739,6 +809,7 @@ public enum EWardrobeType
     EWardrobeType_CompanionCardSkin = 28,
     EWardrobeType_MechaWingRevampNodeLevel = 29,
 }
+
 public enum EHeadPortraitType
 {
     EHeadPortrait_None = 0,
@@ -746,6 +817,7 @@ public enum EHeadPortraitType
     EHeadPortrait_Dynamic = 2,
     EHeadPortrait_SuperDynamic = 3,
 }
+
 public enum EJudianzhanStateType
 {
     EJudianzhanState_Idle = 0,
@@ -754,18 +826,21 @@ public enum EJudianzhanStateType
     EJudianzhanState_Zhongji = 3,
     EJudianzhanState_Gaoji = 4,
 }
+
 public enum EKuafuType
 {
     EKuafuType_Unknown = 0,
     EKuafuType_Small = 1,
     EKuafuType_Big = 2,
 }
+
 public enum EChuangongType
 {
     EChuangongType_None = 0,
     EChuangongType_Shitu = 1,
     EChuangongType_Bangpai = 2,
 }
+
 public enum EMultiDropType
 {
     EMultiDrop_Unknown = 0,
@@ -774,12 +849,14 @@ public enum EMultiDropType
     EMultiDrop_Activity = 3,
     EMultiDrop_ExpDungeon = 4,
 }
+
 public enum EServerZoneType
 {
     EServerZone_Prepare = 0,
     EServerZone_Small = 1,
     EServerZone_Big = 2,
 }
+
 public enum EDongZuoType
 {
     EDongZuo_Single = 0,
@@ -787,6 +864,7 @@ public enum EDongZuoType
     EDongZuo_Double = 2,
     EDongZuo_Speical = 3,
 }
+
 public enum EDongZuoRelationType
 {
     EDongZuoRelation_None = 0,
@@ -794,6 +872,7 @@ public enum EDongZuoRelationType
     EDongZuoRelation_Friend = 2,
     EDongZuoRelation_Teacher = 3,
 }
+
 public enum EShengYinType
 {
     EShengYin_None = 0,
@@ -811,6 +890,7 @@ public enum EShengYinType
     EShengYin_Gu = 12,
     EShengYin_Count = 13,
 }
+
 public enum EMarryPresentType
 {
     EMarryPresent_None = 0,
@@ -822,12 +902,14 @@ public enum EMarryPresentType
     EMarryPresent_JingLing = 6,
     EMarryPresent_Goods = 7,
 }
+
 public enum EButianshiype
 {
     EButianshi_None = 0,
     EButianshi_Normal = 1,
     EButianshi_Special = 2,
 }
+
 public enum ELingdiType
 {
     ELingdi_None = 0,
@@ -838,6 +920,7 @@ public enum ELingdiType
     ELingdi_Lake = 5,
     ELingdi_Yaodi = 6,
 }
+
 public enum EYanwuFightRecordType
 {
     EYanwuFightRecord_None = 0,
@@ -847,6 +930,7 @@ public enum EYanwuFightRecordType
     EYanwuFightRecord_Giveup = 4,
     EYanwuFightRecord_Yaodi = 5,
 }
+
 public enum EYanwuItemType
 {
     EYanwuItem_None = 0,
@@ -854,6 +938,7 @@ public enum EYanwuItemType
     EYanwuItem_DeathDefend = 2,
     EYanwuItem_March = 3,
 }
+
 public enum EDirectionType
 {
     EDirection_PositiveX = 0,
@@ -861,6 +946,7 @@ public enum EDirectionType
     EDirection_NegativeX = 2,
     EDirection_NegativeZ = 3,
 }
+
 public enum EHomelandObjectType
 {
     EHomelandObject_Normal = 0,
@@ -873,6 +959,7 @@ public enum EHomelandObjectType
     EHomelandObject_HalfMatureCrop = 7,
     EHomelandObject_Wallpaper = 8,
 }
+
 public enum EHomelandVisitorPermissionType
 {
     EHomelandVisitorPermission_None = 0,
@@ -881,6 +968,7 @@ public enum EHomelandVisitorPermissionType
     EHomelandVisitorPermission_FriendOrGuild = 3,
     EHomelandVisitorPermission_Nobody = 4,
 }
+
 public enum EForceFieldType
 {
     EForceField_None = 0,
@@ -888,6 +976,7 @@ public enum EForceFieldType
     EForceField_Sector = 2,
     EForceField_Rect = 3,
 }
+
 public enum ECangBaoTuStateType
 {
     ECangBaoTuState_Null = 0,
@@ -896,11 +985,13 @@ public enum ECangBaoTuStateType
     ECangBaoTuState_CaiQuan = 3,
     ECangBaoTuState_NPCTalk = 4,
 }
+
 public enum EPetEntityType
 {
     EPetEntity_Null = 0,
     EPetEntity_Mount = 1,
 }
+
 public enum EAttackKeyType
 {
     EAttackKey_Null = 0,
@@ -908,17 +999,20 @@ public enum EAttackKeyType
     EAttackKey_1 = 2,
     EAttackKey_Jump = 3,
 }
+
 public enum EHomelandNPCType
 {
     EHomelandNPC_Normal = 0,
     EHomelandNPC_Companion = 1,
 }
+
 public enum EHomelandSkillType
 {
     EHomelandSkill_Null = 0,
     EHomelandSkill_Housekeeper = 1,
     EHomelandSkill_Plant = 2,
 }
+
 public enum EHomelandSkillEffectType
 {
     EHomelandSkillEffect_Null = 0,
@@ -926,6 +1020,7 @@ public enum EHomelandSkillEffectType
     EHomelandSkillEffect_Mature = 2,
     EHomelandSkillEffect_Produce = 3,
 }
+
 public enum EAdventureType
 {
     EAdventure_Null = 0,
@@ -935,6 +1030,7 @@ public enum EAdventureType
     EAdventure_YuanHe = 4,
     EAdventure_Count = 5,
 }
+
 public enum EHomelandWorkType
 {
     EHomelandWork_Null = 0,
@@ -943,6 +1039,7 @@ public enum EHomelandWorkType
     EHomelandWork_3 = 3,
     EHomelandWork_4 = 4,
 }
+
 public enum EElementType
 {
     EElement_Null = 0,
@@ -952,6 +1049,7 @@ public enum EElementType
     EElement_Light = 4,
     EElement_Count = 5,
 }
+
 public enum EPetElementType
 {
     EPetElementType_Null = 0,
@@ -960,6 +1058,7 @@ public enum EPetElementType
     EPetElementType_Strong = 3,
     EPetElementType_Limit = 4,
 }
+
 public enum EPetSkillType
 {
     EPetSkillType_Null = 0,
@@ -968,12 +1067,14 @@ public enum EPetSkillType
     EPetSkillType_Lovely = 3,
     EPetSkillType_Strong = 4,
 }
+
 public enum EPetAtkType
 {
     EPetAtkType_Null = 0,
     EPetAtkType_Mag = 1,
     EPetAtkType_Phy = 2,
 }
+
 public enum EOccuFuncType
 {
     EOccuFunc_Null = 0,
@@ -982,11 +1083,13 @@ public enum EOccuFuncType
     EOccuFunc_DPS = 3,
     EOccuFunc_Count = 4,
 }
+
 public enum ETeamType
 {
     ETeamType_Team = 0,
     ETeamType_Group = 1,
 }
+
 public enum EFishingStateType
 {
     EFishingState_None = 0,
@@ -995,12 +1098,14 @@ public enum EFishingStateType
     EFishingState_Hook = 3,
     EFishingState_Success = 4,
 }
+
 public enum EJumpStateType
 {
     EJumpState_Normal = 0,
     EJumpState_One = 1,
     EJumpState_Two = 2,
 }
+
 public enum EDaZaoType
 {
     EDaZao_Null = 0,

@@ -14,18 +14,21 @@ public enum ECarnivalJieDuanType
     ECarnivalJieDuanType_BenPao = 2,
     ECarnivalJieDuanType_Boss = 3,
 }
+
 public enum ECarnivalBenPaoStageType
 {
     ECarnivalBenPaoStageType_Null = 0,
     ECarnivalBenPaoStageType_YingYuan = 1,
     ECarnivalBenPaoStageType_JingSu = 2,
 }
+
 public enum ECarnivalSkillType
 {
     ECarnivalSkillType_Null = 0,
     ECarnivalSkillType_YingYuan = 1,
     ECarnivalSkillType_ZhangAi = 2,
 }
+
 public enum ETimesLimitType
 {
     ETimesLimitType_Null = 0,
@@ -33,12 +36,14 @@ public enum ETimesLimitType
     ETimesLimitType_Server = 2,
     ETimesLimitType_NoLimit = 3,
 }
+
 public enum EBangPaiZhanFightType
 {
     EBangPaiZhanFight_ChuSai = 0,
     EBangPaiZhanFight_Loser = 1,
     EBangPaiZhanFight_Winner = 2,
 }
+
 public enum ETankPartType
 {
     ETankPartType_None = 0,
@@ -46,6 +51,7 @@ public enum ETankPartType
     ETankPartType_Main = 3,
     ETankPartType_Secondary = 4,
 }
+
 public enum EBangPaiJuHuiStageType
 {
     EBangPaiJuHuiStage_One = 1,
@@ -53,12 +59,14 @@ public enum EBangPaiJuHuiStageType
     EBangPaiJuHuiStage_Three = 3,
     EBangPaiJuHuiStage_End = 4,
 }
+
 public enum EPetSlotType
 {
     EPetSlot_Fight = 1,
     EPetSlot_Support = 2,
     EPetSlot_Passive = 3,
 }
+
 public enum EMonthCardType
 {
     MonthCard_None = 0,
@@ -67,6 +75,7 @@ public enum EMonthCardType
     MonthCard_Super = 3,
     MonthCard_Null = 4,
 }
+
 public enum EChallengeNpcHard
 {
     EChallengeNpcHard_None = 0,
@@ -74,6 +83,7 @@ public enum EChallengeNpcHard
     EChallengeNpcHard_Medium = 2,
     EChallengeNpcHard_Difficult = 3,
 }
+
 public enum EBangPaiZhanExerciseStateType
 {
     EBangPaiZhanExerciseState_NotOpen = 0,
@@ -81,6 +91,7 @@ public enum EBangPaiZhanExerciseStateType
     EBangPaiZhanExerciseState_Open = 2,
     EBangPaiZhanExerciseState_End = 3,
 }
+
 public enum ECenterEventType
 {
     ECenterEvent_Null = 0,
@@ -88,6 +99,7 @@ public enum ECenterEventType
     ECenterEvent_ConsumeBindYb = 2,
     ECenterEvent_OpenTrigger = 3,
 }
+
 public enum EDailyChargeType
 {
     DailyChargeType_Null = 0,
@@ -96,6 +108,7 @@ public enum EDailyChargeType
     DailyChargeType_2 = 3,
     DailyChargeType_3 = 4,
 }
+
 public enum ENpcActionType
 {
     ENpcAction_None = 0,
@@ -113,6 +126,7 @@ public enum ENpcActionType
     ENpcAction_Unmoved = 12,
     ENpcAction_RelativeRole = 13,
 }
+
 public enum EQingGongType
 {
     EQingGong_None = 0,
@@ -120,6 +134,7 @@ public enum EQingGongType
     EQingGong_FindPath2 = 2,
     EQingGong_Normal = 3,
 }
+
 public enum EPrivilegeType
 {
     EPrivilege_None = 0,
@@ -160,12 +175,14 @@ public enum EPrivilegeType
     EPrivilege_GroupPaimaiDividend = 35,
     EPrivilege_FortWarTop = 36,
 }
+
 public enum EWuxunKillType
 {
     EWuxun_None = 0,
     EWuxun_Kill = 1,
     EWuxun_Dead = 2,
 }
+
 public enum ESkillDamageActionType
 {
     ESkillDamageAction_None = 0,
@@ -192,6 +209,7 @@ public enum ESkillDamageActionType
     ESkillDamageAction_MechaShieldAbsorb = 33,
     ESkillDamageAction_ElementDamage = 34,
 }
+
 public enum EBangpaiJournalType
 {
     EBangpaiJournal_Null = 0,
@@ -200,6 +218,7 @@ public enum EBangpaiJournalType
     EBangpaiJournal_Activity = 3,
     EBangpaiJournal_RedPacket = 4,
 }
+
 public enum EBangpaiJournalRecordType
 {
     EBangpaiJournalRecord_Null = 0,
@@ -219,6 +238,7 @@ public enum EBangpaiJournalRecordType
     EBangpaiJournalRecord_SkillLevelUp = 14,
     EBangpaiJournalRecord_SkillRecommend = 15,
 }
+
 public enum EBangPaiBuildingType
 {
     EBangPaiBuildingType_None = 0,
@@ -229,12 +249,14 @@ public enum EBangPaiBuildingType
     EBangPaiBuildingType_Armor = 5,
     EBangPaiBuildingType_Lift = 6,
 }
+
 public enum EBangPaiDonateType
 {
     EBangPaiDonateType_None = 0,
     EBangPaiDonateType_YuanBao = 1,
     EBangPaiDonateType_TongQian = 2,
 }
+
 public enum EMakeSkillType
 {
     EMakeSkill_None = 0,
@@ -242,6 +264,7 @@ public enum EMakeSkillType
     EMakeSkill_Armor = 2,
     EMakeSkill_Firer = 3,
 }
+
 public enum EMakeItemType
 {
     EMakeItem_None = 0,
@@ -250,6 +273,7 @@ public enum EMakeItemType
     EMakeItem_Firer = 3,
     EMakeItem_Material = 4,
 }
+
 public enum EMakeFirerType
 {
     EMakeFirer_None = 0,
@@ -257,6 +281,7 @@ public enum EMakeFirerType
     EMakeFirer_Toxic = 2,
     EMakeFirer_Soul = 3,
 }
+
 public enum EExpAddModuleType
 {
     EExpAddModule_Null = 0,
@@ -278,12 +303,14 @@ public enum EExpAddModuleType
     EExpAddModule_WardrobeNameBoard = 16,
     EExpAddModule_WardrobeHeadPortrait = 17,
 }
+
 public enum EDropResourceType
 {
     EDropResource_None = 0,
     EDropResource_MonsterDrop = 1,
     EDropResource_Other = 1000,
 }
+
 public enum EItemFiltType
 {
     EItemFilt_None = 0,
@@ -301,10 +328,12 @@ public enum EItemFiltType
     EItemFilt_MiJi = 12,
     EItemFilt_FeiShengGemResolve = 13,
 }
+
 public enum EGroupAimType
 {
     EGroupAim_Dungeon = 1,
 }
+
 public enum ETeamAimType
 {
     ETeamAim_Yewal = 0,
@@ -333,6 +362,7 @@ public enum ETeamAimType
     ETeamAim_Tarkov = 26,
     ETeamAim_TeamLoopTask = 101,
 }
+
 public enum ETeleportPointType
 {
     ETeleportPoint_Normal = 0,
@@ -341,6 +371,7 @@ public enum ETeleportPointType
     ETeleportPoint_Travel = 3,
     ETeleportPoint_Count = 4,
 }
+
 public enum EDingzhiType
 {
     EDingzhi_Online = 0,
@@ -348,6 +379,7 @@ public enum EDingzhiType
     EDingzhi_Receive = 2,
     EDingzhi_MsgCode = 3,
 }
+
 public enum EChuanwenType
 {
     EChuanwenType_None = 1,
@@ -357,6 +389,7 @@ public enum EChuanwenType
     EChuanwenType_EnterScene = 5,
     EChuanwenType_WorldBoss = 6,
 }
+
 public enum EMartialArtType
 {
     EMartialArt_None = 0,
@@ -367,6 +400,7 @@ public enum EMartialArtType
     EMartialArt_Chord = 5,
     EMartialArt_Curse = 6,
 }
+
 public enum EEquipCategoryType
 {
     EquipCategoryType_None = 0,
@@ -376,6 +410,7 @@ public enum EEquipCategoryType
     EEquipCategoryType_Accessory = 4,
     EEquipCategoryType_PiFeng = 5,
 }
+
 public enum EMarrySkillType
 {
     EMarrySkill_None = 0,
@@ -383,6 +418,7 @@ public enum EMarrySkillType
     EMarrySkill_Revive = 2,
     EMarrySkill_Summon = 3,
 }
+
 public enum EQiBaoType
 {
     EQiBaoType_None = 0,
@@ -402,12 +438,14 @@ public enum EQiBaoType
     EQiBaoType_RiYue = 14,
     EQiBaoType_HanYuSN = 15,
 }
+
 public enum EQiBaoClass
 {
     EQiBaoClass_None = 0,
     EQiBaoClass_Normal = 1,
     EQiBaoClass_Advance = 2,
 }
+
 public enum EQiBaoSkillClass
 {
     EQiBaoSkillClass_None = 0,
@@ -416,6 +454,7 @@ public enum EQiBaoSkillClass
     EQiBaoSkillClass_exclusive = 3,
     EQiBaoSkillClass_middle = 4,
 }
+
 public enum EQiBaoSlotType
 {
     EQiBaoSlotType_None = 0,
@@ -423,6 +462,7 @@ public enum EQiBaoSlotType
     EQiBaoSlotType_Support = 2,
     EQiBaoSlotType_Count = 3,
 }
+
 public enum EHeadDisplayType
 {
     EHeadDisplay_None = 0,
@@ -431,6 +471,7 @@ public enum EHeadDisplayType
     EHeadDisplay_Sworn = 3,
     EHeadDisplay_FightTeam = 4,
 }
+
 public enum EHangupPointType
 {
     EHangupPoint_None = 0,
@@ -439,6 +480,7 @@ public enum EHangupPointType
     EHangupPoint_More = 3,
     EHangupPoint_Best = 4,
 }
+
 public enum EContentCheckType
 {
     EContentCheck_None = 0,
@@ -454,6 +496,7 @@ public enum EContentCheckType
     EContentCheck_FightTeamCreateName = 10,
     EContentCheck_HomelandCreateName = 11,
 }
+
 public enum EBuffInactiveType
 {
     EBuffInactive_None = 0,
@@ -462,6 +505,7 @@ public enum EBuffInactiveType
     EBuffInactive_BuffEffect = 3,
     EBuffInactive_Couple = 4,
 }
+
 public enum EWudaoPVPHonorEventType
 {
     EWudaoPVPHonorEvent_None = 0,
@@ -472,6 +516,7 @@ public enum EWudaoPVPHonorEventType
     EWudaoPVPHonorEvent_WeakWin = 5,
     EWudaoPVPHonorEvent_TouxianScore = 6,
 }
+
 public enum EMartialPVPAddScoreType
 {
     EMartialPVPAddScoreType_None = 0,
@@ -481,6 +526,7 @@ public enum EMartialPVPAddScoreType
     EMartialPVPAddScoreType_Kill3 = 4,
     EMartialPVPAddScoreType_FirstBlood = 5,
 }
+
 public enum ESkillSubType
 {
     ESkillSubType_None = 0,
@@ -489,6 +535,7 @@ public enum ESkillSubType
     ESkillSubType_Cultivation = 3,
     ESkillSubType_Pet = 4,
 }
+
 public enum ERealmRankRouteType
 {
     ERealmRankRoute_None = 0,
@@ -498,6 +545,7 @@ public enum ERealmRankRouteType
     ERealmRankRoute_ConsumeBindYuanbao = 4,
     ERealmRankRoute_ConsumeYuanbao = 5,
 }
+
 public enum EFlattererType
 {
     EFlatterer_None = 0,
@@ -505,6 +553,7 @@ public enum EFlattererType
     EFlatterer_GlobalRank = 2,
     EFlatterer_RealmRank = 3,
 }
+
 public enum EXunBaoType
 {
     EXunBao_Default = 0,
@@ -512,6 +561,7 @@ public enum EXunBaoType
     EXunBao_WuHun = 2,
     EXunBao_UniverseWuHun = 3,
 }
+
 public enum ETinyTrainType
 {
     ETinyTrainType_Null = 0,
@@ -520,12 +570,14 @@ public enum ETinyTrainType
     ETinyTrainType_Mecha = 3,
     ETinyTrainType_Complete = 4,
 }
+
 public enum ESkillTrainingType
 {
     ESkillTraining_None = 0,
     ESkillTraining_Normal = 1,
     ESkillTraining_OperActPet = 2,
 }
+
 public enum ESkillTrainingTaskType
 {
     ESKillTrainingTask_None = 0,
@@ -535,6 +587,7 @@ public enum ESkillTrainingTaskType
     ESkillTrainingTask_OccuSpecific = 4,
     ESkillTrainingTask_OperActPet = 5,
 }
+
 public enum EHonorBadgeType
 {
     EHonorBadge_None = 0,
@@ -547,12 +600,14 @@ public enum EHonorBadgeType
     EHonorBadge_YanWu = 7,
     EHonorBadge_ComeBacker = 8,
 }
+
 public enum ESkillTrainingSkillType
 {
     ESkillTrainingSkill_None = 0,
     ESkillTrainingSkill_Energy = 1,
     ESkillTrainingSkill_Press = 2,
 }
+
 public enum ETigerHallStageType
 {
     ETigerHallStageType_None = 0,
@@ -563,11 +618,13 @@ public enum ETigerHallStageType
     ETigerHallStageType_Fight4 = 5,
     ETigerHallStageType_Fight5 = 6,
 }
+
 public enum ERealDropItemType
 {
     ERealDropItem_RealItem = 1,
     ERealDropItem_Card = 2,
 }
+
 public enum ERealDropTrackType
 {
     ERealDropTrack_InForce = 0,
@@ -575,6 +632,7 @@ public enum ERealDropTrackType
     ERealDropTrack_Dropped = 2,
     ERealDropTrack_Used = 3,
 }
+
 public enum EShakeDiceEventType
 {
     EShakeDiceEvent_Drop = 0,
@@ -585,12 +643,14 @@ public enum EShakeDiceEventType
     EShakeDiceEvent_Start = 5,
     EShakeDiceEvent_End = 6,
 }
+
 public enum EPartDressType
 {
     EPartDress_Face = 0,
     EPartDress_Tail = 1,
     EPartDress_Max = 2,
 }
+
 public enum EItemSaleConditionType
 {
     EItemSaleType_None = 1,
@@ -600,6 +660,7 @@ public enum EItemSaleConditionType
     EItemSaleType_OccuAdvanceStage = 5,
     EItemSaleType_RoleLevel = 6,
 }
+
 public enum EDaWanKaType
 {
     EDaWanKaType_None = 0,
@@ -608,6 +669,7 @@ public enum EDaWanKaType
     EDaWanKaType_DaWan = 3,
     EDaWanKaType_SuperDaWan = 4,
 }
+
 public enum ETreasuryActType
 {
     ETreasuryActType_None = 0,
@@ -620,6 +682,7 @@ public enum ETreasuryActType
     ETreasuryActType_GangEscort = 7,
     ETreasuryActType_FortWar = 8,
 }
+
 public enum EFeedbackIdType
 {
     EFeedbackId_None = 0,
@@ -629,12 +692,14 @@ public enum EFeedbackIdType
     EFeedbackId_WuXun = 4,
     EFeedbackId_Mecha = 5,
 }
+
 public enum EGuildDragonRecordType
 {
     EGuildDragonRecord_None = 0,
     EGuildDragonRecord_BossFight = 1,
     EGuildDragonRecord_RobPlayer = 2,
 }
+
 public enum EGuildDragonExceptionType
 {
     EGuildDragonException_None = 0,
@@ -644,6 +709,7 @@ public enum EGuildDragonExceptionType
     EGuildDragonException_PlayerJoinGuild = 4,
     EGuildDragonException_GuildRenamed = 5,
 }
+
 public enum EBroDisplayType
 {
     EBroDisplay_None = 0,
@@ -663,6 +729,7 @@ public enum EBroDisplayType
     EBroDisplay_Universe_2 = 202,
     EBroDisplay_Universe_3 = 203,
 }
+
 public enum EUniverseLimitType
 {
     EUniverse_None = 0,
@@ -670,12 +737,14 @@ public enum EUniverseLimitType
     EUniverse_Close = 2,
     EUniverse_All = 3,
 }
+
 public enum ECrossServerLimitType
 {
     ECrossServer_None = 0,
     ECrossServer_Close = 1,
     ECrossServer_Open = 2,
 }
+
 public enum ETransferType
 {
     ETransfer_None = 0,
@@ -687,12 +756,14 @@ public enum ETransferType
     ETransfer_Change_SUCCESS = 6,
     ETransfer_FAIl = 7,
 }
+
 public enum ESpecialEquipXiLianType
 {
     ESpecialEquipXiLian_None = 0,
     ESpecialEquipXiLian_Wing = 1,
     ESpecialEquipXiLian_PosCount = 2,
 }
+
 public enum EMechaFashionPosType
 {
     EMechaFashionPos_None = 0,
@@ -706,12 +777,14 @@ public enum EMechaFashionPosType
     EMechaFashionPos_CutIn = 8,
     EMechaFashionPos_PosCount = 9,
 }
+
 public enum EGatherChildType
 {
     EGatherChild_None = 0,
     EGatherChild_Festival = 1,
     EGatherChild_HomelandDebris = 2,
 }
+
 public enum EGangEscortRateType
 {
     EGangEscortRate_None = 0,
@@ -720,6 +793,7 @@ public enum EGangEscortRateType
     EGangEscortRate_S = 3,
     EGangEscortRate_SS = 4,
 }
+
 public enum EChangeOccuItemChangeType
 {
     EChangeOccuItemChange_None = 0,
@@ -729,6 +803,7 @@ public enum EChangeOccuItemChangeType
     EChangeOccuItemChange_HeadPortrait = 4,
     EChangeOccuItemChange_EquipCamp = 5,
 }
+
 public enum EMechaType
 {
     EMecha_None = 0,
@@ -738,6 +813,7 @@ public enum EMechaType
     EMecha_Leg = 4,
     EMecha_PosCount = 5,
 }
+
 public enum EMechaSlotType
 {
     EMechaSlot_None = 0,
@@ -747,12 +823,14 @@ public enum EMechaSlotType
     EMechaSlot_Leg = 4,
     EMechaSlot_PosCount = 5,
 }
+
 public enum EMechaChipType
 {
     EMechaChip_None = 0,
     EMechaChip_Normal = 1,
     EMechaChip_Heart = 2,
 }
+
 public enum EPetTalentSlotType
 {
     EPetTalentSlot_None = 1,
@@ -761,6 +839,7 @@ public enum EPetTalentSlotType
     EPetTalentSlot_Property = 4,
     EPetTalentSlot_JueXing = 5,
 }
+
 public enum ENotificationLoopType
 {
     ENotificationLoop_ALL = 0,
@@ -772,24 +851,28 @@ public enum ENotificationLoopType
     ENotificationLoop_Saturday = 6,
     ENotificationLoop_Sunday = 7,
 }
+
 public enum EMechaWingType
 {
     EMechaWing_None = 0,
     EMechaWing_Wing = 1,
     EMechaWing_WingHeart = 2,
 }
+
 public enum EZhanLingTaskRefreshType
 {
     EZhanLingTaskRefresh_None = 0,
     EZhanLingTaskRefresh_Day = 1,
     EZhanLingTaskRefresh_Week = 2,
 }
+
 public enum EZhanLingTaskDailyRefreshType
 {
     EZhanLingTaskDailyRefresh_None = 0,
     EZhanLingTaskDailyRefresh_GameDay = 1,
     EZhanLingTaskDailyRefresh_ZeroDay = 2,
 }
+
 public enum EUniverseEquipType
 {
     EUniverseEquip_None = 0,
@@ -807,6 +890,7 @@ public enum EUniverseEquipType
     EUniverseEquip_Sword = 12,
     EUniverseEquip_PosCount = 13,
 }
+
 public enum EUniverseEquipSlotType
 {
     EUniverseEquipSlot_None = 0,
@@ -824,6 +908,7 @@ public enum EUniverseEquipSlotType
     EUniverseEquipSlot_Sword = 12,
     EUniverseEquipSlot_PosCount = 13,
 }
+
 public enum EGlobalRankRouteType
 {
     EGlobalRankScore_None = 0,
@@ -834,6 +919,7 @@ public enum EGlobalRankRouteType
     EGlobalRankScore_ChargeYuanbao = 5,
     EGlobalRankScore_ConsumeLongYu = 6,
 }
+
 public enum ERoleFirstGotFrom
 {
     ERoleFirstGetFrom_None = 0,
@@ -843,12 +929,14 @@ public enum ERoleFirstGotFrom
     ERoleFirstGetFrom_Moster = 4,
     ERoleFirstGetFrom_WorldBoss = 5,
 }
+
 public enum EAfkMapType
 {
     EAfkMapType_Normal = 0,
     EAfkMapType_Mid = 1,
     EAfkMapType_High = 2,
 }
+
 public enum EItemUseRecordType
 {
     EItemUseRecord_None = 0,
@@ -856,6 +944,7 @@ public enum EItemUseRecordType
     EItemUseRecord_Week = 2,
     EItemUseRecord_Month = 3,
 }
+
 public enum EQibaoMingwenCitiaoMainType
 {
     EQibaoMingwenCitiaoMain_None = 0,
@@ -863,6 +952,7 @@ public enum EQibaoMingwenCitiaoMainType
     EQibaoMingwenCitiaoMain_Special = 2,
     EQibaoMingwenCitiaoMain_Level = 3,
 }
+
 public enum EMartialPVPFightType
 {
     EMartialPVPFight_None = 0,
@@ -870,18 +960,21 @@ public enum EMartialPVPFightType
     EMartialPVPFight_Group = 2,
     EMartialPVPFight_Tower = 3,
 }
+
 public enum EGlobalMartialPVPPermissionType
 {
     EGlobalMartialPVPPermission_None = 0,
     EGlobalMartialPVPPermission_Spectate = 1,
     EGlobalMartialPVPPermission_Referee = 2,
 }
+
 public enum EGlobalMartialPVPBattleStateType
 {
     EGlobalMartialPVPBattleState_NotStarted = 0,
     EGlobalMartialPVPBattleState_Fighting = 1,
     EGlobalMartialPVPBattleState_Finished = 2,
 }
+
 public enum EServerScoreType
 {
     EServerScore_None = 0,
@@ -892,6 +985,7 @@ public enum EServerScoreType
     EServerScore_UniverseBoss = 5,
     EServerScore_KuafuYanwu = 6,
 }
+
 public enum EJhwdEquipType
 {
     EJhwdEquip_None = 0,
@@ -908,6 +1002,7 @@ public enum EJhwdEquipType
     EJhwdEquip_Baojia = 11,
     EJhwdEquip_PosCount = 12,
 }
+
 public enum EJhwdEquipSlotType
 {
     EJhwdEquipSlot_None = 0,
@@ -924,6 +1019,7 @@ public enum EJhwdEquipSlotType
     EJhwdEquipSlot_Baojia = 11,
     EJhwdEquipSlot_PosCount = 12,
 }
+
 public enum EWuhunAttrType
 {
     EWuhunAttr_None = 0,
@@ -931,6 +1027,7 @@ public enum EWuhunAttrType
     EWuhunAttr_Defense = 2,
     EWuhunAttr_Assist = 3,
 }
+
 public enum ESkillPropType
 {
     ESkillPropType_None = 0,
@@ -943,18 +1040,21 @@ public enum ESkillPropType
     ESkillPropType_SkillSpeedIncrease = 7,
     ESkillPropType_AttackSpeedIncrease = 8,
 }
+
 public enum EMartialMiJiType
 {
     EMiJiType_None = 0,
     EMiJiType_XinFa = 1,
     EMiJiType_JueXue = 2,
 }
+
 public enum EMartialMiJiSlotType
 {
     EMiJiSlotType_None = 0,
     EMiJiSlotType_XinFa = 1,
     EMiJiSlotType_JueXue = 2,
 }
+
 public enum EBuildingType
 {
     EBuilding_None = 0,
@@ -965,6 +1065,7 @@ public enum EBuildingType
     EBuilding_Order_Board = 5,
     EBuilding_Other = 6,
 }
+
 public enum ETarkovItemType
 {
     ETarkovItemType_None = 0,
@@ -972,12 +1073,14 @@ public enum ETarkovItemType
     ETarkovItemType_Consume = 2,
     ETarkovItemType_Enhance = 3,
 }
+
 public enum ECompanionCardFunctionType
 {
     ECompanionCardFunction_Normal = 1,
     ECompanionCardFunction_Atk = 2,
     ECompanionCardFunction_Def = 3,
 }
+
 public enum ECompanionCardPropertyType
 {
     ECompanionCardProperty_None = 1,
@@ -987,6 +1090,7 @@ public enum ECompanionCardPropertyType
     ECompanionCardProperty_Fire = 5,
     ECompanionCardProperty_Earth = 6,
 }
+
 public enum EPlantStageType
 {
     EPlantStage_None = 0,
@@ -994,6 +1098,7 @@ public enum EPlantStageType
     EPlantStage_Growing = 2,
     EPlantStage_Mature = 3,
 }
+
 public enum EOfflineMatchRoleType
 {
     EOfflineMatchRoleType_None = 0,
@@ -1001,6 +1106,7 @@ public enum EOfflineMatchRoleType
     EOfflineMatchRoleType_Player = 2,
     EOfflineMatchRoleType_Spectator = 3,
 }
+
 public enum EOfflineMatchType
 {
     EOfflineMatchType_None = 0,
@@ -1009,11 +1115,13 @@ public enum EOfflineMatchType
     EOfflineMatchType_Tower = 3,
     EOfflineMatchType_Random = 4,
 }
+
 public enum EOfflineMatchRoomState
 {
     EOfflineMatchRoomState_Waiting = 0,
     EOfflineMatchRoomState_Battle = 1,
 }
+
 public enum EDailyrebateType
 {
     EDailyrebate_None = 0,

@@ -10,30 +10,34 @@ namespace PBProto;
 public partial class PBMsgHeartbeatRequest : WireRecord
 {
     public int key;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: key = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, key);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHeartbeatResponse : WireRecord
 {
     public int return_code;
     public int key;
     public int server_time;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: key = reader.Int32(); break;
@@ -41,6 +45,7 @@ public partial class PBMsgHeartbeatResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -49,6 +54,7 @@ public partial class PBMsgHeartbeatResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBAccRole4Login : WireRecord
 {
     public int role_id;
@@ -79,10 +85,11 @@ public partial class PBAccRole4Login : WireRecord
     public readonly List<int> partdress_id = [];
     public bool lock_role;
     public int reinforce_gongming_level;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: role_id = reader.Int32(); break;
                 case 2: role_name = reader.String(); break;
@@ -115,6 +122,7 @@ public partial class PBAccRole4Login : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, role_id);
@@ -148,38 +156,44 @@ public partial class PBAccRole4Login : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBAccRoleList4Login : WireRecord
 {
     public readonly List<PBAccRole4Login> acc_role = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: acc_role.Add(reader.Record(new PBAccRole4Login())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, acc_role);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgRoleRandomNameRequest : WireRecord
 {
     public int male_num;
     public int female_num;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: male_num = reader.Int32(); break;
                 case 2: female_num = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, male_num);
@@ -187,15 +201,17 @@ public partial class PBMsgRoleRandomNameRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgRoleRandomNameResponse : WireRecord
 {
     public int return_code;
     public readonly List<string> male_name = [];
     public readonly List<string> female_name = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: male_name.Add(reader.String()); break;
@@ -203,6 +219,7 @@ public partial class PBMsgRoleRandomNameResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -211,20 +228,23 @@ public partial class PBMsgRoleRandomNameResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgRoleRandomNameNotify : WireRecord
 {
     public readonly List<string> male_name = [];
     public readonly List<string> female_name = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: male_name.Add(reader.String()); break;
                 case 2: female_name.Add(reader.String()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Strings(1, male_name);
@@ -232,6 +252,7 @@ public partial class PBMsgRoleRandomNameNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgLoginDataRequest : WireRecord
 {
     public string client_version = "";
@@ -264,10 +285,11 @@ public partial class PBMsgLoginDataRequest : WireRecord
     public string hot_code_version = "";
     public int pack_type;
     public int platform;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: client_version = reader.String(); break;
                 case 2: user_name = reader.String(); break;
@@ -302,6 +324,7 @@ public partial class PBMsgLoginDataRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, client_version);
@@ -337,6 +360,7 @@ public partial class PBMsgLoginDataRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgLoginDataResponse : WireRecord
 {
     public int return_code;
@@ -354,10 +378,11 @@ public partial class PBMsgLoginDataResponse : WireRecord
     public bool charge_server_use_ssl;
     public bool need_invite_code;
     public string plat_e_ip_port = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: acc_role_list = reader.Record(new PBAccRoleList4Login()); break;
@@ -377,6 +402,7 @@ public partial class PBMsgLoginDataResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -397,6 +423,7 @@ public partial class PBMsgLoginDataResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgNewRoleRequest : WireRecord
 {
     public string role_name = "";
@@ -406,10 +433,11 @@ public partial class PBMsgNewRoleRequest : WireRecord
     public PBRoleFashionShow? fashion_view;
     public int style;
     public string invite_code = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: role_name = reader.String(); break;
                 case 2: gender_id = reader.Int32(); break;
@@ -421,6 +449,7 @@ public partial class PBMsgNewRoleRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, role_name);
@@ -433,16 +462,18 @@ public partial class PBMsgNewRoleRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgNewRoleResponse : WireRecord
 {
     public int return_code;
     public PBAccRoleList4Login? acc_role_list;
     public bool first_role;
     public int first_role_server;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: acc_role_list = reader.Record(new PBAccRoleList4Login()); break;
@@ -451,6 +482,7 @@ public partial class PBMsgNewRoleResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -460,24 +492,28 @@ public partial class PBMsgNewRoleResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgAddInGameRequest : WireRecord
 {
     public int role_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: role_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, role_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgAddInGameResponse : WireRecord
 {
     public int return_code;
@@ -490,10 +526,11 @@ public partial class PBMsgAddInGameResponse : WireRecord
     public bool no_return_2_login;
     public int occu_enable_time;
     public int occu;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: scene_listen_ip = reader.String(); break;
@@ -508,6 +545,7 @@ public partial class PBMsgAddInGameResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -523,6 +561,7 @@ public partial class PBMsgAddInGameResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEnterGameSceneRequest : WireRecord
 {
     public int scene_session_id;
@@ -537,10 +576,11 @@ public partial class PBMsgEnterGameSceneRequest : WireRecord
     public int param_1;
     public int param_2;
     public int param_3;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: scene_session_id = reader.Int32(); break;
                 case 2: role_id = reader.Int32(); break;
@@ -557,6 +597,7 @@ public partial class PBMsgEnterGameSceneRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, scene_session_id);
@@ -574,6 +615,7 @@ public partial class PBMsgEnterGameSceneRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEnterGameSceneResponse : WireRecord
 {
     public int return_code;
@@ -613,10 +655,11 @@ public partial class PBMsgEnterGameSceneResponse : WireRecord
     public long last_server_start_time;
     public long server_begin_time;
     public PBEventTrackCfg? event_cfg;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: acc_id = reader.Int32(); break;
@@ -658,6 +701,7 @@ public partial class PBMsgEnterGameSceneResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -700,51 +744,59 @@ public partial class PBMsgEnterGameSceneResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgOperConfVersionNotify : WireRecord
 {
     public string version = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: version = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, version);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgRemoveRoleRequest : WireRecord
 {
     public int role_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: role_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, role_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgRemoveRoleResponse : WireRecord
 {
     public int return_code;
     public int role_id;
     public int time_before_delete;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: role_id = reader.Int32(); break;
@@ -752,6 +804,7 @@ public partial class PBMsgRemoveRoleResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -760,38 +813,44 @@ public partial class PBMsgRemoveRoleResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgRecoverRoleRequest : WireRecord
 {
     public int role_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: role_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, role_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgRecoverRoleResponse : WireRecord
 {
     public int return_code;
     public int role_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: role_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -799,57 +858,68 @@ public partial class PBMsgRecoverRoleResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgLoginQueueRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgLoginQueueResponse : WireRecord
 {
     public int queue_pos;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: queue_pos = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, queue_pos);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEnterGameSceneNotify : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSwitchServerNotify : WireRecord
 {
     public string service_listen_ip = "";
     public int service_listen_port;
     public int session_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: service_listen_ip = reader.String(); break;
                 case 2: service_listen_port = reader.Int32(); break;
@@ -857,6 +927,7 @@ public partial class PBMsgSwitchServerNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, service_listen_ip);
@@ -865,24 +936,28 @@ public partial class PBMsgSwitchServerNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChargeInfomationRequest : WireRecord
 {
     public int charge_type;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: charge_type = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, charge_type);
         writer.Unknown(this);
     }
 }
+
 public partial class PBClientChargeItemInfo : WireRecord
 {
     public int charge_id;
@@ -906,10 +981,11 @@ public partial class PBClientChargeItemInfo : WireRecord
     public int is_forever;
     public string card_list = "";
     public PBItemInfoList? item_list;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: charge_id = reader.Int32(); break;
                 case 2: daily_charge_num = reader.Int32(); break;
@@ -935,6 +1011,7 @@ public partial class PBClientChargeItemInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, charge_id);
@@ -961,15 +1038,17 @@ public partial class PBClientChargeItemInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChargeInfomationResponse : WireRecord
 {
     public readonly List<PBClientChargeItemInfo> item_list = [];
     public bool user_ui_flag;
     public bool open_pay_flag;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_list.Add(reader.Record(new PBClientChargeItemInfo())); break;
                 case 2: user_ui_flag = reader.Bool(); break;
@@ -977,6 +1056,7 @@ public partial class PBMsgChargeInfomationResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, item_list);
@@ -985,15 +1065,17 @@ public partial class PBMsgChargeInfomationResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgDaliyChargeInfomationResponse : WireRecord
 {
     public readonly List<PBClientChargeItemInfo> item_list = [];
     public bool user_ui_flag;
     public bool open_pay_flag;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_list.Add(reader.Record(new PBClientChargeItemInfo())); break;
                 case 2: user_ui_flag = reader.Bool(); break;
@@ -1001,6 +1083,7 @@ public partial class PBMsgDaliyChargeInfomationResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, item_list);
@@ -1009,64 +1092,75 @@ public partial class PBMsgDaliyChargeInfomationResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgDisconnectNotify : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgGMCmdReport : WireRecord
 {
     public string command = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: command = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, command);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgCloseConnectNotify : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgMsgCodeNotify : WireRecord
 {
     public int notice_id;
     public string notice = "";
     public readonly List<string> param = [];
     public string forbid_ch_ids = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: notice_id = reader.Int32(); break;
                 case 2: notice = reader.String(); break;
@@ -1075,6 +1169,7 @@ public partial class PBMsgMsgCodeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, notice_id);
@@ -1084,63 +1179,74 @@ public partial class PBMsgMsgCodeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFrontDataReport : WireRecord
 {
     public PBFrontData? front_data;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: front_data = reader.Record(new PBFrontData()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, front_data);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgGoodMorningNotify : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgDisplayUINotify : WireRecord
 {
     public string ui_param = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: ui_param = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, ui_param);
         writer.Unknown(this);
     }
 }
+
 public partial class CfgServerZone : WireRecord
 {
     public int zone_id;
     public int host_gateway_id;
     public readonly List<int> gateway_id = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: zone_id = reader.Int32(); break;
                 case 2: host_gateway_id = reader.Int32(); break;
@@ -1148,6 +1254,7 @@ public partial class CfgServerZone : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, zone_id);
@@ -1156,38 +1263,44 @@ public partial class CfgServerZone : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgServerTimerNotify : WireRecord
 {
     public int time_stamp;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: time_stamp = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, time_stamp);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgWorldLevelChangeNotify : WireRecord
 {
     public int world_level;
     public int small_world_level;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: world_level = reader.Int32(); break;
                 case 2: small_world_level = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, world_level);
@@ -1195,16 +1308,18 @@ public partial class PBMsgWorldLevelChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgKuafuChangeNotify : WireRecord
 {
     public bool kuafu;
     public int server_zone_id;
     public EKuafuType kuafu_type;
     public int zone_create_time;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: kuafu = reader.Bool(); break;
                 case 2: server_zone_id = reader.Int32(); break;
@@ -1213,6 +1328,7 @@ public partial class PBMsgKuafuChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, kuafu);
@@ -1222,44 +1338,53 @@ public partial class PBMsgKuafuChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgNewWeekNotify : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgServerVersionRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgServerVersionResponse : WireRecord
 {
     public int return_code;
     public string version = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: version = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -1267,32 +1392,38 @@ public partial class PBMsgServerVersionResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgServerMd5Request : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgServerMd5Response : WireRecord
 {
     public int return_code;
     public string version = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: version = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -1300,20 +1431,23 @@ public partial class PBMsgServerMd5Response : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgServerVfyRequest : WireRecord
 {
     public long time;
     public string sign = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: time = reader.Int64(); break;
                 case 2: sign = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int64(1, time);
@@ -1321,24 +1455,28 @@ public partial class PBMsgServerVfyRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgServerVfyResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgServerNoOpenNotify : WireRecord
 {
     public int return_code;
@@ -1346,10 +1484,11 @@ public partial class PBMsgServerNoOpenNotify : WireRecord
     public int login_queue_pos;
     public bool return_2_login;
     public int pre_create_role_open_time;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: svr_open_time = reader.Int32(); break;
@@ -1359,6 +1498,7 @@ public partial class PBMsgServerNoOpenNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -1369,42 +1509,49 @@ public partial class PBMsgServerNoOpenNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgCoreImportantMsgNotify : WireRecord
 {
     public int important_msg_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: important_msg_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, important_msg_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgCoreImportantMsgReport : WireRecord
 {
     public int important_msg_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: important_msg_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, important_msg_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgCoreClientTimeReport : WireRecord
 {
     public int timestamp;
@@ -1413,10 +1560,11 @@ public partial class PBMsgCoreClientTimeReport : WireRecord
     public float unscaled_time;
     public float time_scale;
     public float realtime_since_startup;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: timestamp = reader.Int32(); break;
                 case 2: frame_count = reader.Int32(); break;
@@ -1427,6 +1575,7 @@ public partial class PBMsgCoreClientTimeReport : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, timestamp);
@@ -1438,38 +1587,44 @@ public partial class PBMsgCoreClientTimeReport : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgCorePowerSavingModeReport : WireRecord
 {
     public bool power_saving_mode;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: power_saving_mode = reader.Bool(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, power_saving_mode);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgCorePing : WireRecord
 {
     public int seq;
     public long tick;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: seq = reader.Int32(); break;
                 case 2: tick = reader.Int64(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, seq);
@@ -1477,20 +1632,23 @@ public partial class PBMsgCorePing : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgCorePong : WireRecord
 {
     public int seq;
     public long tick;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: seq = reader.Int32(); break;
                 case 2: tick = reader.Int64(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, seq);
@@ -1498,20 +1656,23 @@ public partial class PBMsgCorePong : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgCorePingPong : WireRecord
 {
     public int seq;
     public int ping_pong;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: seq = reader.Int32(); break;
                 case 2: ping_pong = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, seq);
@@ -1519,6 +1680,7 @@ public partial class PBMsgCorePingPong : WireRecord
         writer.Unknown(this);
     }
 }
+
 public enum CORE_MOD_MSGID
 {
     MSGID_MODULE_CORE_BEGIN = 65536,
@@ -1573,6 +1735,7 @@ public enum CORE_MOD_MSGID
     MSGID_CORE_PONG = 66097,
     MSGID_CORE_PINGPONG = 66098,
 }
+
 public enum EChargeBaseActType
 {
     EChargeBaseAct_Gen = 0,
@@ -1581,12 +1744,14 @@ public enum EChargeBaseActType
     EChargeBaseAct_PerMonthCard = 3,
     EChargeBaseAct_Fund = 4,
 }
+
 public enum EApplicationType
 {
     EApplicationPack_NULL = 0,
     EApplicationPack_APK = 1,
     EApplicationPack_RPK = 2,
 }
+
 public enum EPlatformType
 {
     EPlatform_NULL = 0,

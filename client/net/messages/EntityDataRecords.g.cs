@@ -10,39 +10,45 @@ namespace PBProto;
 public partial class PBBuffEffect : WireRecord
 {
     public readonly List<int> buff_effect = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Int32s(buff_effect); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32s(1, buff_effect);
         writer.Unknown(this);
     }
 }
+
 public partial class PBBuffList : WireRecord
 {
     public readonly List<PBEntityBuff> entity_buff = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_buff.Add(reader.Record(new PBEntityBuff())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, entity_buff);
         writer.Unknown(this);
     }
 }
+
 public partial class PBEntityBuff : WireRecord
 {
     public int identify_id;
@@ -54,10 +60,11 @@ public partial class PBEntityBuff : WireRecord
     public int src_id;
     public int inactive_type;
     public int camp_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: identify_id = reader.Int32(); break;
                 case 2: buff_id = reader.Int32(); break;
@@ -71,6 +78,7 @@ public partial class PBEntityBuff : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, identify_id);
@@ -85,15 +93,17 @@ public partial class PBEntityBuff : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBItemEntity : WireRecord
 {
     public PBItemInfo? item_info;
     public int loot_right;
     public bool see_by_all;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_info = reader.Record(new PBItemInfo()); break;
                 case 2: loot_right = reader.Int32(); break;
@@ -101,6 +111,7 @@ public partial class PBItemEntity : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, item_info);
@@ -109,6 +120,7 @@ public partial class PBItemEntity : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBPetMainData : WireRecord
 {
     public int pet_sheet_id;
@@ -125,10 +137,11 @@ public partial class PBPetMainData : WireRecord
     public int pet_skin_index;
     public int talent_lv;
     public int juexing_lv;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pet_sheet_id = reader.Int32(); break;
                 case 2: owner_role_id = reader.Int32(); break;
@@ -147,6 +160,7 @@ public partial class PBPetMainData : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, pet_sheet_id);
@@ -166,6 +180,7 @@ public partial class PBPetMainData : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBEntityData : WireRecord
 {
     public int entity_id;
@@ -269,10 +284,11 @@ public partial class PBEntityData : WireRecord
     public int martial_pvp_layer;
     public long monster_shield_value;
     public long max_monster_shield_value;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: entity_type = reader.UInt32(); break;
@@ -378,6 +394,7 @@ public partial class PBEntityData : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -484,16 +501,18 @@ public partial class PBEntityData : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBEntityTank : WireRecord
 {
     public int body_id;
     public int main_id;
     public int secondary_id;
     public string tank_name = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: body_id = reader.Int32(); break;
                 case 3: main_id = reader.Int32(); break;
@@ -502,6 +521,7 @@ public partial class PBEntityTank : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, body_id);
@@ -511,20 +531,23 @@ public partial class PBEntityTank : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBInteractEntity : WireRecord
 {
     public int index;
     public int entity_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: index = reader.Int32(); break;
                 case 2: entity_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, index);
@@ -532,24 +555,28 @@ public partial class PBInteractEntity : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBEntityClientData : WireRecord
 {
     public readonly List<int> data = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Int32s(data); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32s(1, data);
         writer.Unknown(this);
     }
 }
+
 public partial class PBEntityHead : WireRecord
 {
     public EEntityHeadType type;
@@ -557,10 +584,11 @@ public partial class PBEntityHead : WireRecord
     public int value2;
     public string str1 = "";
     public string str2 = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: type = (EEntityHeadType)reader.Int32(); break;
                 case 2: value1 = reader.Int32(); break;
@@ -570,6 +598,7 @@ public partial class PBEntityHead : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)type);
@@ -580,51 +609,59 @@ public partial class PBEntityHead : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityInEyeshotNotify : WireRecord
 {
     public readonly List<PBEntityData> entity_list = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_list.Add(reader.Record(new PBEntityData())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, entity_list);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityOutEyeshotNotify : WireRecord
 {
     public readonly List<int> entity_id = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 2: reader.Int32s(entity_id); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32s(2, entity_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBSpawnZone : WireRecord
 {
     public string center_pos = "";
     public float radius;
     public float angle;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: center_pos = reader.String(); break;
                 case 2: radius = reader.Float(); break;
@@ -632,6 +669,7 @@ public partial class PBSpawnZone : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, center_pos);
@@ -640,6 +678,7 @@ public partial class PBSpawnZone : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBReviveInfo : WireRecord
 {
     public EReviveType revive_type = (EReviveType)6; // ERevive_Count
@@ -648,10 +687,11 @@ public partial class PBReviveInfo : WireRecord
     public PBItemInfoList? cost_list;
     public int revive_cd;
     public PBItemInfoList? replace_cost_list;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: revive_type = (EReviveType)reader.Int32(); break;
                 case 2: cur_revive_cnt = reader.Int32(); break;
@@ -662,6 +702,7 @@ public partial class PBReviveInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)revive_type, 6);
@@ -673,6 +714,7 @@ public partial class PBReviveInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneSwitchSceneNotify : WireRecord
 {
     public int scene_id;
@@ -693,10 +735,11 @@ public partial class PBMsgSceneSwitchSceneNotify : WireRecord
     public string instance_id = "";
     public bool yewai_pvp_killed;
     public ESceneType force_scene_type;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: scene_id = reader.Int32(); break;
                 case 2: line_id = reader.Int32(); break;
@@ -719,6 +762,7 @@ public partial class PBMsgSceneSwitchSceneNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, scene_id);

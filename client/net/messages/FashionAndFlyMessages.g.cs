@@ -9,26 +9,30 @@ namespace PBProto;
 
 public partial class PBModuleFashionBegin : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBFashionBrief : WireRecord
 {
     public bool is_open;
     public readonly List<PBDressFashion> dress_fashions = [];
     public readonly List<PBDressFashion> use_prop_fashions = [];
     public readonly List<PBMsgFashionStarList> fashion_list = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: is_open = reader.Bool(); break;
                 case 2: dress_fashions.Add(reader.Record(new PBDressFashion())); break;
@@ -37,6 +41,7 @@ public partial class PBFashionBrief : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, is_open);
@@ -46,33 +51,38 @@ public partial class PBFashionBrief : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFashionStarList : WireRecord
 {
     public int id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBFashionShowData : WireRecord
 {
     public int id;
     public readonly List<PBFashionColor> color = [];
     public int star;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 6: color.Add(reader.Record(new PBFashionColor())); break;
@@ -80,6 +90,7 @@ public partial class PBFashionShowData : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -88,20 +99,23 @@ public partial class PBFashionShowData : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBRoleFashionShow : WireRecord
 {
     public readonly List<PBFashionShowData> show_data = [];
     public readonly List<PBFigureData> figure_data = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: show_data.Add(reader.Record(new PBFashionShowData())); break;
                 case 2: figure_data.Add(reader.Record(new PBFigureData())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, show_data);
@@ -109,20 +123,23 @@ public partial class PBRoleFashionShow : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBDressFashion : WireRecord
 {
     public EFashionPosType fashion_pos;
     public int fashion_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: fashion_pos = (EFashionPosType)reader.Int32(); break;
                 case 2: fashion_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)fashion_pos);
@@ -130,16 +147,18 @@ public partial class PBDressFashion : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBFashionBase : WireRecord
 {
     public readonly List<PBDressFashion> dress_fashions = [];
     public bool is_open;
     public long power;
     public readonly List<PBDressFashion> use_prop_fashions = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: dress_fashions.Add(reader.Record(new PBDressFashion())); break;
                 case 2: is_open = reader.Bool(); break;
@@ -148,6 +167,7 @@ public partial class PBFashionBase : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, dress_fashions);
@@ -157,6 +177,7 @@ public partial class PBFashionBase : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBFashionInfo : WireRecord
 {
     public int sheet_id;
@@ -165,10 +186,11 @@ public partial class PBFashionInfo : WireRecord
     public readonly List<PBFashionColor> color = [];
     public int star;
     public int stage;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: sheet_id = reader.Int32(); break;
                 case 2: expire_time = reader.Int32(); break;
@@ -179,6 +201,7 @@ public partial class PBFashionInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, sheet_id);
@@ -190,15 +213,17 @@ public partial class PBFashionInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBFashionColor : WireRecord
 {
     public float r = -1f;
     public float g = -1f;
     public float b = -1f;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: r = reader.Float(); break;
                 case 2: g = reader.Float(); break;
@@ -206,6 +231,7 @@ public partial class PBFashionColor : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, r, -1f);
@@ -214,6 +240,7 @@ public partial class PBFashionColor : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBFashionData : WireRecord
 {
     public PBFashionBase? fashion_base;
@@ -223,10 +250,11 @@ public partial class PBFashionData : WireRecord
     public long charm_point;
     public long max_charm_point;
     public readonly List<PBFigureData> figure_data = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: fashion_base = reader.Record(new PBFashionBase()); break;
                 case 2: fashions.Add(reader.Record(new PBFashionInfo())); break;
@@ -238,6 +266,7 @@ public partial class PBFashionData : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, fashion_base);
@@ -250,20 +279,23 @@ public partial class PBFashionData : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBFigureData : WireRecord
 {
     public int part_index;
     public float part_scale;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: part_index = reader.Int32(); break;
                 case 2: part_scale = reader.Float(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, part_index);
@@ -271,51 +303,59 @@ public partial class PBFigureData : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFashionInitNotify : WireRecord
 {
     public PBFashionData? data;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: data = reader.Record(new PBFashionData()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, data);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFashionBaseNotify : WireRecord
 {
     public PBFashionBase? fashion_base;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: fashion_base = reader.Record(new PBFashionBase()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, fashion_base);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFashionSwitchNotify : WireRecord
 {
     public int entity_id;
     public PBRoleFashionShow? fashion_show;
     public bool refresh_figure;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: fashion_show = reader.Record(new PBRoleFashionShow()); break;
@@ -323,6 +363,7 @@ public partial class PBMsgFashionSwitchNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -331,50 +372,59 @@ public partial class PBMsgFashionSwitchNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFashionOpenNotify : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFashionDressRequest : WireRecord
 {
     public int fashion_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: fashion_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, fashion_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFashionDressResponse : WireRecord
 {
     public int return_code;
     public int fashion_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: fashion_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -382,38 +432,44 @@ public partial class PBMsgFashionDressResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFashionUnDressRequest : WireRecord
 {
     public EFashionPosType fashion_pos;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: fashion_pos = (EFashionPosType)reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)fashion_pos);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFashionUnDressResponse : WireRecord
 {
     public int return_code;
     public EFashionPosType fashion_pos;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: fashion_pos = (EFashionPosType)reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -421,34 +477,39 @@ public partial class PBMsgFashionUnDressResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFashionUnlockRequest : WireRecord
 {
     public int fashion_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: fashion_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, fashion_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFashionUnlockResponse : WireRecord
 {
     public int return_code;
     public int fashion_id;
     public PBFashionInfo? fashion;
     public int item_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: fashion_id = reader.Int32(); break;
@@ -457,6 +518,7 @@ public partial class PBMsgFashionUnlockResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -466,38 +528,44 @@ public partial class PBMsgFashionUnlockResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFashionStarRequest : WireRecord
 {
     public int fashion_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: fashion_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, fashion_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFashionStarResponse : WireRecord
 {
     public int return_code;
     public PBFashionInfo? fashion;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: fashion = reader.Record(new PBFashionInfo()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -505,74 +573,86 @@ public partial class PBMsgFashionStarResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFashionExpireNotify : WireRecord
 {
     public int fashion_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: fashion_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, fashion_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFashionUpdateNotify : WireRecord
 {
     public PBFashionInfo? fashion;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: fashion = reader.Record(new PBFashionInfo()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, fashion);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFashionUnlockNotify : WireRecord
 {
     public PBFashionInfo? fashion;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: fashion = reader.Record(new PBFashionInfo()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, fashion);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFashionDyeRequest : WireRecord
 {
     public int fashion_id;
     public readonly List<PBFashionColor> color = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: fashion_id = reader.Int32(); break;
                 case 2: color.Add(reader.Record(new PBFashionColor())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, fashion_id);
@@ -580,15 +660,17 @@ public partial class PBMsgFashionDyeRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFashionDyeResponse : WireRecord
 {
     public int return_code;
     public int fashion_id;
     public readonly List<PBFashionColor> color = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: fashion_id = reader.Int32(); break;
@@ -596,6 +678,7 @@ public partial class PBMsgFashionDyeResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -604,15 +687,17 @@ public partial class PBMsgFashionDyeResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFashionLevelExpNotify : WireRecord
 {
     public int charm_level;
     public long charm_point;
     public long max_charm_point;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: charm_level = reader.Int32(); break;
                 case 2: charm_point = reader.Int64(); break;
@@ -620,6 +705,7 @@ public partial class PBMsgFashionLevelExpNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, charm_level);
@@ -628,38 +714,44 @@ public partial class PBMsgFashionLevelExpNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFashionUsePropRequest : WireRecord
 {
     public int fashion_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: fashion_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, fashion_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFashionUsePropResponse : WireRecord
 {
     public int return_code;
     public int fashion_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: fashion_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -667,20 +759,23 @@ public partial class PBMsgFashionUsePropResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFashionDyeResetRequest : WireRecord
 {
     public int fashion_id;
     public int part_index;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: fashion_id = reader.Int32(); break;
                 case 2: part_index = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, fashion_id);
@@ -688,15 +783,17 @@ public partial class PBMsgFashionDyeResetRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFashionDyeResetResponse : WireRecord
 {
     public int return_code;
     public int fashion_id;
     public readonly List<PBFashionColor> color = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: fashion_id = reader.Int32(); break;
@@ -704,6 +801,7 @@ public partial class PBMsgFashionDyeResetResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -712,74 +810,86 @@ public partial class PBMsgFashionDyeResetResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFashionChangeFaceRequest : WireRecord
 {
     public PBRoleFashionShow? fashion_view;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: fashion_view = reader.Record(new PBRoleFashionShow()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, fashion_view);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFashionChangeFaceResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFlyChangeStateRequest : WireRecord
 {
     public EFlyStateType fly_state;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: fly_state = (EFlyStateType)reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)fly_state);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFlyChangeStateResponse : WireRecord
 {
     public int return_code;
     public EFlyStateType fly_state;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: fly_state = (EFlyStateType)reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -787,20 +897,23 @@ public partial class PBMsgFlyChangeStateResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFlyChangeStateNotify : WireRecord
 {
     public int entity_id;
     public EFlyStateType fly_state;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: fly_state = (EFlyStateType)reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -808,54 +921,64 @@ public partial class PBMsgFlyChangeStateNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFlyInitNotify : WireRecord
 {
     public PBFlyData? fly_data;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: fly_data = reader.Record(new PBFlyData()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, fly_data);
         writer.Unknown(this);
     }
 }
+
 public partial class PBFlyData : WireRecord
 {
     public bool is_open;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: is_open = reader.Bool(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, is_open);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFlyOpenNotify : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public enum FASHION_MOD_MSGID
 {
     MSGID_MODULE_FASHION_BEGIN = 2097152,
@@ -884,6 +1007,7 @@ public enum FASHION_MOD_MSGID
     MSGID_FASHION_CHANGE_FACE_REQUEST = 2097425,
     MSGID_FASHION_CHANGE_FACE_RESPONSE = 2097426,
 }
+
 public enum FLY_MOD_MSGID
 {
     MSGID_FLY_CHANGE_STATE_REQUEST = 983041,
@@ -892,6 +1016,7 @@ public enum FLY_MOD_MSGID
     MSGID_FLY_INIT_NOTIFY = 983072,
     MSGID_FLY_OPEN_NOTIFY = 983088,
 }
+
 public enum EFashionPosType
 {
     EFashionPos_Weapon = 0,
@@ -908,6 +1033,7 @@ public enum EFashionPosType
     EFashionPos_MechaLeg = 11,
     EFashionPos_Max = 12,
 }
+
 public enum EFlyStateType
 {
     EFlyState_Normal = 0,

@@ -12,10 +12,11 @@ public partial class PBFightAction : WireRecord
     public EFightActionType action_type;
     public int actor_id;
     public readonly List<long> action_param = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: action_type = (EFightActionType)reader.Int32(); break;
                 case 2: actor_id = reader.Int32(); break;
@@ -23,6 +24,7 @@ public partial class PBFightAction : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)action_type);
@@ -31,33 +33,38 @@ public partial class PBFightAction : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBFightReport : WireRecord
 {
     public readonly List<PBFightAction> fight_action = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: fight_action.Add(reader.Record(new PBFightAction())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, fight_action);
         writer.Unknown(this);
     }
 }
+
 public partial class PBPosition : WireRecord
 {
     public float x;
     public float y;
     public float z;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: x = reader.Float(); break;
                 case 2: y = reader.Float(); break;
@@ -65,6 +72,7 @@ public partial class PBPosition : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, x);
@@ -73,6 +81,7 @@ public partial class PBPosition : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgUseSkillRequest : WireRecord
 {
     public bool user;
@@ -86,10 +95,11 @@ public partial class PBMsgUseSkillRequest : WireRecord
     public bool is_bursts_shot;
     public bool long_press;
     public bool invalid_flag;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: user = reader.Bool(); break;
                 case 2: pet_entity_type = (EPetEntityType)reader.Int32(); break;
@@ -105,6 +115,7 @@ public partial class PBMsgUseSkillRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, user);
@@ -121,6 +132,7 @@ public partial class PBMsgUseSkillRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgUseSkillResponse : WireRecord
 {
     public int return_code;
@@ -128,10 +140,11 @@ public partial class PBMsgUseSkillResponse : WireRecord
     public int target_id;
     public int skill_id;
     public int skill_stage;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: actor_id = reader.Int32(); break;
@@ -141,6 +154,7 @@ public partial class PBMsgUseSkillResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -151,15 +165,17 @@ public partial class PBMsgUseSkillResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBSkillCDInfo : WireRecord
 {
     public int cd_key;
     public int left_ms;
     public int total_ms;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: cd_key = reader.Int32(); break;
                 case 2: left_ms = reader.Int32(); break;
@@ -167,6 +183,7 @@ public partial class PBSkillCDInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, cd_key);
@@ -175,15 +192,17 @@ public partial class PBSkillCDInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSkillCDNotify : WireRecord
 {
     public int secial_id;
     public readonly List<PBSkillCDInfo> skill_cd_info = [];
     public int entity_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: secial_id = reader.Int32(); break;
                 case 2: skill_cd_info.Add(reader.Record(new PBSkillCDInfo())); break;
@@ -191,6 +210,7 @@ public partial class PBMsgSkillCDNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, secial_id);
@@ -199,6 +219,7 @@ public partial class PBMsgSkillCDNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBUserSkillInfo : WireRecord
 {
     public int skill_id;
@@ -207,10 +228,11 @@ public partial class PBUserSkillInfo : WireRecord
     public int restore_time;
     public long exist_time;
     public long disappear_time;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: skill_id = reader.Int32(); break;
                 case 2: skill_slot = reader.Int32(); break;
@@ -221,6 +243,7 @@ public partial class PBUserSkillInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, skill_id);
@@ -232,20 +255,23 @@ public partial class PBUserSkillInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBSkillInfoList : WireRecord
 {
     public readonly List<PBUserSkillInfo> skillinfo_list = [];
     public readonly List<int> skill_id = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: skillinfo_list.Add(reader.Record(new PBUserSkillInfo())); break;
                 case 2: reader.Int32s(skill_id); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, skillinfo_list);
@@ -253,20 +279,23 @@ public partial class PBSkillInfoList : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBEntityPropInfo : WireRecord
 {
     public EPropertyType prop_type;
     public long prop_value;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: prop_type = (EPropertyType)reader.Int32(); break;
                 case 2: prop_value = reader.Int64(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)prop_type);
@@ -274,38 +303,44 @@ public partial class PBEntityPropInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBSkillAttrList : WireRecord
 {
     public readonly List<PBSkillPropInfo> skill_property = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: skill_property.Add(reader.Record(new PBSkillPropInfo())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, skill_property);
         writer.Unknown(this);
     }
 }
+
 public partial class PBSkillPropInfo : WireRecord
 {
     public ESkillPropType skill_prop_type;
     public long skill_prop_value;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: skill_prop_type = (ESkillPropType)reader.Int32(); break;
                 case 2: skill_prop_value = reader.Int64(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)skill_prop_type);
@@ -313,20 +348,23 @@ public partial class PBSkillPropInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsCancelBuffRequest : WireRecord
 {
     public int buff_guid;
     public int entity_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: buff_guid = reader.Int32(); break;
                 case 2: entity_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, buff_guid);
@@ -334,38 +372,44 @@ public partial class PBMsCancelBuffRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgCancelBuffResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgActivateBuffRequest : WireRecord
 {
     public int buff_guid;
     public int entity_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: buff_guid = reader.Int32(); break;
                 case 2: entity_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, buff_guid);
@@ -373,38 +417,44 @@ public partial class PBMsgActivateBuffRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgActivateBuffRespnose : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgDeactivateBuffRequest : WireRecord
 {
     public int buff_guid;
     public int entity_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: buff_guid = reader.Int32(); break;
                 case 2: entity_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, buff_guid);
@@ -412,86 +462,101 @@ public partial class PBMsgDeactivateBuffRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgDeactivateBuffResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgActiveXPRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgActiveXPResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgAPChangedNotify : WireRecord
 {
     public long cur_ap;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: cur_ap = reader.Int64(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int64(1, cur_ap);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEPNotify : WireRecord
 {
     public long cur_value;
     public long max_value;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: cur_value = reader.Int64(); break;
                 case 2: max_value = reader.Int64(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int64(1, cur_value);
@@ -499,32 +564,38 @@ public partial class PBMsgEPNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgXPUnLockedNotify : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBBuffAttr : WireRecord
 {
     public int buff_id;
     public readonly List<long> attr = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: buff_id = reader.Int32(); break;
                 case 2: reader.Int64s(attr); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, buff_id);
@@ -532,45 +603,53 @@ public partial class PBBuffAttr : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgBuffAttrRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgBuffAttrResponse : WireRecord
 {
     public readonly List<PBBuffAttr> attr = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: attr.Add(reader.Record(new PBBuffAttr())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, attr);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSkillLeftUseCountNotify : WireRecord
 {
     public int skill_id;
     public int left_use_count;
     public int restore_time;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: skill_id = reader.Int32(); break;
                 case 2: left_use_count = reader.Int32(); break;
@@ -578,6 +657,7 @@ public partial class PBMsgSkillLeftUseCountNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, skill_id);
@@ -586,6 +666,7 @@ public partial class PBMsgSkillLeftUseCountNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBSkillLine : WireRecord
 {
     public int line_id;
@@ -595,10 +676,11 @@ public partial class PBSkillLine : WireRecord
     public float break_distance;
     public long break_time;
     public int src_entity_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: line_id = reader.Int32(); break;
                 case 2: sheet_id = reader.Int32(); break;
@@ -610,6 +692,7 @@ public partial class PBSkillLine : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, line_id);
@@ -622,56 +705,65 @@ public partial class PBSkillLine : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFightAddSkillLineNotify : WireRecord
 {
     public PBSkillLine? line;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: line = reader.Record(new PBSkillLine()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, line);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFightRemoveSkillLineNotify : WireRecord
 {
     public int line_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: line_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, line_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFightHpPoolInitNotify : WireRecord
 {
     public long hp;
     public bool auto_restore;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: hp = reader.Int64(); break;
                 case 2: auto_restore = reader.Bool(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int64(1, hp);
@@ -679,56 +771,65 @@ public partial class PBMsgFightHpPoolInitNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFightHpPoolChangeNotify : WireRecord
 {
     public long hp;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: hp = reader.Int64(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int64(1, hp);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFightHpPoolAutoRestoreRequest : WireRecord
 {
     public bool auto_restore;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: auto_restore = reader.Bool(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, auto_restore);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFightHpPoolAutoRestoreResponse : WireRecord
 {
     public int return_code;
     public bool auto_restore;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: auto_restore = reader.Bool(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -736,38 +837,44 @@ public partial class PBMsgFightHpPoolAutoRestoreResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBAttrList : WireRecord
 {
     public readonly List<PBEntityPropInfo> attr_list = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: attr_list.Add(reader.Record(new PBEntityPropInfo())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, attr_list);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFightComboListNotify : WireRecord
 {
     public readonly List<int> skill_id = [];
     public int group_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Int32s(skill_id); break;
                 case 2: group_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32s(1, skill_id);
@@ -775,20 +882,23 @@ public partial class PBMsgFightComboListNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFightCollisionByBuffReport : WireRecord
 {
     public int buff_id;
     public readonly List<int> entity_id = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: buff_id = reader.Int32(); break;
                 case 2: reader.Int32s(entity_id); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, buff_id);
@@ -796,50 +906,59 @@ public partial class PBMsgFightCollisionByBuffReport : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgStopSkillRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgStopSkillResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSkillTargetPositionReport : WireRecord
 {
     public int skill_id;
     public PBPosition? target_position;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: skill_id = reader.Int32(); break;
                 case 2: target_position = reader.Record(new PBPosition()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, skill_id);
@@ -847,74 +966,86 @@ public partial class PBMsgSkillTargetPositionReport : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFightSkillAbortRequest : WireRecord
 {
     public int skill_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: skill_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, skill_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFightSkillAbortResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFightPassiveMoveNotify : WireRecord
 {
     public PBPosition? position;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: position = reader.Record(new PBPosition()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, position);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFightPlayHeadInfoNotify : WireRecord
 {
     public int target_id;
     public int special_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: target_id = reader.Int32(); break;
                 case 2: special_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, target_id);
@@ -922,33 +1053,38 @@ public partial class PBMsgFightPlayHeadInfoNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFightShowAddAttrEffectNotify : WireRecord
 {
     public readonly List<PBFightShowAddAttr> add_attr = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: add_attr.Add(reader.Record(new PBFightShowAddAttr())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, add_attr);
         writer.Unknown(this);
     }
 }
+
 public partial class PBFightShowAddAttr : WireRecord
 {
     public EPropertyType prop_type;
     public long old_prop_value;
     public long new_prop_value;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: prop_type = (EPropertyType)reader.Int32(); break;
                 case 2: old_prop_value = reader.Int64(); break;
@@ -956,6 +1092,7 @@ public partial class PBFightShowAddAttr : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)prop_type);
@@ -964,20 +1101,23 @@ public partial class PBFightShowAddAttr : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFightEnergyChangeNotify : WireRecord
 {
     public int energy;
     public int max_energy;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: energy = reader.Int32(); break;
                 case 2: max_energy = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, energy);
@@ -985,20 +1125,23 @@ public partial class PBMsgFightEnergyChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFightEnergyInitNotify : WireRecord
 {
     public int energy;
     public int max_energy;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: energy = reader.Int32(); break;
                 case 2: max_energy = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, energy);
@@ -1006,20 +1149,23 @@ public partial class PBMsgFightEnergyInitNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFightSkillPlayFx : WireRecord
 {
     public int skill_id;
     public string fx_name = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: skill_id = reader.Int32(); break;
                 case 2: fx_name = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, skill_id);
@@ -1027,20 +1173,23 @@ public partial class PBMsgFightSkillPlayFx : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFightCurChordNotify : WireRecord
 {
     public int cur_chord_id;
     public int cur_chord_slot;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: cur_chord_id = reader.Int32(); break;
                 case 2: cur_chord_slot = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, cur_chord_id);
@@ -1048,20 +1197,23 @@ public partial class PBMsgFightCurChordNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFightCurCurseNotify : WireRecord
 {
     public int cur_curse_id;
     public int cur_curse_slot;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: cur_curse_id = reader.Int32(); break;
                 case 2: cur_curse_slot = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, cur_curse_id);
@@ -1069,6 +1221,7 @@ public partial class PBMsgFightCurCurseNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public enum FIGHT_MOD_MSGID
 {
     MSGID_FIGHT_REPORT_NOTIFY = 131088,
@@ -1112,6 +1265,7 @@ public enum FIGHT_MOD_MSGID
     MSGID_FIGHT_CUR_CHORD_NOTIFY = 2097808,
     MSGID_FIGHT_CUR_CURSE_NOTIFY = 2097809,
 }
+
 public enum EFightActionType
 {
     EFightAction_None = 0,
@@ -1142,6 +1296,7 @@ public enum EFightActionType
     EFightAction_PlayAFX = 1001,
     EFightAction_ShowHead = 1002,
 }
+
 public enum EFightDamageType
 {
     EFightDamage_None = 0,

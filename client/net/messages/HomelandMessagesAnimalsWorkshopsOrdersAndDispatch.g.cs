@@ -11,16 +11,18 @@ public partial class PBMsgHomelandBreedAnimalRequest : WireRecord
 {
     public long building_id;
     public int num;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: building_id = reader.Int64(); break;
                 case 2: num = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int64(1, building_id);
@@ -28,20 +30,23 @@ public partial class PBMsgHomelandBreedAnimalRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandBreedAnimalResponse : WireRecord
 {
     public int return_code;
     public long building_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: building_id = reader.Int64(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -49,38 +54,44 @@ public partial class PBMsgHomelandBreedAnimalResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandBuyAnimalRequest : WireRecord
 {
     public long building_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: building_id = reader.Int64(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int64(1, building_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandBuyAnimalResponse : WireRecord
 {
     public int return_code;
     public long building_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: building_id = reader.Int64(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -88,33 +99,38 @@ public partial class PBMsgHomelandBuyAnimalResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandCollectBreedingRequest : WireRecord
 {
     public long building_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: building_id = reader.Int64(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int64(1, building_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandCollectBreedingResponse : WireRecord
 {
     public int return_code;
     public long building_id;
     public PBItemInfoList? item_list;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: building_id = reader.Int64(); break;
@@ -122,6 +138,7 @@ public partial class PBMsgHomelandCollectBreedingResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -130,20 +147,23 @@ public partial class PBMsgHomelandCollectBreedingResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandBreedingChangeNotify : WireRecord
 {
     public int homeland_owner_id;
     public readonly List<HomelandBreedingInfo> breeding_list = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: homeland_owner_id = reader.Int32(); break;
                 case 2: breeding_list.Add(reader.Record(new HomelandBreedingInfo())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, homeland_owner_id);
@@ -151,15 +171,17 @@ public partial class PBMsgHomelandBreedingChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class HomelandAnimalInfo : WireRecord
 {
     public int item_id;
     public int produce_time;
     public readonly List<int> stolen_role_ids = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_id = reader.Int32(); break;
                 case 2: produce_time = reader.Int32(); break;
@@ -167,6 +189,7 @@ public partial class HomelandAnimalInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, item_id);
@@ -175,20 +198,23 @@ public partial class HomelandAnimalInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class HomelandBreedingInfo : WireRecord
 {
     public readonly List<HomelandAnimalInfo> animal_list = [];
     public long building_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 3: animal_list.Add(reader.Record(new HomelandAnimalInfo())); break;
                 case 4: building_id = reader.Int64(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(3, animal_list);
@@ -196,20 +222,23 @@ public partial class HomelandBreedingInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandWorkshopChangeNotify : WireRecord
 {
     public int homeland_owner_id;
     public HomelandWorkshopInfo? workshop_info;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: homeland_owner_id = reader.Int32(); break;
                 case 2: workshop_info = reader.Record(new HomelandWorkshopInfo()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, homeland_owner_id);
@@ -217,20 +246,23 @@ public partial class PBMsgHomelandWorkshopChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandUnlockWorkshopSlotRequest : WireRecord
 {
     public int item_id;
     public int slot_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_id = reader.Int32(); break;
                 case 2: slot_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, item_id);
@@ -238,20 +270,23 @@ public partial class PBMsgHomelandUnlockWorkshopSlotRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandUnlockWorkshopSlotResponse : WireRecord
 {
     public int return_code;
     public HomelandWorkshopInfo? workshop_info;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: workshop_info = reader.Record(new HomelandWorkshopInfo()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -259,20 +294,23 @@ public partial class PBMsgHomelandUnlockWorkshopSlotResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandWorkshopProcessRequest : WireRecord
 {
     public int item_id;
     public int product_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_id = reader.Int32(); break;
                 case 2: product_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, item_id);
@@ -280,20 +318,23 @@ public partial class PBMsgHomelandWorkshopProcessRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandWorkshopProcessResponse : WireRecord
 {
     public int return_code;
     public HomelandWorkshopInfo? workshop_info;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: workshop_info = reader.Record(new HomelandWorkshopInfo()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -301,20 +342,23 @@ public partial class PBMsgHomelandWorkshopProcessResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandWorkshopCancelRequest : WireRecord
 {
     public int item_id;
     public int slot_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_id = reader.Int32(); break;
                 case 2: slot_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, item_id);
@@ -322,20 +366,23 @@ public partial class PBMsgHomelandWorkshopCancelRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandWorkshopCancelResponse : WireRecord
 {
     public int return_code;
     public HomelandWorkshopInfo? workshop_info;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: workshop_info = reader.Record(new HomelandWorkshopInfo()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -343,20 +390,23 @@ public partial class PBMsgHomelandWorkshopCancelResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandWorkshopHarvestRequest : WireRecord
 {
     public int item_id;
     public int slot_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_id = reader.Int32(); break;
                 case 2: slot_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, item_id);
@@ -364,15 +414,17 @@ public partial class PBMsgHomelandWorkshopHarvestRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandWorkshopHarvestResponse : WireRecord
 {
     public int return_code;
     public HomelandWorkshopInfo? workshop_info;
     public PBItemInfoList? item_list;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: workshop_info = reader.Record(new HomelandWorkshopInfo()); break;
@@ -380,6 +432,7 @@ public partial class PBMsgHomelandWorkshopHarvestResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -388,33 +441,38 @@ public partial class PBMsgHomelandWorkshopHarvestResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandWorkshopOnekeyHarvestRequest : WireRecord
 {
     public int item_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, item_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandWorkshopOnekeyHarvestResponse : WireRecord
 {
     public int return_code;
     public HomelandWorkshopInfo? workshop_info;
     public PBItemInfoList? item_list;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: workshop_info = reader.Record(new HomelandWorkshopInfo()); break;
@@ -422,6 +480,7 @@ public partial class PBMsgHomelandWorkshopOnekeyHarvestResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -430,15 +489,17 @@ public partial class PBMsgHomelandWorkshopOnekeyHarvestResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class HomelandWorkshopSlotInfo : WireRecord
 {
     public int slot_id;
     public int product_id;
     public int process_complete_time;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_id = reader.Int32(); break;
                 case 2: product_id = reader.Int32(); break;
@@ -446,6 +507,7 @@ public partial class HomelandWorkshopSlotInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, slot_id);
@@ -454,15 +516,17 @@ public partial class HomelandWorkshopSlotInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class HomelandWorkshopInfo : WireRecord
 {
     public int item_id;
     public readonly List<HomelandWorkshopSlotInfo> slot_list = [];
     public long process_second;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_id = reader.Int32(); break;
                 case 2: slot_list.Add(reader.Record(new HomelandWorkshopSlotInfo())); break;
@@ -470,6 +534,7 @@ public partial class HomelandWorkshopInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, item_id);
@@ -478,38 +543,44 @@ public partial class HomelandWorkshopInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class HomelandUnlockedPlant : WireRecord
 {
     public int plant_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: plant_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, plant_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandOrderChangeNotify : WireRecord
 {
     public HomelandOrderBoardInfo? order_board;
     public int homeland_owner_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: order_board = reader.Record(new HomelandOrderBoardInfo()); break;
                 case 2: homeland_owner_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, order_board);
@@ -517,33 +588,38 @@ public partial class PBMsgHomelandOrderChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandSubmitOrderRequest : WireRecord
 {
     public int slot_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, slot_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandSubmitOrderResponse : WireRecord
 {
     public int return_code;
     public HomelandOrderBoardInfo? order_board;
     public PBItemInfoList? item_list;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: order_board = reader.Record(new HomelandOrderBoardInfo()); break;
@@ -551,6 +627,7 @@ public partial class PBMsgHomelandSubmitOrderResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -559,38 +636,44 @@ public partial class PBMsgHomelandSubmitOrderResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandRefreshOrderRequest : WireRecord
 {
     public int slot_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, slot_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandRefreshOrderResponse : WireRecord
 {
     public int return_code;
     public HomelandOrderBoardInfo? order_board;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: order_board = reader.Record(new HomelandOrderBoardInfo()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -598,20 +681,23 @@ public partial class PBMsgHomelandRefreshOrderResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandHelpOrderRequest : WireRecord
 {
     public int slot_id;
     public uint friend_role_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_id = reader.Int32(); break;
                 case 2: friend_role_id = reader.UInt32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, slot_id);
@@ -619,20 +705,23 @@ public partial class PBMsgHomelandHelpOrderRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandHelpOrderResponse : WireRecord
 {
     public int return_code;
     public HomelandOrderBoardInfo? order_board;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: order_board = reader.Record(new HomelandOrderBoardInfo()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -640,20 +729,23 @@ public partial class PBMsgHomelandHelpOrderResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandAssistOrderRequest : WireRecord
 {
     public uint target_role_id;
     public int slot_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: target_role_id = reader.UInt32(); break;
                 case 2: slot_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.UInt32(1, target_role_id);
@@ -661,20 +753,23 @@ public partial class PBMsgHomelandAssistOrderRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandAssistOrderResponse : WireRecord
 {
     public int return_code;
     public int assist_count;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: assist_count = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -682,38 +777,44 @@ public partial class PBMsgHomelandAssistOrderResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandCancelHelpRequest : WireRecord
 {
     public int slot_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, slot_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandCancelHelpResponse : WireRecord
 {
     public int return_code;
     public HomelandOrderBoardInfo? order_board;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: order_board = reader.Record(new HomelandOrderBoardInfo()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -721,6 +822,7 @@ public partial class PBMsgHomelandCancelHelpResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class HomelandOrderInfo : WireRecord
 {
     public int slot_id;
@@ -730,10 +832,11 @@ public partial class HomelandOrderInfo : WireRecord
     public int accept_level;
     public string order_name = "";
     public int requirement_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_id = reader.Int32(); break;
                 case 2: order_id = reader.Int32(); break;
@@ -745,6 +848,7 @@ public partial class HomelandOrderInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, slot_id);
@@ -757,6 +861,7 @@ public partial class HomelandOrderInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class HomelandOrderBoardInfo : WireRecord
 {
     public readonly List<HomelandOrderInfo> order_list = [];
@@ -770,10 +875,11 @@ public partial class HomelandOrderBoardInfo : WireRecord
     public int total_help_count;
     public int total_assist_count;
     public int help_friend_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: order_list.Add(reader.Record(new HomelandOrderInfo())); break;
                 case 2: first_unlock_index = reader.Int32(); break;
@@ -789,6 +895,7 @@ public partial class HomelandOrderBoardInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, order_list);
@@ -805,16 +912,18 @@ public partial class HomelandOrderBoardInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class HomeHelpOrderInfo : WireRecord
 {
     public int help_end_time;
     public int help_slot_id;
     public int help_order_id;
     public int help_requirement_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: help_end_time = reader.Int32(); break;
                 case 2: help_slot_id = reader.Int32(); break;
@@ -823,6 +932,7 @@ public partial class HomeHelpOrderInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, help_end_time);
@@ -832,33 +942,38 @@ public partial class HomeHelpOrderInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandDispatchUploadRequest : WireRecord
 {
     public int slot_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, slot_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandDispatchUploadResponse : WireRecord
 {
     public int return_code;
     public HomelandDragonCatDispatchInfo? dispatch_info;
     public PBItemInfoList? item_list;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: dispatch_info = reader.Record(new HomelandDragonCatDispatchInfo()); break;
@@ -866,6 +981,7 @@ public partial class PBMsgHomelandDispatchUploadResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -874,38 +990,44 @@ public partial class PBMsgHomelandDispatchUploadResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandDispatchStartRequest : WireRecord
 {
     public int travel_time;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: travel_time = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, travel_time);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandDispatchStartResponse : WireRecord
 {
     public int return_code;
     public HomelandDragonCatDispatchInfo? dispatch_info;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: dispatch_info = reader.Record(new HomelandDragonCatDispatchInfo()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -913,27 +1035,32 @@ public partial class PBMsgHomelandDispatchStartResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandDispatchReceiveRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandDispatchReceiveResponse : WireRecord
 {
     public int return_code;
     public HomelandDragonCatDispatchInfo? dispatch_info;
     public PBItemInfoList? item_list;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: dispatch_info = reader.Record(new HomelandDragonCatDispatchInfo()); break;
@@ -941,6 +1068,7 @@ public partial class PBMsgHomelandDispatchReceiveResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -949,15 +1077,17 @@ public partial class PBMsgHomelandDispatchReceiveResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class HomelandDispatchSlotInfo : WireRecord
 {
     public int slot_id;
     public bool has_uploaded_item;
     public int sheet_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_id = reader.Int32(); break;
                 case 2: has_uploaded_item = reader.Bool(); break;
@@ -965,6 +1095,7 @@ public partial class HomelandDispatchSlotInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, slot_id);
@@ -973,6 +1104,7 @@ public partial class HomelandDispatchSlotInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class HomelandDragonCatDispatchInfo : WireRecord
 {
     public int first_unlock_stage;
@@ -982,10 +1114,11 @@ public partial class HomelandDragonCatDispatchInfo : WireRecord
     public int start_travel_time;
     public int start_level;
     public int dispatch_count;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: first_unlock_stage = reader.Int32(); break;
                 case 2: pool_id = reader.Int32(); break;
@@ -997,6 +1130,7 @@ public partial class HomelandDragonCatDispatchInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, first_unlock_stage);

@@ -10,35 +10,40 @@ namespace PBProto;
 public partial class PBMsgHomelandBuildingExchangeRequest : WireRecord
 {
     public int building_item_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: building_item_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, building_item_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandBuildingExchangeResponse : WireRecord
 {
     public int return_code;
     public PBItemInfoList? awards;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: awards = reader.Record(new PBItemInfoList()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -46,16 +51,18 @@ public partial class PBMsgHomelandBuildingExchangeResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandFashionExchangeRequest : WireRecord
 {
     public int theme_index;
     public int suit_index;
     public int slot_index;
     public int fashion_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: theme_index = reader.Int32(); break;
                 case 2: suit_index = reader.Int32(); break;
@@ -64,6 +71,7 @@ public partial class PBMsgHomelandFashionExchangeRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, theme_index);
@@ -73,20 +81,23 @@ public partial class PBMsgHomelandFashionExchangeRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandFashionExchangeResponse : WireRecord
 {
     public int return_code;
     public PBItemInfoList? awards;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: awards = reader.Record(new PBItemInfoList()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -94,38 +105,44 @@ public partial class PBMsgHomelandFashionExchangeResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandVisitorSettingRequest : WireRecord
 {
     public EHomelandVisitorPermissionType visitor_permission;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: visitor_permission = (EHomelandVisitorPermissionType)reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)visitor_permission);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandVisitorSettingResponse : WireRecord
 {
     public int return_code;
     public EHomelandVisitorPermissionType visitor_permission;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: visitor_permission = (EHomelandVisitorPermissionType)reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -133,56 +150,65 @@ public partial class PBMsgHomelandVisitorSettingResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandVisitorSettingNotify : WireRecord
 {
     public EHomelandVisitorPermissionType visitor_permission;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: visitor_permission = (EHomelandVisitorPermissionType)reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)visitor_permission);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandCangKuExpandRequest : WireRecord
 {
     public int expand_num;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: expand_num = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, expand_num);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandCangKuExpandResponse : WireRecord
 {
     public int return_code;
     public long cangku_item_limit;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: cangku_item_limit = reader.Int64(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -190,15 +216,17 @@ public partial class PBMsgHomelandCangKuExpandResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandCangKuDiscardRequest : WireRecord
 {
     public int pos;
     public int drop_num;
     public int tpl_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pos = reader.Int32(); break;
                 case 2: drop_num = reader.Int32(); break;
@@ -206,6 +234,7 @@ public partial class PBMsgHomelandCangKuDiscardRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, pos);
@@ -214,16 +243,18 @@ public partial class PBMsgHomelandCangKuDiscardRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandCangKuDiscardResponse : WireRecord
 {
     public int return_code;
     public int pos;
     public int drop_num;
     public int tpl_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: pos = reader.Int32(); break;
@@ -232,6 +263,7 @@ public partial class PBMsgHomelandCangKuDiscardResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -241,32 +273,38 @@ public partial class PBMsgHomelandCangKuDiscardResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandInfoReport : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandTeamInfoNotify : WireRecord
 {
     public int homeland_owner_id;
     public int homeland_gateway_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: homeland_owner_id = reader.Int32(); break;
                 case 2: homeland_gateway_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, homeland_owner_id);
@@ -274,33 +312,38 @@ public partial class PBMsgHomelandTeamInfoNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandTeamInfoRequest : WireRecord
 {
     public int team_role_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: team_role_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, team_role_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandTeamInfoResponse : WireRecord
 {
     public int return_code;
     public int homeland_owner_id;
     public int homeland_gateway_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: homeland_owner_id = reader.Int32(); break;
@@ -308,6 +351,7 @@ public partial class PBMsgHomelandTeamInfoResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -316,20 +360,23 @@ public partial class PBMsgHomelandTeamInfoResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandKickVisitorRequest : WireRecord
 {
     public int target_role_id;
     public int target_gateway_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: target_role_id = reader.Int32(); break;
                 case 2: target_gateway_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, target_role_id);
@@ -337,34 +384,39 @@ public partial class PBMsgHomelandKickVisitorRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandKickVisitorResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandPlantSpeedUpRequest : WireRecord
 {
     public readonly List<long> building_ids = [];
     public int speed_item_id;
     public int num;
     public bool use_free;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Int64s(building_ids); break;
                 case 2: speed_item_id = reader.Int32(); break;
@@ -373,6 +425,7 @@ public partial class PBMsgHomelandPlantSpeedUpRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int64s(1, building_ids);
@@ -382,15 +435,17 @@ public partial class PBMsgHomelandPlantSpeedUpRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandPlantSpeedUpResponse : WireRecord
 {
     public int return_code;
     public readonly List<HomelandFarmlandInfo> farmland_list = [];
     public int cur_free_speed_up_used;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: farmland_list.Add(reader.Record(new HomelandFarmlandInfo())); break;
@@ -398,6 +453,7 @@ public partial class PBMsgHomelandPlantSpeedUpResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -406,6 +462,7 @@ public partial class PBMsgHomelandPlantSpeedUpResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandBreedSpeedUpRequest : WireRecord
 {
     public long building_id;
@@ -413,10 +470,11 @@ public partial class PBMsgHomelandBreedSpeedUpRequest : WireRecord
     public int speed_item_id;
     public int num;
     public bool use_free;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: building_id = reader.Int64(); break;
                 case 2: reader.Int32s(animal_indexes); break;
@@ -426,6 +484,7 @@ public partial class PBMsgHomelandBreedSpeedUpRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int64(1, building_id);
@@ -436,15 +495,17 @@ public partial class PBMsgHomelandBreedSpeedUpRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandBreedSpeedUpResponse : WireRecord
 {
     public int return_code;
     public HomelandBreedingInfo? breeding_info;
     public int cur_free_speed_up_used;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: breeding_info = reader.Record(new HomelandBreedingInfo()); break;
@@ -452,6 +513,7 @@ public partial class PBMsgHomelandBreedSpeedUpResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -460,16 +522,18 @@ public partial class PBMsgHomelandBreedSpeedUpResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandWorkshopSpeedUpRequest : WireRecord
 {
     public int item_id;
     public int count;
     public int speed_item_id;
     public bool use_free;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_id = reader.Int32(); break;
                 case 2: count = reader.Int32(); break;
@@ -478,6 +542,7 @@ public partial class PBMsgHomelandWorkshopSpeedUpRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, item_id);
@@ -487,15 +552,17 @@ public partial class PBMsgHomelandWorkshopSpeedUpRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandWorkshopSpeedUpResponse : WireRecord
 {
     public int return_code;
     public HomelandWorkshopInfo? workshop_info;
     public int cur_free_speed_up_used;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: workshop_info = reader.Record(new HomelandWorkshopInfo()); break;
@@ -503,6 +570,7 @@ public partial class PBMsgHomelandWorkshopSpeedUpResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -511,15 +579,17 @@ public partial class PBMsgHomelandWorkshopSpeedUpResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandOrderSpeedUpRequest : WireRecord
 {
     public int slot_id;
     public int speed_item_id;
     public bool use_free;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_id = reader.Int32(); break;
                 case 2: speed_item_id = reader.Int32(); break;
@@ -527,6 +597,7 @@ public partial class PBMsgHomelandOrderSpeedUpRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, slot_id);
@@ -535,15 +606,17 @@ public partial class PBMsgHomelandOrderSpeedUpRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandOrderSpeedUpResponse : WireRecord
 {
     public int return_code;
     public HomelandOrderInfo? order_info;
     public int cur_free_speed_up_used;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: order_info = reader.Record(new HomelandOrderInfo()); break;
@@ -551,6 +624,7 @@ public partial class PBMsgHomelandOrderSpeedUpResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -559,27 +633,32 @@ public partial class PBMsgHomelandOrderSpeedUpResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandSpeedItemPouchClaimRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandSpeedItemPouchClaimResponse : WireRecord
 {
     public int return_code;
     public int claim_count;
     public int pouch_time;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: claim_count = reader.Int32(); break;
@@ -587,6 +666,7 @@ public partial class PBMsgHomelandSpeedItemPouchClaimResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -595,20 +675,23 @@ public partial class PBMsgHomelandSpeedItemPouchClaimResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandLikeRequest : WireRecord
 {
     public int homeland_owner_id;
     public int homeland_owner_gateway_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: homeland_owner_id = reader.Int32(); break;
                 case 2: homeland_owner_gateway_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, homeland_owner_id);
@@ -616,6 +699,7 @@ public partial class PBMsgHomelandLikeRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandLikeResponse : WireRecord
 {
     public int return_code;
@@ -624,10 +708,11 @@ public partial class PBMsgHomelandLikeResponse : WireRecord
     public int total_likes;
     public bool is_mutual;
     public int owner_gateway_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: owner_id = reader.Int32(); break;
@@ -638,6 +723,7 @@ public partial class PBMsgHomelandLikeResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -649,6 +735,7 @@ public partial class PBMsgHomelandLikeResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class HomelandLikeRecord : WireRecord
 {
     public int liker_role_id;
@@ -656,10 +743,11 @@ public partial class HomelandLikeRecord : WireRecord
     public int like_time;
     public bool is_mutual;
     public int liker_gateway_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: liker_role_id = reader.Int32(); break;
                 case 2: liker_name = reader.String(); break;
@@ -669,6 +757,7 @@ public partial class HomelandLikeRecord : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, liker_role_id);
@@ -679,38 +768,44 @@ public partial class HomelandLikeRecord : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandLikeRecordRequest : WireRecord
 {
     public int role_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: role_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, role_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandLikeRecordResponse : WireRecord
 {
     public int return_code;
     public readonly List<HomelandLikeRecord> records = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: records.Add(reader.Record(new HomelandLikeRecord())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -718,33 +813,38 @@ public partial class PBMsgHomelandLikeRecordResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandTodayLikerListRequest : WireRecord
 {
     public int role_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: role_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, role_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandTodayLikerListResponse : WireRecord
 {
     public int return_code;
     public int role_id;
     public readonly List<int> liked_role_ids = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: role_id = reader.Int32(); break;
@@ -752,6 +852,7 @@ public partial class PBMsgHomelandTodayLikerListResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -760,24 +861,28 @@ public partial class PBMsgHomelandTodayLikerListResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandStealRequest : WireRecord
 {
     public readonly List<long> building_ids = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Int64s(building_ids); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int64s(1, building_ids);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandStealResponse : WireRecord
 {
     public int return_code;
@@ -788,10 +893,11 @@ public partial class PBMsgHomelandStealResponse : WireRecord
     public int penalty_item_id;
     public int caught_times;
     public int caught_dog_item_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: stolen_items = reader.Record(new PBItemInfoList()); break;
@@ -804,6 +910,7 @@ public partial class PBMsgHomelandStealResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -817,18 +924,22 @@ public partial class PBMsgHomelandStealResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandOnekeyStealRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandOnekeyStealResponse : WireRecord
 {
     public int return_code;
@@ -839,10 +950,11 @@ public partial class PBMsgHomelandOnekeyStealResponse : WireRecord
     public int penalty_item_id;
     public int caught_times;
     public int caught_dog_item_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: stolen_items = reader.Record(new PBItemInfoList()); break;
@@ -855,6 +967,7 @@ public partial class PBMsgHomelandOnekeyStealResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -868,16 +981,18 @@ public partial class PBMsgHomelandOnekeyStealResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class HomelandStealRecord : WireRecord
 {
     public int stealer_role_id;
     public string stealer_name = "";
     public int steal_time;
     public int steal_count;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: stealer_role_id = reader.Int32(); break;
                 case 2: stealer_name = reader.String(); break;
@@ -886,6 +1001,7 @@ public partial class HomelandStealRecord : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, stealer_role_id);
@@ -895,38 +1011,44 @@ public partial class HomelandStealRecord : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandStealRecordRequest : WireRecord
 {
     public int role_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: role_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, role_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandStealRecordResponse : WireRecord
 {
     public int return_code;
     public readonly List<HomelandStealRecord> records = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: records.Add(reader.Record(new HomelandStealRecord())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -934,6 +1056,7 @@ public partial class PBMsgHomelandStealRecordResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class HomelandGuardDogInfo : WireRecord
 {
     public readonly List<int> owned_dog_item_ids = [];
@@ -941,10 +1064,11 @@ public partial class HomelandGuardDogInfo : WireRecord
     public int cur_food_item_id;
     public int dog_food_end_time;
     public int food_left_seconds;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Int32s(owned_dog_item_ids); break;
                 case 2: active_dog_item_id = reader.Int32(); break;
@@ -954,6 +1078,7 @@ public partial class HomelandGuardDogInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32s(1, owned_dog_item_ids);
@@ -964,6 +1089,7 @@ public partial class HomelandGuardDogInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class HomelandGuardRecord : WireRecord
 {
     public int intruder_role_id;
@@ -971,10 +1097,11 @@ public partial class HomelandGuardRecord : WireRecord
     public int guard_time;
     public int captured_item_id;
     public int captured_count;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: intruder_role_id = reader.Int32(); break;
                 case 2: intruder_name = reader.String(); break;
@@ -984,6 +1111,7 @@ public partial class HomelandGuardRecord : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, intruder_role_id);
@@ -994,38 +1122,44 @@ public partial class HomelandGuardRecord : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandActivateDogRequest : WireRecord
 {
     public int dog_item_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: dog_item_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, dog_item_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandActivateDogResponse : WireRecord
 {
     public int return_code;
     public HomelandGuardDogInfo? info;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: info = reader.Record(new HomelandGuardDogInfo()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -1033,20 +1167,23 @@ public partial class PBMsgHomelandActivateDogResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandAddDogFoodRequest : WireRecord
 {
     public int food_item_id;
     public int count;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: food_item_id = reader.Int32(); break;
                 case 2: count = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, food_item_id);
@@ -1054,20 +1191,23 @@ public partial class PBMsgHomelandAddDogFoodRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandAddDogFoodResponse : WireRecord
 {
     public int return_code;
     public HomelandGuardDogInfo? info;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: info = reader.Record(new HomelandGuardDogInfo()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -1075,38 +1215,44 @@ public partial class PBMsgHomelandAddDogFoodResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandGuardRecordRequest : WireRecord
 {
     public int role_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: role_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, role_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandGuardRecordResponse : WireRecord
 {
     public int return_code;
     public readonly List<HomelandGuardRecord> records = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: records.Add(reader.Record(new HomelandGuardRecord())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -1114,20 +1260,23 @@ public partial class PBMsgHomelandGuardRecordResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandDogGuardRequest : WireRecord
 {
     public int dog_item_id;
     public bool cancel;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: dog_item_id = reader.Int32(); break;
                 case 2: cancel = reader.Bool(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, dog_item_id);
@@ -1135,20 +1284,23 @@ public partial class PBMsgHomelandDogGuardRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandDogGuardResponse : WireRecord
 {
     public int return_code;
     public HomelandGuardDogInfo? info;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: info = reader.Record(new HomelandGuardDogInfo()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);

@@ -10,21 +10,24 @@ namespace PBProto;
 public partial class PBMsgHomelandGuildRankRequest : WireRecord
 {
     public int role_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: role_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, role_id);
         writer.Unknown(this);
     }
 }
+
 public partial class HomelandGuildRankNode : WireRecord
 {
     public int role_id;
@@ -34,10 +37,11 @@ public partial class HomelandGuildRankNode : WireRecord
     public int total_likes;
     public PBRoleMainData? role_data;
     public int homeland_level;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: role_id = reader.Int32(); break;
                 case 2: role_name = reader.String(); break;
@@ -49,6 +53,7 @@ public partial class HomelandGuildRankNode : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, role_id);
@@ -61,15 +66,17 @@ public partial class HomelandGuildRankNode : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandGuildRankResponse : WireRecord
 {
     public int return_code;
     public readonly List<HomelandGuildRankNode> rank_list = [];
     public int my_rank;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: rank_list.Add(reader.Record(new HomelandGuildRankNode())); break;
@@ -77,6 +84,7 @@ public partial class PBMsgHomelandGuildRankResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -85,32 +93,38 @@ public partial class PBMsgHomelandGuildRankResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandStealableListRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class HomelandStealablePlayerNode : WireRecord
 {
     public int role_id;
     public int gateway_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: role_id = reader.Int32(); break;
                 case 3: gateway_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, role_id);
@@ -118,20 +132,23 @@ public partial class HomelandStealablePlayerNode : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandStealableListResponse : WireRecord
 {
     public int return_code;
     public readonly List<HomelandStealablePlayerNode> player_list = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: player_list.Add(reader.Record(new HomelandStealablePlayerNode())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -139,20 +156,23 @@ public partial class PBMsgHomelandStealableListResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandEnterSceneRequest : WireRecord
 {
     public int homeland_owner_id;
     public int homeland_gateway_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: homeland_owner_id = reader.Int32(); break;
                 case 2: homeland_gateway_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, homeland_owner_id);
@@ -160,56 +180,65 @@ public partial class PBMsgHomelandEnterSceneRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandEnterSceneResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandUnlockAreaRequest : WireRecord
 {
     public int area_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: area_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, area_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandUnlockAreaResponse : WireRecord
 {
     public int return_code;
     public int area_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: area_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -217,38 +246,44 @@ public partial class PBMsgHomelandUnlockAreaResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandUnlockAreaNotify : WireRecord
 {
     public int area_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: area_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, area_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandClearDebrisRequest : WireRecord
 {
     public int creature_id;
     public string position = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: creature_id = reader.Int32(); break;
                 case 2: position = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, creature_id);
@@ -256,33 +291,38 @@ public partial class PBMsgHomelandClearDebrisRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandClearDebrisResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandPlaceBuildingRequest : WireRecord
 {
     public string position = "";
     public float angle;
     public int pos;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: position = reader.String(); break;
                 case 2: angle = reader.Float(); break;
@@ -290,6 +330,7 @@ public partial class PBMsgHomelandPlaceBuildingRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, position);
@@ -298,20 +339,23 @@ public partial class PBMsgHomelandPlaceBuildingRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandPlaceBuildingResponse : WireRecord
 {
     public int return_code;
     public HomelandBuildingInfo? info;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: info = reader.Record(new HomelandBuildingInfo()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -319,6 +363,7 @@ public partial class PBMsgHomelandPlaceBuildingResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class HomelandBuildingInfo : WireRecord
 {
     public long building_id;
@@ -328,10 +373,11 @@ public partial class HomelandBuildingInfo : WireRecord
     public int item_id;
     public bool unlock;
     public int index;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: building_id = reader.Int64(); break;
                 case 2: position = reader.String(); break;
@@ -343,6 +389,7 @@ public partial class HomelandBuildingInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int64(1, building_id);
@@ -355,33 +402,38 @@ public partial class HomelandBuildingInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandSaveBuildingsRequest : WireRecord
 {
     public readonly List<HomelandSaveBuilding> buildings = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: buildings.Add(reader.Record(new HomelandSaveBuilding())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, buildings);
         writer.Unknown(this);
     }
 }
+
 public partial class HomelandSaveBuilding : WireRecord
 {
     public long building_id;
     public string position = "";
     public float angle;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: building_id = reader.Int64(); break;
                 case 2: position = reader.String(); break;
@@ -389,6 +441,7 @@ public partial class HomelandSaveBuilding : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int64(1, building_id);
@@ -397,20 +450,23 @@ public partial class HomelandSaveBuilding : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandSaveBuildingsResponse : WireRecord
 {
     public int return_code;
     public readonly List<HomelandSaveBuilding> buildings = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: buildings.Add(reader.Record(new HomelandSaveBuilding())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -418,56 +474,65 @@ public partial class PBMsgHomelandSaveBuildingsResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandCollectBuildingNotify : WireRecord
 {
     public readonly List<long> building_id = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Int64s(building_id); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int64s(1, building_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandCollectBuildingRequest : WireRecord
 {
     public readonly List<long> building_id = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Int64s(building_id); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int64s(1, building_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandCollectBuildingResponse : WireRecord
 {
     public int return_code;
     public readonly List<long> building_id = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: reader.Int64s(building_id); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -475,20 +540,23 @@ public partial class PBMsgHomelandCollectBuildingResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBHomelandFreeSpeedUpUsed : WireRecord
 {
     public int subsys;
     public int used;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: subsys = reader.Int32(); break;
                 case 2: used = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, subsys);
@@ -496,6 +564,7 @@ public partial class PBHomelandFreeSpeedUpUsed : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandInfoNotify : WireRecord
 {
     public int homeland_owner_id;
@@ -520,10 +589,11 @@ public partial class PBMsgHomelandInfoNotify : WireRecord
     public int total_likes;
     public int weekly_likes;
     public HomelandGuardDogInfo? guard_dog;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: homeland_owner_id = reader.Int32(); break;
                 case 2: homeland_level = reader.Int32(); break;
@@ -550,6 +620,7 @@ public partial class PBMsgHomelandInfoNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, homeland_owner_id);
@@ -577,6 +648,7 @@ public partial class PBMsgHomelandInfoNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandBaseInfoUpdateNotify : WireRecord
 {
     public int homeland_level;
@@ -584,10 +656,11 @@ public partial class PBMsgHomelandBaseInfoUpdateNotify : WireRecord
     public string homeland_name = "";
     public bool is_free_renamed;
     public int homeland_owner_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: homeland_level = reader.Int32(); break;
                 case 2: homeland_exp = reader.Int64(); break;
@@ -597,6 +670,7 @@ public partial class PBMsgHomelandBaseInfoUpdateNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, homeland_level);
@@ -607,56 +681,65 @@ public partial class PBMsgHomelandBaseInfoUpdateNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandChangeNameRequest : WireRecord
 {
     public string name = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: name = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, name);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandChangeNameResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBDBHomelandUnlockedBuilding : WireRecord
 {
     public int item_id;
     public int count;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_id = reader.Int32(); break;
                 case 2: count = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, item_id);
@@ -664,38 +747,44 @@ public partial class PBDBHomelandUnlockedBuilding : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandUnlockBuildingRequest : WireRecord
 {
     public long building_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: building_id = reader.Int64(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int64(1, building_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandUnlockBuildingResponse : WireRecord
 {
     public int return_code;
     public long building_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: building_id = reader.Int64(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -703,38 +792,44 @@ public partial class PBMsgHomelandUnlockBuildingResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandUnlockItemRequest : WireRecord
 {
     public int item_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, item_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandUnlockItemResponse : WireRecord
 {
     public int return_code;
     public int item_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: item_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -742,56 +837,65 @@ public partial class PBMsgHomelandUnlockItemResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandBuildingChangeNotify : WireRecord
 {
     public HomelandBuildingInfo? info;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: info = reader.Record(new HomelandBuildingInfo()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, info);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandVisitorRecordRequest : WireRecord
 {
     public int role_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: role_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, role_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandVisitorRecordResponse : WireRecord
 {
     public int return_code;
     public readonly List<HomelandVisitorRecord> visitor_record = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: visitor_record.Add(reader.Record(new HomelandVisitorRecord())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -799,20 +903,23 @@ public partial class PBMsgHomelandVisitorRecordResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandPlantRequest : WireRecord
 {
     public readonly List<long> building_ids = [];
     public int plant_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Int64s(building_ids); break;
                 case 2: plant_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int64s(1, building_ids);
@@ -820,20 +927,23 @@ public partial class PBMsgHomelandPlantRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandPlantResponse : WireRecord
 {
     public int return_code;
     public readonly List<HomelandFarmlandInfo> farmland_list = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: farmland_list.Add(reader.Record(new HomelandFarmlandInfo())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -841,6 +951,7 @@ public partial class PBMsgHomelandPlantResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class HomelandVisitorRecord : WireRecord
 {
     public int visitor_role_id;
@@ -850,10 +961,11 @@ public partial class HomelandVisitorRecord : WireRecord
     public bool friend;
     public bool bangpai;
     public PBItemInfoList? steal_items;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: visitor_role_id = reader.Int32(); break;
                 case 2: visitor_name = reader.String(); break;
@@ -865,6 +977,7 @@ public partial class HomelandVisitorRecord : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, visitor_role_id);
@@ -877,33 +990,38 @@ public partial class HomelandVisitorRecord : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandHarvestRequest : WireRecord
 {
     public readonly List<long> building_ids = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Int64s(building_ids); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int64s(1, building_ids);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandHarvestResponse : WireRecord
 {
     public int return_code;
     public readonly List<HomelandFarmlandInfo> farmland_list = [];
     public PBItemInfoList? item_list;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: farmland_list.Add(reader.Record(new HomelandFarmlandInfo())); break;
@@ -911,6 +1029,7 @@ public partial class PBMsgHomelandHarvestResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -919,27 +1038,32 @@ public partial class PBMsgHomelandHarvestResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandOnekeyHarvestRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandOnekeyHarvestResponse : WireRecord
 {
     public int return_code;
     public readonly List<HomelandFarmlandInfo> farmland_list = [];
     public PBItemInfoList? item_list;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: farmland_list.Add(reader.Record(new HomelandFarmlandInfo())); break;
@@ -947,6 +1071,7 @@ public partial class PBMsgHomelandOnekeyHarvestResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -955,56 +1080,65 @@ public partial class PBMsgHomelandOnekeyHarvestResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandPlantRemoveRequest : WireRecord
 {
     public readonly List<long> building_ids = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Int64s(building_ids); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int64s(1, building_ids);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandPlantRemoveResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHomelandPlantChangeNotify : WireRecord
 {
     public int homeland_owner_id;
     public readonly List<HomelandFarmlandInfo> farmland_list = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: homeland_owner_id = reader.Int32(); break;
                 case 2: farmland_list.Add(reader.Record(new HomelandFarmlandInfo())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, homeland_owner_id);
@@ -1012,16 +1146,18 @@ public partial class PBMsgHomelandPlantChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class HomelandFarmlandInfo : WireRecord
 {
     public int plant_id;
     public int finish_time;
     public long building_id;
     public readonly List<int> stolen_role_ids = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 2: plant_id = reader.Int32(); break;
                 case 3: finish_time = reader.Int32(); break;
@@ -1030,6 +1166,7 @@ public partial class HomelandFarmlandInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(2, plant_id);
@@ -1039,6 +1176,7 @@ public partial class HomelandFarmlandInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public enum HOMELAND_MOD_MSGID
 {
     MSGID_HOMELAND_INFO_NOTIFY = 22413312,

@@ -9,84 +9,98 @@ namespace PBProto;
 
 public partial class PBMsgHonorInfoRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHonorInfoResponse : WireRecord
 {
     public PBRoleHonorInfo? info;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: info = reader.Record(new PBRoleHonorInfo()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, info);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHonorInfoUpdateNotify : WireRecord
 {
     public PBRoleHonorInfo? info;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: info = reader.Record(new PBRoleHonorInfo()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, info);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHonorWearRequest : WireRecord
 {
     public int uid;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: uid = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, uid);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHonorWearResponse : WireRecord
 {
     public int return_code;
     public int uid;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: uid = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -94,80 +108,95 @@ public partial class PBMsgHonorWearResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHonorUnloadRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHonorUnloadResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHonorRefreshNewRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHonorRefreshNewResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHonorPlayerInfoRequest : WireRecord
 {
     public int target_role_id;
     public int target_gateway_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: target_role_id = reader.Int32(); break;
                 case 2: target_gateway_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, target_role_id);
@@ -175,15 +204,17 @@ public partial class PBMsgHonorPlayerInfoRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHonorPlayerInfoResponse : WireRecord
 {
     public int target_role_id;
     public PBRoleHonorInfo? honor_badge;
     public int target_gateway_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: target_role_id = reader.Int32(); break;
                 case 2: honor_badge = reader.Record(new PBRoleHonorInfo()); break;
@@ -191,6 +222,7 @@ public partial class PBMsgHonorPlayerInfoResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, target_role_id);
@@ -199,38 +231,44 @@ public partial class PBMsgHonorPlayerInfoResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgHonorNewBadgeNotify : WireRecord
 {
     public int uid;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: uid = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, uid);
         writer.Unknown(this);
     }
 }
+
 public partial class PBRoleHonorInfo : WireRecord
 {
     public int wear_uid;
     public readonly List<PBHonorBadge> badge_info = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: wear_uid = reader.Int32(); break;
                 case 2: badge_info.Add(reader.Record(new PBHonorBadge())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, wear_uid);
@@ -238,6 +276,7 @@ public partial class PBRoleHonorInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBHonorBadge : WireRecord
 {
     public int uid;
@@ -247,10 +286,11 @@ public partial class PBHonorBadge : WireRecord
     public bool is_new;
     public int arg1;
     public int arg2;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: uid = reader.Int32(); break;
                 case 2: can_expire = reader.Bool(); break;
@@ -262,6 +302,7 @@ public partial class PBHonorBadge : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, uid);
@@ -274,15 +315,17 @@ public partial class PBHonorBadge : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBRoleHonorBrief : WireRecord
 {
     public int uid;
     public int expire_time;
     public int arg1;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: uid = reader.Int32(); break;
                 case 2: expire_time = reader.Int32(); break;
@@ -290,6 +333,7 @@ public partial class PBRoleHonorBrief : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, uid);
@@ -298,6 +342,7 @@ public partial class PBRoleHonorBrief : WireRecord
         writer.Unknown(this);
     }
 }
+
 public enum HONOR_MOD_MSGID
 {
     MSGID_HONOR_INFO_REQUEST = 16842753,

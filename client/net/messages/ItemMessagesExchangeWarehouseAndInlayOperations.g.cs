@@ -11,16 +11,18 @@ public partial class PBMsgItemExchangeRequest : WireRecord
 {
     public int id;
     public int times;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: times = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -28,16 +30,18 @@ public partial class PBMsgItemExchangeRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemExchangeResponse : WireRecord
 {
     public int id;
     public int times;
     public int return_code;
     public PBItemInfoList? item_list;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: times = reader.Int32(); break;
@@ -46,6 +50,7 @@ public partial class PBMsgItemExchangeResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -55,15 +60,17 @@ public partial class PBMsgItemExchangeResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemExchangeGroupRequest : WireRecord
 {
     public int id;
     public EPackageType pack_type;
     public readonly List<PBtemExchangeGroupConsume> consumes = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: pack_type = (EPackageType)reader.Int32(); break;
@@ -71,6 +78,7 @@ public partial class PBMsgItemExchangeGroupRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -79,20 +87,23 @@ public partial class PBMsgItemExchangeGroupRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBtemExchangeGroupConsume : WireRecord
 {
     public int pos;
     public int num;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pos = reader.Int32(); break;
                 case 2: num = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, pos);
@@ -100,15 +111,17 @@ public partial class PBtemExchangeGroupConsume : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemExchangeGroupResponse : WireRecord
 {
     public int return_code;
     public int id;
     public PBItemInfoList? item_list;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: id = reader.Int32(); break;
@@ -116,6 +129,7 @@ public partial class PBMsgItemExchangeGroupResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -124,20 +138,23 @@ public partial class PBMsgItemExchangeGroupResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemScoreChangeNotify : WireRecord
 {
     public long strengthPower;
     public long refinePower;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: strengthPower = reader.Int64(); break;
                 case 2: refinePower = reader.Int64(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int64(1, strengthPower);
@@ -145,20 +162,23 @@ public partial class PBMsgItemScoreChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemResolveEquipRequest : WireRecord
 {
     public EPackageType pack_type = (EPackageType)1; // EPackage_Main
     public int pos;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pack_type = (EPackageType)reader.Int32(); break;
                 case 2: pos = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)pack_type, 1);
@@ -166,15 +186,17 @@ public partial class PBMsgItemResolveEquipRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemResolveEquipResponse : WireRecord
 {
     public EPackageType pack_type = (EPackageType)1; // EPackage_Main
     public int pos;
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pack_type = (EPackageType)reader.Int32(); break;
                 case 2: pos = reader.Int32(); break;
@@ -182,6 +204,7 @@ public partial class PBMsgItemResolveEquipResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)pack_type, 1);
@@ -190,34 +213,39 @@ public partial class PBMsgItemResolveEquipResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipRefineRequest : WireRecord
 {
     public int equip_slot;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: equip_slot = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, equip_slot);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipRefineResponse : WireRecord
 {
     public int equip_slot;
     public int return_code;
     public PBEquipRefineData? qianghua_data;
     public bool baoji;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: equip_slot = reader.Int32(); break;
                 case 2: return_code = reader.Int32(); break;
@@ -226,6 +254,7 @@ public partial class PBMsgEquipRefineResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, equip_slot);
@@ -235,33 +264,38 @@ public partial class PBMsgEquipRefineResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipForgeRequest : WireRecord
 {
     public int equip_slot;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: equip_slot = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, equip_slot);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipForgeResponse : WireRecord
 {
     public int equip_slot;
     public int return_code;
     public PBEquipRefineData? qianghua_data;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: equip_slot = reader.Int32(); break;
                 case 2: return_code = reader.Int32(); break;
@@ -269,6 +303,7 @@ public partial class PBMsgEquipForgeResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, equip_slot);
@@ -277,16 +312,18 @@ public partial class PBMsgEquipForgeResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemUnbindRequest : WireRecord
 {
     public EPackageType pack_type;
     public int pos;
     public int unbind_num;
     public int item_tpl_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pack_type = (EPackageType)reader.Int32(); break;
                 case 2: pos = reader.Int32(); break;
@@ -295,6 +332,7 @@ public partial class PBMsgItemUnbindRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)pack_type);
@@ -304,6 +342,7 @@ public partial class PBMsgItemUnbindRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemUnbindResponse : WireRecord
 {
     public int return_code;
@@ -311,10 +350,11 @@ public partial class PBMsgItemUnbindResponse : WireRecord
     public int pos;
     public int item_tpl_id;
     public int unbind_num;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: pack_type = (EPackageType)reader.Int32(); break;
@@ -324,6 +364,7 @@ public partial class PBMsgItemUnbindResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -334,16 +375,18 @@ public partial class PBMsgItemUnbindResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemDowngradeRequest : WireRecord
 {
     public EPackageType pack_type;
     public int pos;
     public int item_num;
     public int item_tpl_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pack_type = (EPackageType)reader.Int32(); break;
                 case 2: pos = reader.Int32(); break;
@@ -352,6 +395,7 @@ public partial class PBMsgItemDowngradeRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)pack_type);
@@ -361,6 +405,7 @@ public partial class PBMsgItemDowngradeRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemDowngradeResponse : WireRecord
 {
     public int return_code;
@@ -368,10 +413,11 @@ public partial class PBMsgItemDowngradeResponse : WireRecord
     public int pos;
     public int item_tpl_id;
     public int item_num;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: pack_type = (EPackageType)reader.Int32(); break;
@@ -381,6 +427,7 @@ public partial class PBMsgItemDowngradeResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -391,33 +438,38 @@ public partial class PBMsgItemDowngradeResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemCangKuInitNotify : WireRecord
 {
     public readonly List<PBItemPackage> cangku = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: cangku.Add(reader.Record(new PBItemPackage())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, cangku);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemCangKuPutInRequest : WireRecord
 {
     public EPackageType pack_type;
     public int pack_pos;
     public int cangku_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pack_type = (EPackageType)reader.Int32(); break;
                 case 2: pack_pos = reader.Int32(); break;
@@ -425,6 +477,7 @@ public partial class PBMsgItemCangKuPutInRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)pack_type);
@@ -433,38 +486,44 @@ public partial class PBMsgItemCangKuPutInRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemCangKuPutInResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemCangKuTakeOutRequest : WireRecord
 {
     public int cangku_id;
     public int pack_pos;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: cangku_id = reader.Int32(); break;
                 case 2: pack_pos = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, cangku_id);
@@ -472,50 +531,59 @@ public partial class PBMsgItemCangKuTakeOutRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemCangKuTakeOutResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemCangKuUnlockReuest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemCangKuUnlockResponse : WireRecord
 {
     public int return_code;
     public PBItemPackage? cangku;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: cangku = reader.Record(new PBItemPackage()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -523,20 +591,23 @@ public partial class PBMsgItemCangKuUnlockResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemCangKuExpandRequest : WireRecord
 {
     public int cangku_id;
     public int expand_num;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: cangku_id = reader.Int32(); break;
                 case 2: expand_num = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, cangku_id);
@@ -544,15 +615,17 @@ public partial class PBMsgItemCangKuExpandRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemCangKuExpandResponse : WireRecord
 {
     public int return_code;
     public int cangku_id;
     public int expand_num;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: cangku_id = reader.Int32(); break;
@@ -560,6 +633,7 @@ public partial class PBMsgItemCangKuExpandResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -568,20 +642,23 @@ public partial class PBMsgItemCangKuExpandResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemCangKuRenameRequest : WireRecord
 {
     public int cangku_id;
     public string cangku_name = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: cangku_id = reader.Int32(); break;
                 case 2: cangku_name = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, cangku_id);
@@ -589,15 +666,17 @@ public partial class PBMsgItemCangKuRenameRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemCangKuRenameResponse : WireRecord
 {
     public int return_code;
     public int cangku_id;
     public string cangku_name = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: cangku_id = reader.Int32(); break;
@@ -605,6 +684,7 @@ public partial class PBMsgItemCangKuRenameResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -613,15 +693,17 @@ public partial class PBMsgItemCangKuRenameResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemCangKuUpdateNotify : WireRecord
 {
     public readonly List<PBItemUpdate> update_list = [];
     public int reason;
     public int reason_param;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: update_list.Add(reader.Record(new PBItemUpdate())); break;
                 case 2: reason = reader.Int32(); break;
@@ -629,6 +711,7 @@ public partial class PBMsgItemCangKuUpdateNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, update_list);
@@ -637,33 +720,38 @@ public partial class PBMsgItemCangKuUpdateNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemSlotReplacePowerRequest : WireRecord
 {
     public EEquipSlotType slot_id = (EEquipSlotType)29; // EEquipSlot_PosCount
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_id = (EEquipSlotType)reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)slot_id, 29);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemSlotReplacePowerResponse : WireRecord
 {
     public EEquipSlotType slot_id = (EEquipSlotType)29; // EEquipSlot_PosCount
     public long gaoji_lianqi_power;
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_id = (EEquipSlotType)reader.Int32(); break;
                 case 2: gaoji_lianqi_power = reader.Int64(); break;
@@ -671,6 +759,7 @@ public partial class PBMsgItemSlotReplacePowerResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)slot_id, 29);
@@ -679,20 +768,23 @@ public partial class PBMsgItemSlotReplacePowerResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipZhulingRequest : WireRecord
 {
     public int equip_slot;
     public int level;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: equip_slot = reader.Int32(); break;
                 case 2: level = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, equip_slot);
@@ -700,16 +792,18 @@ public partial class PBMsgEquipZhulingRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipZhulingResponse : WireRecord
 {
     public int equip_slot;
     public int level;
     public int return_code;
     public PBEquipZhulingData? zhuling;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: equip_slot = reader.Int32(); break;
                 case 2: level = reader.Int32(); break;
@@ -718,6 +812,7 @@ public partial class PBMsgEquipZhulingResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, equip_slot);
@@ -727,15 +822,17 @@ public partial class PBMsgEquipZhulingResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipButianshiInlayRequest : WireRecord
 {
     public int equip_slot_id;
     public int slot_id;
     public int pos;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: equip_slot_id = reader.Int32(); break;
                 case 2: slot_id = reader.Int32(); break;
@@ -743,6 +840,7 @@ public partial class PBMsgEquipButianshiInlayRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, equip_slot_id);
@@ -751,6 +849,7 @@ public partial class PBMsgEquipButianshiInlayRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipButianshiInlayResponse : WireRecord
 {
     public int equip_slot_id;
@@ -758,10 +857,11 @@ public partial class PBMsgEquipButianshiInlayResponse : WireRecord
     public int pos;
     public PBButianshiData? butianshi;
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: equip_slot_id = reader.Int32(); break;
                 case 2: slot_id = reader.Int32(); break;
@@ -771,6 +871,7 @@ public partial class PBMsgEquipButianshiInlayResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, equip_slot_id);
@@ -781,20 +882,23 @@ public partial class PBMsgEquipButianshiInlayResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipButianshiTeardownRequest : WireRecord
 {
     public int equip_slot_id;
     public int slot_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: equip_slot_id = reader.Int32(); break;
                 case 2: slot_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, equip_slot_id);
@@ -802,16 +906,18 @@ public partial class PBMsgEquipButianshiTeardownRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipButianshiTeardownResponse : WireRecord
 {
     public int equip_slot_id;
     public int slot_id;
     public PBButianshiData? butianshi;
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: equip_slot_id = reader.Int32(); break;
                 case 2: slot_id = reader.Int32(); break;
@@ -820,6 +926,7 @@ public partial class PBMsgEquipButianshiTeardownResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, equip_slot_id);
@@ -829,33 +936,38 @@ public partial class PBMsgEquipButianshiTeardownResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipButianshiReForgeRequest : WireRecord
 {
     public readonly List<int> cost_item_pos = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Int32s(cost_item_pos); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32s(1, cost_item_pos);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipButianshiReForgeResponse : WireRecord
 {
     public readonly List<int> cost_item_pos = [];
     public PBItemInfoList? item_list;
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Int32s(cost_item_pos); break;
                 case 2: item_list = reader.Record(new PBItemInfoList()); break;
@@ -863,6 +975,7 @@ public partial class PBMsgEquipButianshiReForgeResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32s(1, cost_item_pos);
@@ -871,33 +984,38 @@ public partial class PBMsgEquipButianshiReForgeResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipButianshiUpgradeRequest : WireRecord
 {
     public readonly List<int> cost_item_pos = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Int32s(cost_item_pos); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32s(1, cost_item_pos);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipButianshiUpgradeResponse : WireRecord
 {
     public readonly List<int> cost_item_pos = [];
     public PBItemInfoList? item_list;
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Int32s(cost_item_pos); break;
                 case 2: item_list = reader.Record(new PBItemInfoList()); break;
@@ -905,6 +1023,7 @@ public partial class PBMsgEquipButianshiUpgradeResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32s(1, cost_item_pos);
@@ -913,20 +1032,23 @@ public partial class PBMsgEquipButianshiUpgradeResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipButianshiQianghuaRequest : WireRecord
 {
     public int equip_slot_id;
     public readonly List<PBEquipButianshiQianghuaList> equip_list = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: equip_slot_id = reader.Int32(); break;
                 case 3: equip_list.Add(reader.Record(new PBEquipButianshiQianghuaList())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, equip_slot_id);
@@ -934,20 +1056,23 @@ public partial class PBMsgEquipButianshiQianghuaRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBEquipButianshiQianghuaList : WireRecord
 {
     public int item_pos;
     public int item_num;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_pos = reader.Int32(); break;
                 case 2: item_num = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, item_pos);
@@ -955,15 +1080,17 @@ public partial class PBEquipButianshiQianghuaList : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipButianshiQianghuaResponse : WireRecord
 {
     public int equip_slot_id;
     public PBButianshiData? butianshi;
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: equip_slot_id = reader.Int32(); break;
                 case 2: butianshi = reader.Record(new PBButianshiData()); break;
@@ -971,6 +1098,7 @@ public partial class PBMsgEquipButianshiQianghuaResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, equip_slot_id);
@@ -979,33 +1107,38 @@ public partial class PBMsgEquipButianshiQianghuaResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipButianshiTupoRequest : WireRecord
 {
     public int equip_slot_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: equip_slot_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, equip_slot_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipButianshiTupoResponse : WireRecord
 {
     public int equip_slot_id;
     public PBButianshiData? butianshi;
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: equip_slot_id = reader.Int32(); break;
                 case 2: butianshi = reader.Record(new PBButianshiData()); break;
@@ -1013,6 +1146,7 @@ public partial class PBMsgEquipButianshiTupoResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, equip_slot_id);
@@ -1021,20 +1155,23 @@ public partial class PBMsgEquipButianshiTupoResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipButianshiXilianRequest : WireRecord
 {
     public int equip_slot_id;
     public readonly List<int> lock_prop_slot = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: equip_slot_id = reader.Int32(); break;
                 case 3: reader.Int32s(lock_prop_slot); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, equip_slot_id);
@@ -1042,16 +1179,18 @@ public partial class PBMsgEquipButianshiXilianRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipButianshiXilianResponse : WireRecord
 {
     public int equip_slot_id;
     public PBButianshiSlotXiLianData? xilian;
     public int return_code;
     public int xilian_free;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: equip_slot_id = reader.Int32(); break;
                 case 3: xilian = reader.Record(new PBButianshiSlotXiLianData()); break;
@@ -1060,6 +1199,7 @@ public partial class PBMsgEquipButianshiXilianResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, equip_slot_id);
@@ -1069,33 +1209,38 @@ public partial class PBMsgEquipButianshiXilianResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipButianshiXilianReplaceRequest : WireRecord
 {
     public int equip_slot_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: equip_slot_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, equip_slot_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipButianshiXilianReplaceResponse : WireRecord
 {
     public int equip_slot_id;
     public PBButianshiData? butianshi;
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: equip_slot_id = reader.Int32(); break;
                 case 2: butianshi = reader.Record(new PBButianshiData()); break;
@@ -1103,6 +1248,7 @@ public partial class PBMsgEquipButianshiXilianReplaceResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, equip_slot_id);
@@ -1111,15 +1257,17 @@ public partial class PBMsgEquipButianshiXilianReplaceResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipButianshiActiveBigSuitRequest : WireRecord
 {
     public int first_name_id;
     public int count;
     public EItemColorType property_color = (EItemColorType)10; // EItemColor_Count
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: first_name_id = reader.Int32(); break;
                 case 2: count = reader.Int32(); break;
@@ -1127,6 +1275,7 @@ public partial class PBMsgEquipButianshiActiveBigSuitRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, first_name_id);
@@ -1135,16 +1284,18 @@ public partial class PBMsgEquipButianshiActiveBigSuitRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipButianshiActiveBigSuitResponse : WireRecord
 {
     public int first_name_id;
     public int count;
     public int return_code;
     public EItemColorType property_color = (EItemColorType)10; // EItemColor_Count
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: first_name_id = reader.Int32(); break;
                 case 2: count = reader.Int32(); break;
@@ -1153,6 +1304,7 @@ public partial class PBMsgEquipButianshiActiveBigSuitResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, first_name_id);
@@ -1162,20 +1314,23 @@ public partial class PBMsgEquipButianshiActiveBigSuitResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipButianshiJiandingRequest : WireRecord
 {
     public int item_id;
     public int count;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_id = reader.Int32(); break;
                 case 2: count = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, item_id);
@@ -1183,16 +1338,18 @@ public partial class PBMsgEquipButianshiJiandingRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipButianshiJiandingResponse : WireRecord
 {
     public int item_id;
     public int count;
     public int return_code;
     public PBItemInfoList? item_list;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_id = reader.Int32(); break;
                 case 2: count = reader.Int32(); break;
@@ -1201,6 +1358,7 @@ public partial class PBMsgEquipButianshiJiandingResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, item_id);
@@ -1210,52 +1368,60 @@ public partial class PBMsgEquipButianshiJiandingResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipButianshiXilianFreeTimeNotify : WireRecord
 {
     public int butianshi_xilian_free;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: butianshi_xilian_free = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, butianshi_xilian_free);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipButianshiBigSuigUpdateNotify : WireRecord
 {
     public PBButianshiBigSuit? butianshi_big_suit;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: butianshi_big_suit = reader.Record(new PBButianshiBigSuit()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, butianshi_big_suit);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemEventBoxShowNotify : WireRecord
 {
     public int item_tpl_id;
     public int use_num;
     public PBItemInfoList? item_list;
     public int from;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_tpl_id = reader.Int32(); break;
                 case 2: use_num = reader.Int32(); break;
@@ -1264,6 +1430,7 @@ public partial class PBMsgItemEventBoxShowNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, item_tpl_id);
@@ -1273,33 +1440,38 @@ public partial class PBMsgItemEventBoxShowNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipButianshiXilianReplacePowerRequest : WireRecord
 {
     public int equip_slot_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: equip_slot_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, equip_slot_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipButianshiXilianReplacePowerResponse : WireRecord
 {
     public int equip_slot_id;
     public long power;
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: equip_slot_id = reader.Int32(); break;
                 case 2: power = reader.Int64(); break;
@@ -1307,6 +1479,7 @@ public partial class PBMsgEquipButianshiXilianReplacePowerResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, equip_slot_id);

@@ -12,10 +12,11 @@ public partial class PBResolveIntegralInfo : WireRecord
     public int item_pos;
     public int num;
     public EPackageType pack_type;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_pos = reader.Int32(); break;
                 case 2: num = reader.Int32(); break;
@@ -23,6 +24,7 @@ public partial class PBResolveIntegralInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, item_pos);
@@ -31,38 +33,44 @@ public partial class PBResolveIntegralInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBResolveIntegralRequest : WireRecord
 {
     public readonly List<PBResolveIntegralInfo> resolve_integral_info = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: resolve_integral_info.Add(reader.Record(new PBResolveIntegralInfo())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, resolve_integral_info);
         writer.Unknown(this);
     }
 }
+
 public partial class PBResolveIntegralResponse : WireRecord
 {
     public long return_code;
     public long integral_sum;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int64(); break;
                 case 2: integral_sum = reader.Int64(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int64(1, return_code);
@@ -70,20 +78,23 @@ public partial class PBResolveIntegralResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipStrengthenRequest : WireRecord
 {
     public EEquipSlotType slot_id = (EEquipSlotType)29; // EEquipSlot_PosCount
     public readonly List<PBItemPosCount> item_pos_count = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_id = (EEquipSlotType)reader.Int32(); break;
                 case 2: item_pos_count.Add(reader.Record(new PBItemPosCount())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)slot_id, 29);
@@ -91,16 +102,18 @@ public partial class PBMsgEquipStrengthenRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipStrengthenResponse : WireRecord
 {
     public int return_code;
     public EEquipSlotType slot_id = (EEquipSlotType)29; // EEquipSlot_PosCount
     public bool success;
     public PBEquipSlot? equip_slot;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: slot_id = (EEquipSlotType)reader.Int32(); break;
@@ -109,6 +122,7 @@ public partial class PBMsgEquipStrengthenResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -118,15 +132,17 @@ public partial class PBMsgEquipStrengthenResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemUseSkillRequest : WireRecord
 {
     public EPackageType pack_type;
     public int pack_pos;
     public int skill_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pack_type = (EPackageType)reader.Int32(); break;
                 case 2: pack_pos = reader.Int32(); break;
@@ -134,6 +150,7 @@ public partial class PBMsgItemUseSkillRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)pack_type);
@@ -142,38 +159,44 @@ public partial class PBMsgItemUseSkillRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemUseSkillResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgDaZaoItemRequest : WireRecord
 {
     public EDaZaoType dazao_type;
     public int dazao_count;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: dazao_type = (EDaZaoType)reader.Int32(); break;
                 case 2: dazao_count = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)dazao_type);
@@ -181,15 +204,17 @@ public partial class PBMsgDaZaoItemRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgDaZaoItemResponse : WireRecord
 {
     public int return_code;
     public readonly List<int> item_id = [];
     public int chuilian_value;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: reader.Int32s(item_id); break;
@@ -197,6 +222,7 @@ public partial class PBMsgDaZaoItemResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -205,33 +231,38 @@ public partial class PBMsgDaZaoItemResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPackAllUseRequest : WireRecord
 {
     public PBAutoUseTable? use_table;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: use_table = reader.Record(new PBAutoUseTable()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, use_table);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPackAllUseResponse : WireRecord
 {
     public int return_code;
     public PBItemInfoList? item_list;
     public PBItemDropResultList? result_list;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: item_list = reader.Record(new PBItemInfoList()); break;
@@ -239,6 +270,7 @@ public partial class PBMsgPackAllUseResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -247,38 +279,44 @@ public partial class PBMsgPackAllUseResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBAutoUseTable : WireRecord
 {
     public readonly List<PBAutoUseItem> use_item = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: use_item.Add(reader.Record(new PBAutoUseItem())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, use_item);
         writer.Unknown(this);
     }
 }
+
 public partial class PBAutoUseItem : WireRecord
 {
     public int pos;
     public int item_num;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pos = reader.Int32(); break;
                 case 2: item_num = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, pos);
@@ -286,32 +324,38 @@ public partial class PBAutoUseItem : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPackAutoSortRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPackAutoSortResponse : WireRecord
 {
     public int return_code;
     public readonly List<PBItemGrid> grid_list = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: grid_list.Add(reader.Record(new PBItemGrid())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -319,50 +363,59 @@ public partial class PBMsgPackAutoSortResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgDaZaoInfoRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgDaZaoInfoResponse : WireRecord
 {
     public int chuilian_value;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: chuilian_value = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, chuilian_value);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgDaZaoJewelryRequest : WireRecord
 {
     public int pool_id;
     public int dazao_count;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pool_id = reader.Int32(); break;
                 case 2: dazao_count = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, pool_id);
@@ -370,20 +423,23 @@ public partial class PBMsgDaZaoJewelryRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgDaZaoJewelryResponse : WireRecord
 {
     public int return_code;
     public readonly List<int> item_id = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: reader.Int32s(item_id); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -391,38 +447,44 @@ public partial class PBMsgDaZaoJewelryResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipStrengthenGongmingActiveRequest : WireRecord
 {
     public int level;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: level = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, level);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipStrengthenGongmingActiveResponse : WireRecord
 {
     public int return_code;
     public int level;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: level = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -430,38 +492,44 @@ public partial class PBMsgEquipStrengthenGongmingActiveResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipRefineGongmingActiveRequest : WireRecord
 {
     public int level;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: level = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, level);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipRefineGongmingActiveResponse : WireRecord
 {
     public int return_code;
     public int level;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: level = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -469,15 +537,17 @@ public partial class PBMsgEquipRefineGongmingActiveResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemAddUserLockRequest : WireRecord
 {
     public EPackageType pack_type;
     public int pack_pos;
     public bool item_lock;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pack_type = (EPackageType)reader.Int32(); break;
                 case 2: pack_pos = reader.Int32(); break;
@@ -485,6 +555,7 @@ public partial class PBMsgItemAddUserLockRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)pack_type);
@@ -493,16 +564,18 @@ public partial class PBMsgItemAddUserLockRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemAddUserLockResponse : WireRecord
 {
     public int return_code;
     public EPackageType pack_type;
     public int pack_pos;
     public bool item_lock;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: pack_type = (EPackageType)reader.Int32(); break;
@@ -511,6 +584,7 @@ public partial class PBMsgItemAddUserLockResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -520,20 +594,23 @@ public partial class PBMsgItemAddUserLockResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBItemDropExternQiBao : WireRecord
 {
     public bool active;
     public PBItemGrid? qibao_grid;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: active = reader.Bool(); break;
                 case 2: qibao_grid = reader.Record(new PBItemGrid()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, active);
@@ -541,20 +618,23 @@ public partial class PBItemDropExternQiBao : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBItemDropExternEquip : WireRecord
 {
     public bool active;
     public PBItemGrid? equip_grid;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: active = reader.Bool(); break;
                 case 2: equip_grid = reader.Record(new PBItemGrid()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, active);
@@ -562,20 +642,23 @@ public partial class PBItemDropExternEquip : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBItemDropExternPetResolve : WireRecord
 {
     public bool active;
     public PBItemInfo? prop;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: active = reader.Bool(); break;
                 case 2: prop = reader.Record(new PBItemInfo()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, active);
@@ -583,20 +666,23 @@ public partial class PBItemDropExternPetResolve : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBItemDropExternWuHunResolve : WireRecord
 {
     public bool active;
     public PBItemInfoList? prop_list;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: active = reader.Bool(); break;
                 case 2: prop_list = reader.Record(new PBItemInfoList()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, active);
@@ -604,20 +690,23 @@ public partial class PBItemDropExternWuHunResolve : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBItemDropExternEquipResolve : WireRecord
 {
     public bool active;
     public PBItemInfoList? prop_list;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: active = reader.Bool(); break;
                 case 2: prop_list = reader.Record(new PBItemInfoList()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, active);
@@ -625,6 +714,7 @@ public partial class PBItemDropExternEquipResolve : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBItemDropExtern : WireRecord
 {
     public PBItemDropExternPetResolve? pet_resolved;
@@ -632,10 +722,11 @@ public partial class PBItemDropExtern : WireRecord
     public PBItemDropExternWuHunResolve? wuhun_resolve;
     public PBItemDropExternQiBao? qibao;
     public PBItemDropExternEquipResolve? equip_resolve;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pet_resolved = reader.Record(new PBItemDropExternPetResolve()); break;
                 case 2: equip = reader.Record(new PBItemDropExternEquip()); break;
@@ -645,6 +736,7 @@ public partial class PBItemDropExtern : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, pet_resolved);
@@ -655,20 +747,23 @@ public partial class PBItemDropExtern : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBItemDropResultList : WireRecord
 {
     public readonly List<PBItemInfo> iteminfo_list = [];
     public readonly List<PBItemDropExtern> @extern = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: iteminfo_list.Add(reader.Record(new PBItemInfo())); break;
                 case 2: @extern.Add(reader.Record(new PBItemDropExtern())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, iteminfo_list);
@@ -676,6 +771,7 @@ public partial class PBItemDropResultList : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBQiBaoObj : WireRecord
 {
     public PBAttrList? base_attr_factor;
@@ -691,10 +787,11 @@ public partial class PBQiBaoObj : WireRecord
     public int roll_xingyun_value;
     public bool has_xilian_qibao;
     public PBQiBaoXiLian? xilian_result;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: base_attr_factor = reader.Record(new PBAttrList()); break;
                 case 2: awake = reader.Bool(); break;
@@ -712,6 +809,7 @@ public partial class PBQiBaoObj : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, base_attr_factor);
@@ -730,34 +828,39 @@ public partial class PBQiBaoObj : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBQiBaoAttrList : WireRecord
 {
     public readonly List<PBQiBaoProperty> property = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: property.Add(reader.Record(new PBQiBaoProperty())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, property);
         writer.Unknown(this);
     }
 }
+
 public partial class PBQiBaoMingwen : WireRecord
 {
     public bool has_mingwen_result;
     public readonly List<PBQiBaoMingwenCitiao> citiao = [];
     public readonly List<PBQiBaoMingwenCitiao> citiao_result = [];
     public int mingwen_rand_count;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: has_mingwen_result = reader.Bool(); break;
                 case 2: citiao.Add(reader.Record(new PBQiBaoMingwenCitiao())); break;
@@ -766,6 +869,7 @@ public partial class PBQiBaoMingwen : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, has_mingwen_result);
@@ -775,20 +879,23 @@ public partial class PBQiBaoMingwen : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBQiBaoMingwenCitiao : WireRecord
 {
     public int id;
     public int param;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: param = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -796,38 +903,44 @@ public partial class PBQiBaoMingwenCitiao : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBQiBaoMingwenLuck : WireRecord
 {
     public long luck_value;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: luck_value = reader.Int64(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int64(1, luck_value);
         writer.Unknown(this);
     }
 }
+
 public partial class PBQiBaoProperty : WireRecord
 {
     public EPropertyType property_type;
     public long property_value;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: property_type = (EPropertyType)reader.Int32(); break;
                 case 2: property_value = reader.Int64(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)property_type);
@@ -835,20 +948,23 @@ public partial class PBQiBaoProperty : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBQiBaoRoll : WireRecord
 {
     public readonly List<PBQiBaoPassiveSlot> passive_skill_slot = [];
     public readonly List<PBQiBaoPassiveSlot> passive_skill_slot2 = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: passive_skill_slot.Add(reader.Record(new PBQiBaoPassiveSlot())); break;
                 case 2: passive_skill_slot2.Add(reader.Record(new PBQiBaoPassiveSlot())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, passive_skill_slot);
@@ -856,20 +972,23 @@ public partial class PBQiBaoRoll : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBQiBaoXiLian : WireRecord
 {
     public PBQiBaoAttrList? base_prop;
     public PBQiBaoAttrList? xilian_prop;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 4: base_prop = reader.Record(new PBQiBaoAttrList()); break;
                 case 5: xilian_prop = reader.Record(new PBQiBaoAttrList()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(4, base_prop);
@@ -877,16 +996,18 @@ public partial class PBQiBaoXiLian : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBQiBaoPassiveSlot : WireRecord
 {
     public int slot_index;
     public int passive_skill_id;
     public bool open;
     public bool skill_enable;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_index = reader.Int32(); break;
                 case 2: passive_skill_id = reader.Int32(); break;
@@ -895,6 +1016,7 @@ public partial class PBQiBaoPassiveSlot : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, slot_index);
@@ -904,16 +1026,18 @@ public partial class PBQiBaoPassiveSlot : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBRetrieveItem : WireRecord
 {
     public string uuid = "";
     public string need_cost = "";
     public PBItem? pb_item;
     public int add_time;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: uuid = reader.String(); break;
                 case 2: need_cost = reader.String(); break;
@@ -922,6 +1046,7 @@ public partial class PBRetrieveItem : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, uuid);
@@ -931,20 +1056,23 @@ public partial class PBRetrieveItem : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgRetrieveItemRequest : WireRecord
 {
     public string uuid = "";
     public long count;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: uuid = reader.String(); break;
                 case 2: count = reader.Int64(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, uuid);
@@ -952,20 +1080,23 @@ public partial class PBMsgRetrieveItemRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgRetrieveItemResponse : WireRecord
 {
     public int return_code;
     public readonly List<PBRetrieveItem> retrieve_item = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: retrieve_item.Add(reader.Record(new PBRetrieveItem())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -973,63 +1104,74 @@ public partial class PBMsgRetrieveItemResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgRetrieveInfoNotify : WireRecord
 {
     public readonly List<PBRetrieveItem> retrieve_item = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: retrieve_item.Add(reader.Record(new PBRetrieveItem())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, retrieve_item);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgDynamicSaleInfoNotify : WireRecord
 {
     public readonly List<int> dis_sale_tag = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Int32s(dis_sale_tag); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32s(1, dis_sale_tag);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemUseRecordInitRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemUseRecordInitResponse : WireRecord
 {
     public readonly List<PBMsgItemUseRecordInfo> day = [];
     public readonly List<PBMsgItemUseRecordInfo> week = [];
     public readonly List<PBMsgItemUseRecordInfo> month = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: day.Add(reader.Record(new PBMsgItemUseRecordInfo())); break;
                 case 2: week.Add(reader.Record(new PBMsgItemUseRecordInfo())); break;
@@ -1037,6 +1179,7 @@ public partial class PBMsgItemUseRecordInitResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, day);
@@ -1045,20 +1188,23 @@ public partial class PBMsgItemUseRecordInitResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemUseRecordInfo : WireRecord
 {
     public int record_id;
     public long count;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: record_id = reader.Int32(); break;
                 case 2: count = reader.Int64(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, record_id);
@@ -1066,20 +1212,23 @@ public partial class PBMsgItemUseRecordInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemUseRecordChangeNotify : WireRecord
 {
     public EItemUseRecordType record_type;
     public PBMsgItemUseRecordInfo? info;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: record_type = (EItemUseRecordType)reader.Int32(); break;
                 case 2: info = reader.Record(new PBMsgItemUseRecordInfo()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)record_type);
@@ -1087,6 +1236,7 @@ public partial class PBMsgItemUseRecordChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBCompanionCardObj : WireRecord
 {
     public int id;
@@ -1120,10 +1270,11 @@ public partial class PBCompanionCardObj : WireRecord
     public readonly List<PBSuperSoulFusionEntry> fusion_entry = [];
     public readonly List<int> polish_suit_history = [];
     public int skin_index;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 5: jie = reader.Int32(); break;
@@ -1159,6 +1310,7 @@ public partial class PBCompanionCardObj : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -1195,15 +1347,17 @@ public partial class PBCompanionCardObj : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBCompanionCardCiZu : WireRecord
 {
     public int unlock_jie;
     public readonly List<PBBasicProperty> property = [];
     public int skill_lv;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: unlock_jie = reader.Int32(); break;
                 case 2: property.Add(reader.Record(new PBBasicProperty())); break;
@@ -1211,6 +1365,7 @@ public partial class PBCompanionCardCiZu : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, unlock_jie);
@@ -1219,15 +1374,17 @@ public partial class PBCompanionCardCiZu : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBSuperSoulRefineEntry : WireRecord
 {
     public int unlock_stage;
     public readonly List<PBBasicProperty> attr = [];
     public int skill_lv;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: unlock_stage = reader.Int32(); break;
                 case 2: attr.Add(reader.Record(new PBBasicProperty())); break;
@@ -1235,6 +1392,7 @@ public partial class PBSuperSoulRefineEntry : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, unlock_stage);
@@ -1243,20 +1401,23 @@ public partial class PBSuperSoulRefineEntry : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBSuperSoulFusionEntry : WireRecord
 {
     public bool is_refine;
     public int index;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: is_refine = reader.Bool(); break;
                 case 2: index = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, is_refine);
@@ -1264,15 +1425,17 @@ public partial class PBSuperSoulFusionEntry : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMiJiObj : WireRecord
 {
     public int level;
     public int break_level;
     public readonly List<PBMiJiConsume> break_consume_record = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: level = reader.Int32(); break;
                 case 2: break_level = reader.Int32(); break;
@@ -1280,6 +1443,7 @@ public partial class PBMiJiObj : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, level);
@@ -1288,20 +1452,23 @@ public partial class PBMiJiObj : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMiJiConsume : WireRecord
 {
     public int tpl_id;
     public int num;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: tpl_id = reader.Int32(); break;
                 case 2: num = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, tpl_id);
@@ -1309,15 +1476,17 @@ public partial class PBMiJiConsume : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipIdentifyAttributeRequest : WireRecord
 {
     public int from;
     public readonly List<PBIndetifyItem> identify_wuxun = [];
     public readonly List<PBIndetifyItem> identify_upgrow = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: from = reader.Int32(); break;
                 case 2: identify_wuxun.Add(reader.Record(new PBIndetifyItem())); break;
@@ -1325,6 +1494,7 @@ public partial class PBMsgEquipIdentifyAttributeRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, from);
@@ -1333,16 +1503,18 @@ public partial class PBMsgEquipIdentifyAttributeRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipIdentifyAttributeResponse : WireRecord
 {
     public int return_code;
     public int from;
     public PBItemDropResultList? result_wuxun;
     public PBItemDropResultList? result_upgrow;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: from = reader.Int32(); break;
@@ -1351,6 +1523,7 @@ public partial class PBMsgEquipIdentifyAttributeResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -1360,20 +1533,23 @@ public partial class PBMsgEquipIdentifyAttributeResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBIndetifyItem : WireRecord
 {
     public int pos;
     public int tpl_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pos = reader.Int32(); break;
                 case 2: tpl_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, pos);
@@ -1381,15 +1557,17 @@ public partial class PBIndetifyItem : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBEquipUpGrowIdentify : WireRecord
 {
     public bool open;
     public EPropertyType property_type;
     public long property_value;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: open = reader.Bool(); break;
                 case 2: property_type = (EPropertyType)reader.Int32(); break;
@@ -1397,6 +1575,7 @@ public partial class PBEquipUpGrowIdentify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, open);
@@ -1405,6 +1584,7 @@ public partial class PBEquipUpGrowIdentify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public enum EPackageType
 {
     EPackage_Null = 0,
@@ -1443,17 +1623,20 @@ public enum EPackageType
     EPackage_JhwdEquip = 33,
     EPackage_All = 99,
 }
+
 public enum EItemLoseType
 {
     EItemLose_Invalid = 0,
     EItemLose_Sell = 1,
 }
+
 public enum EPackageUpdateType
 {
     EPackageUpdate_Update = 0,
     EPackageUpdate_Add = 1,
     EPackageUpdate_Delete = 2,
 }
+
 public enum EXiLianType
 {
     EXilian_Base = 0,

@@ -30,10 +30,11 @@ public partial class PBEquipObj : WireRecord
     public int equip_star;
     public int enhance_level;
     public readonly List<PBEquipUpGrowIdentify> upgrow_identify = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: star = reader.Int32(); break;
                 case 2: equip_level = reader.Int32(); break;
@@ -59,6 +60,7 @@ public partial class PBEquipObj : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, star);
@@ -85,15 +87,17 @@ public partial class PBEquipObj : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBEquipWuXunZhuLin : WireRecord
 {
     public bool open;
     public EPropertyType property_type;
     public long property_value;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: open = reader.Bool(); break;
                 case 2: property_type = (EPropertyType)reader.Int32(); break;
@@ -101,6 +105,7 @@ public partial class PBEquipWuXunZhuLin : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, open);
@@ -109,6 +114,7 @@ public partial class PBEquipWuXunZhuLin : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBEquipGem : WireRecord
 {
     public int pos;
@@ -116,10 +122,11 @@ public partial class PBEquipGem : WireRecord
     public int last_try_gem_id;
     public int repeated_try_num;
     public int gem_bind;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pos = reader.Int32(); break;
                 case 2: gem_id = reader.Int32(); break;
@@ -129,6 +136,7 @@ public partial class PBEquipGem : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, pos);
@@ -139,20 +147,23 @@ public partial class PBEquipGem : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBEquipShuXingGem : WireRecord
 {
     public int shuxing_gem_id;
     public int slot_level;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: shuxing_gem_id = reader.Int32(); break;
                 case 2: slot_level = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, shuxing_gem_id);
@@ -160,20 +171,23 @@ public partial class PBEquipShuXingGem : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBEquipGemEx : WireRecord
 {
     public int gem_id;
     public int gem_level;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: gem_id = reader.Int32(); break;
                 case 2: gem_level = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, gem_id);
@@ -181,20 +195,23 @@ public partial class PBEquipGemEx : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBEquipLuckValue : WireRecord
 {
     public int level_span_id;
     public int luck_value;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: level_span_id = reader.Int32(); break;
                 case 2: luck_value = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, level_span_id);
@@ -202,20 +219,23 @@ public partial class PBEquipLuckValue : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBEquipUnLuckValue : WireRecord
 {
     public int level;
     public int luck_value;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: level = reader.Int32(); break;
                 case 2: luck_value = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, level);
@@ -223,20 +243,23 @@ public partial class PBEquipUnLuckValue : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBEquipAppendProperty : WireRecord
 {
     public EPropertyType property_type = (EPropertyType)999999; // EProperty_Max
     public long property_value;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: property_type = (EPropertyType)reader.Int32(); break;
                 case 2: property_value = reader.Int64(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)property_type, 999999);
@@ -244,6 +267,7 @@ public partial class PBEquipAppendProperty : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBEquipXiLian : WireRecord
 {
     public int xilian_count;
@@ -257,10 +281,11 @@ public partial class PBEquipXiLian : WireRecord
     public PBEquipAttrList? xilian_prop_high;
     public bool has_xilian_result_low;
     public bool has_xilian_result_high;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: xilian_count = reader.Int32(); break;
                 case 2: xilian_prop = reader.Record(new PBEquipAttrList()); break;
@@ -276,6 +301,7 @@ public partial class PBEquipXiLian : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, xilian_count);
@@ -292,56 +318,65 @@ public partial class PBEquipXiLian : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBEquipXiLianResult : WireRecord
 {
     public PBEquipAttrList? xilian_prop;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: xilian_prop = reader.Record(new PBEquipAttrList()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, xilian_prop);
         writer.Unknown(this);
     }
 }
+
 public partial class PBEquipAttrList : WireRecord
 {
     public readonly List<PBEquipXiLianProperty> property = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: property.Add(reader.Record(new PBEquipXiLianProperty())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, property);
         writer.Unknown(this);
     }
 }
+
 public partial class PBEquipXiLianProperty : WireRecord
 {
     public EPropertyType property_type = (EPropertyType)999999; // EProperty_Max
     public long property_value;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: property_type = (EPropertyType)reader.Int32(); break;
                 case 2: property_value = reader.Int64(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)property_type, 999999);
@@ -349,15 +384,17 @@ public partial class PBEquipXiLianProperty : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBEquipXiLianColorData : WireRecord
 {
     public EItemColorType color;
     public int xilian_count;
     public int baodi;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: color = (EItemColorType)reader.Int32(); break;
                 case 2: xilian_count = reader.Int32(); break;
@@ -365,6 +402,7 @@ public partial class PBEquipXiLianColorData : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)color);
@@ -373,20 +411,23 @@ public partial class PBEquipXiLianColorData : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBEquipWordData : WireRecord
 {
     public readonly List<PBEquipWordSlot> word_slot = [];
     public readonly List<PBEquipWordSuitInfo> active_suit = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: word_slot.Add(reader.Record(new PBEquipWordSlot())); break;
                 case 2: active_suit.Add(reader.Record(new PBEquipWordSuitInfo())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, word_slot);
@@ -394,20 +435,23 @@ public partial class PBEquipWordData : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBEquipWordSuitInfo : WireRecord
 {
     public int suit_id;
     public readonly List<PBEquipWordSubSuit> sub_suit = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: suit_id = reader.Int32(); break;
                 case 2: sub_suit.Add(reader.Record(new PBEquipWordSubSuit())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, suit_id);
@@ -415,20 +459,23 @@ public partial class PBEquipWordSuitInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBEquipWordSubSuit : WireRecord
 {
     public int sub_id;
     public int suit_level;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: sub_id = reader.Int32(); break;
                 case 2: suit_level = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, sub_id);
@@ -436,6 +483,7 @@ public partial class PBEquipWordSubSuit : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBEquipWordSlot : WireRecord
 {
     public int slot_id;
@@ -443,10 +491,11 @@ public partial class PBEquipWordSlot : WireRecord
     public readonly List<PBEquipWordInsertLevel> insert_level = [];
     public int up_num;
     public int bind;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_id = reader.Int32(); break;
                 case 2: tpl_id = reader.Int32(); break;
@@ -456,6 +505,7 @@ public partial class PBEquipWordSlot : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, slot_id);
@@ -466,20 +516,23 @@ public partial class PBEquipWordSlot : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBEquipWordInsertLevel : WireRecord
 {
     public int word_level;
     public int insert_num;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: word_level = reader.Int32(); break;
                 case 2: insert_num = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, word_level);
@@ -487,6 +540,7 @@ public partial class PBEquipWordInsertLevel : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBItemInfo : WireRecord
 {
     public int tpl_id;
@@ -498,10 +552,11 @@ public partial class PBItemInfo : WireRecord
     public int trans_item_id;
     public long trans_item_num;
     public int notice_id1;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: tpl_id = reader.Int32(); break;
                 case 2: item_num = reader.Int64(); break;
@@ -515,6 +570,7 @@ public partial class PBItemInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, tpl_id);
@@ -529,38 +585,44 @@ public partial class PBItemInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBItemInfoList : WireRecord
 {
     public readonly List<PBItemInfo> iteminfo_list = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: iteminfo_list.Add(reader.Record(new PBItemInfo())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, iteminfo_list);
         writer.Unknown(this);
     }
 }
+
 public partial class PBItemExtend : WireRecord
 {
     public PBEquipObj? equip_obj;
     public PBItemInfoList? combine_list;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: equip_obj = reader.Record(new PBEquipObj()); break;
                 case 2: combine_list = reader.Record(new PBItemInfoList()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, equip_obj);
@@ -568,20 +630,23 @@ public partial class PBItemExtend : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBItemRepoInfo : WireRecord
 {
     public int lose_time;
     public int lose_type;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: lose_time = reader.Int32(); break;
                 case 2: lose_type = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, lose_time);
@@ -589,20 +654,23 @@ public partial class PBItemRepoInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBZhanhunEquip : WireRecord
 {
     public long base_score;
     public readonly List<PBZhanhunEquipProperty> zhanhun_equip_property = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: base_score = reader.Int64(); break;
                 case 2: zhanhun_equip_property.Add(reader.Record(new PBZhanhunEquipProperty())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int64(1, base_score);
@@ -610,15 +678,17 @@ public partial class PBZhanhunEquip : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBXuanjing : WireRecord
 {
     public int xuanjing_level;
     public long xuanjing_exp;
     public long fenjie_exp;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: xuanjing_level = reader.Int32(); break;
                 case 2: xuanjing_exp = reader.Int64(); break;
@@ -626,6 +696,7 @@ public partial class PBXuanjing : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, xuanjing_level);
@@ -634,20 +705,23 @@ public partial class PBXuanjing : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipBreakRequest : WireRecord
 {
     public readonly List<PBMsgItemBreakList> packs = [];
     public bool is_auto;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: packs.Add(reader.Record(new PBMsgItemBreakList())); break;
                 case 2: is_auto = reader.Bool(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, packs);
@@ -655,15 +729,17 @@ public partial class PBMsgEquipBreakRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemBreakList : WireRecord
 {
     public EPackageType package_type = (EPackageType)1; // EPackage_Main
     public readonly List<int> item_pos = [];
     public readonly List<int> item_check_tpl = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: package_type = (EPackageType)reader.Int32(); break;
                 case 2: reader.Int32s(item_pos); break;
@@ -671,6 +747,7 @@ public partial class PBMsgItemBreakList : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)package_type, 1);
@@ -679,15 +756,17 @@ public partial class PBMsgItemBreakList : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipBreakResponse : WireRecord
 {
     public int return_code;
     public PBItemInfoList? item_list;
     public bool is_auto;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: item_list = reader.Record(new PBItemInfoList()); break;
@@ -695,6 +774,7 @@ public partial class PBMsgEquipBreakResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -703,15 +783,17 @@ public partial class PBMsgEquipBreakResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBLingshi : WireRecord
 {
     public long base_score;
     public readonly List<PBLingshiProperty> base_property = [];
     public readonly List<PBLingshiProperty> good_property = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: base_score = reader.Int64(); break;
                 case 2: base_property.Add(reader.Record(new PBLingshiProperty())); break;
@@ -719,6 +801,7 @@ public partial class PBLingshi : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int64(1, base_score);
@@ -727,6 +810,7 @@ public partial class PBLingshi : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBLingshiProperty : WireRecord
 {
     public EPropertyType property_type = (EPropertyType)999999; // EProperty_Max
@@ -734,10 +818,11 @@ public partial class PBLingshiProperty : WireRecord
     public EItemColorType property_color = (EItemColorType)10; // EItemColor_Count
     public long min_value;
     public long max_value;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: property_type = (EPropertyType)reader.Int32(); break;
                 case 2: property_value = reader.Int64(); break;
@@ -747,6 +832,7 @@ public partial class PBLingshiProperty : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)property_type, 999999);
@@ -757,6 +843,7 @@ public partial class PBLingshiProperty : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBItem : WireRecord
 {
     public long item_id;
@@ -789,10 +876,11 @@ public partial class PBItem : WireRecord
     public PBUniverseEquipObj? universe_equip_obj;
     public PBMiJiObj? miji_obj;
     public PBCompanionCardObj? companion_card;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_id = reader.Int64(); break;
                 case 2: generate_time = reader.Int32(); break;
@@ -827,6 +915,7 @@ public partial class PBItem : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int64(1, item_id);
@@ -862,20 +951,23 @@ public partial class PBItem : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMechaObj : WireRecord
 {
     public bool is_identify;
     public readonly List<PBMechaXiLianProperty> xilian_attr_list = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: is_identify = reader.Bool(); break;
                 case 2: xilian_attr_list.Add(reader.Record(new PBMechaXiLianProperty())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, is_identify);
@@ -883,6 +975,7 @@ public partial class PBMechaObj : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMechaXiLianProperty : WireRecord
 {
     public EPropertyType property_type = (EPropertyType)999999; // EProperty_Max
@@ -890,10 +983,11 @@ public partial class PBMechaXiLianProperty : WireRecord
     public EItemColorType property_color = (EItemColorType)10; // EItemColor_Count
     public int skill_id;
     public int skill_level;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: property_type = (EPropertyType)reader.Int32(); break;
                 case 2: property_value = reader.Int64(); break;
@@ -903,6 +997,7 @@ public partial class PBMechaXiLianProperty : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)property_type, 999999);
@@ -913,6 +1008,7 @@ public partial class PBMechaXiLianProperty : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMechaChipObj : WireRecord
 {
     public int strengthen_level;
@@ -922,10 +1018,11 @@ public partial class PBMechaChipObj : WireRecord
     public int xilian_lucky_value;
     public readonly List<PBMechaChipProperty> xilian_attr = [];
     public int star;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: strengthen_level = reader.Int32(); break;
                 case 2: attr.Add(reader.Record(new PBMechaChipProperty())); break;
@@ -937,6 +1034,7 @@ public partial class PBMechaChipObj : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, strengthen_level);
@@ -949,16 +1047,18 @@ public partial class PBMechaChipObj : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMechaChipProperty : WireRecord
 {
     public EPropertyType property_type = (EPropertyType)999999; // EProperty_Max
     public long property_value;
     public int star;
     public bool unlock;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: property_type = (EPropertyType)reader.Int32(); break;
                 case 2: property_value = reader.Int64(); break;
@@ -967,6 +1067,7 @@ public partial class PBMechaChipProperty : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)property_type, 999999);
@@ -976,20 +1077,23 @@ public partial class PBMechaChipProperty : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMechaWingObj : WireRecord
 {
     public readonly List<PBMechaWingRevampStage> revamp_stage = [];
     public readonly List<PBMechaWingEvolveStage> evolve_stage = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: revamp_stage.Add(reader.Record(new PBMechaWingRevampStage())); break;
                 case 2: evolve_stage.Add(reader.Record(new PBMechaWingEvolveStage())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, revamp_stage);
@@ -997,15 +1101,17 @@ public partial class PBMechaWingObj : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMechaWingRevampStage : WireRecord
 {
     public int stage_index;
     public int node_level;
     public int fail_times;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: stage_index = reader.Int32(); break;
                 case 2: node_level = reader.Int32(); break;
@@ -1013,6 +1119,7 @@ public partial class PBMechaWingRevampStage : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, stage_index);
@@ -1021,15 +1128,17 @@ public partial class PBMechaWingRevampStage : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMechaWingRevampSubNode : WireRecord
 {
     public int node_id;
     public bool is_unlock;
     public int fail_times;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: node_id = reader.Int32(); break;
                 case 2: is_unlock = reader.Bool(); break;
@@ -1037,6 +1146,7 @@ public partial class PBMechaWingRevampSubNode : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, node_id);
@@ -1045,16 +1155,18 @@ public partial class PBMechaWingRevampSubNode : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMechaWingEvolveStage : WireRecord
 {
     public int stage_index;
     public bool is_unlock;
     public readonly List<int> node_index = [];
     public int rebuild_times;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: stage_index = reader.Int32(); break;
                 case 2: is_unlock = reader.Bool(); break;
@@ -1063,6 +1175,7 @@ public partial class PBMechaWingEvolveStage : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, stage_index);
@@ -1072,38 +1185,44 @@ public partial class PBMechaWingEvolveStage : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBBaoXiangObj : WireRecord
 {
     public readonly List<PBBXLevel> baoxiang_level_count = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: baoxiang_level_count.Add(reader.Record(new PBBXLevel())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, baoxiang_level_count);
         writer.Unknown(this);
     }
 }
+
 public partial class PBBXLevel : WireRecord
 {
     public int level;
     public int count;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: level = reader.Int32(); break;
                 case 2: count = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, level);
@@ -1111,33 +1230,38 @@ public partial class PBBXLevel : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBTankPartObj : WireRecord
 {
     public int star;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: star = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, star);
         writer.Unknown(this);
     }
 }
+
 public partial class PBChariotCoreObj : WireRecord
 {
     public int level;
     public int point;
     public PBChariotPropertyList? property_list;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: level = reader.Int32(); break;
                 case 2: point = reader.Int32(); break;
@@ -1145,6 +1269,7 @@ public partial class PBChariotCoreObj : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, level);
@@ -1153,15 +1278,17 @@ public partial class PBChariotCoreObj : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBChariotProperty : WireRecord
 {
     public EPropertyType property_type = (EPropertyType)999999; // EProperty_Max
     public int property_value;
     public int suit_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: property_type = (EPropertyType)reader.Int32(); break;
                 case 2: property_value = reader.Int32(); break;
@@ -1169,6 +1296,7 @@ public partial class PBChariotProperty : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)property_type, 999999);
@@ -1177,15 +1305,17 @@ public partial class PBChariotProperty : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBChariotPropertyList : WireRecord
 {
     public int random_number;
     public readonly List<PBChariotProperty> now_property = [];
     public readonly List<PBChariotProperty> clean_property = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: random_number = reader.Int32(); break;
                 case 2: now_property.Add(reader.Record(new PBChariotProperty())); break;
@@ -1193,6 +1323,7 @@ public partial class PBChariotPropertyList : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, random_number);
@@ -1201,20 +1332,23 @@ public partial class PBChariotPropertyList : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBItemPosCount : WireRecord
 {
     public int pos;
     public int count;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pos = reader.Int32(); break;
                 case 2: count = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, pos);
@@ -1222,6 +1356,7 @@ public partial class PBItemPosCount : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBPetEquipObj : WireRecord
 {
     public int star;
@@ -1229,10 +1364,11 @@ public partial class PBPetEquipObj : WireRecord
     public int level;
     public long exp;
     public long max_exp;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: star = reader.Int32(); break;
                 case 2: jie = reader.Int32(); break;
@@ -1242,6 +1378,7 @@ public partial class PBPetEquipObj : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, star);
@@ -1252,6 +1389,7 @@ public partial class PBPetEquipObj : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBPetObj : WireRecord
 {
     public int level;
@@ -1281,10 +1419,11 @@ public partial class PBPetObj : WireRecord
     public bool is_extreme_xisui;
     public PBAttrList? main_attr;
     public long passive_score;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: level = reader.Int32(); break;
                 case 4: star = reader.Int32(); break;
@@ -1316,6 +1455,7 @@ public partial class PBPetObj : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, level);
@@ -1348,20 +1488,23 @@ public partial class PBPetObj : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBPetNewSkillSlotData : WireRecord
 {
     public int slot_id;
     public int skill_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_id = reader.Int32(); break;
                 case 2: skill_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, slot_id);
@@ -1369,15 +1512,17 @@ public partial class PBPetNewSkillSlotData : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBPetSkillSlot : WireRecord
 {
     public int index;
     public int skill_id;
     public bool open;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: index = reader.Int32(); break;
                 case 2: skill_id = reader.Int32(); break;
@@ -1385,6 +1530,7 @@ public partial class PBPetSkillSlot : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, index);
@@ -1393,20 +1539,23 @@ public partial class PBPetSkillSlot : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBPetXiSuiRecord : WireRecord
 {
     public int break_level;
     public int count;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: break_level = reader.Int32(); break;
                 case 2: count = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, break_level);
@@ -1414,16 +1563,18 @@ public partial class PBPetXiSuiRecord : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBPetXiSuiProp : WireRecord
 {
     public EPetZiZhi type;
     public long value;
     public long replace_value;
     public EPropertyType prop_type;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: type = (EPetZiZhi)reader.Int32(); break;
                 case 2: value = reader.Int64(); break;
@@ -1432,6 +1583,7 @@ public partial class PBPetXiSuiProp : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)type);
@@ -1441,20 +1593,23 @@ public partial class PBPetXiSuiProp : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBItemGrid : WireRecord
 {
     public int pos;
     public PBItem? pb_item;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pos = reader.Int32(); break;
                 case 2: pb_item = reader.Record(new PBItem()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, pos);
@@ -1462,24 +1617,28 @@ public partial class PBItemGrid : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBItemList : WireRecord
 {
     public readonly List<PBItem> item_list = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_list.Add(reader.Record(new PBItem())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, item_list);
         writer.Unknown(this);
     }
 }
+
 public enum ITEM_MOD_MSGID
 {
     MSGID_MODULE_ITEM_BEGIN = 458752,

@@ -12,10 +12,11 @@ public partial class PBMsgItemSellSysRequest : WireRecord
     public EPackageType pack_type;
     public readonly List<PBItemSellSys> sell_pos_list = [];
     public bool is_auto;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pack_type = (EPackageType)reader.Int32(); break;
                 case 2: sell_pos_list.Add(reader.Record(new PBItemSellSys())); break;
@@ -23,6 +24,7 @@ public partial class PBMsgItemSellSysRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)pack_type);
@@ -31,20 +33,23 @@ public partial class PBMsgItemSellSysRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBItemSellSys : WireRecord
 {
     public int pos;
     public int count;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pos = reader.Int32(); break;
                 case 2: count = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, pos);
@@ -52,15 +57,17 @@ public partial class PBItemSellSys : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemSellSysResonse : WireRecord
 {
     public int return_code;
     public PBItemInfoList? item_list;
     public bool is_auto;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: item_list = reader.Record(new PBItemInfoList()); break;
@@ -68,6 +75,7 @@ public partial class PBMsgItemSellSysResonse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -76,16 +84,18 @@ public partial class PBMsgItemSellSysResonse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemUseRequest : WireRecord
 {
     public EPackageType pack_type;
     public int pos;
     public int use_num;
     public int item_tpl_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pack_type = (EPackageType)reader.Int32(); break;
                 case 2: pos = reader.Int32(); break;
@@ -94,6 +104,7 @@ public partial class PBMsgItemUseRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)pack_type);
@@ -103,6 +114,7 @@ public partial class PBMsgItemUseRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemUseRespone : WireRecord
 {
     public int return_code;
@@ -112,10 +124,11 @@ public partial class PBMsgItemUseRespone : WireRecord
     public int use_num;
     public PBItemInfoList? item_list;
     public int cd;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: pack_type = (EPackageType)reader.Int32(); break;
@@ -127,6 +140,7 @@ public partial class PBMsgItemUseRespone : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -139,15 +153,17 @@ public partial class PBMsgItemUseRespone : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemHandInRequest : WireRecord
 {
     public int item_pos;
     public int item_count;
     public int pack_type;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_pos = reader.Int32(); break;
                 case 2: item_count = reader.Int32(); break;
@@ -155,6 +171,7 @@ public partial class PBMsgItemHandInRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, item_pos);
@@ -163,56 +180,65 @@ public partial class PBMsgItemHandInRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemHandInResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPackageExpandRequest : WireRecord
 {
     public int expand_num;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: expand_num = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, expand_num);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPackageExpandResponse : WireRecord
 {
     public int return_code;
     public int expand_num;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: expand_num = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -220,6 +246,7 @@ public partial class PBMsgPackageExpandResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgUseOptionalGiftRequest : WireRecord
 {
     public EPackageType pack_type;
@@ -227,10 +254,11 @@ public partial class PBMsgUseOptionalGiftRequest : WireRecord
     public int use_num;
     public int item_tpl_id;
     public readonly List<int> drop_pos = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pack_type = (EPackageType)reader.Int32(); break;
                 case 2: pos = reader.Int32(); break;
@@ -240,6 +268,7 @@ public partial class PBMsgUseOptionalGiftRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)pack_type);
@@ -250,6 +279,7 @@ public partial class PBMsgUseOptionalGiftRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgUseOptionalGiftRespone : WireRecord
 {
     public int return_code;
@@ -260,10 +290,11 @@ public partial class PBMsgUseOptionalGiftRespone : WireRecord
     public readonly List<int> drop_pos = [];
     public PBItemInfoList? item_list;
     public int cd;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: pack_type = (EPackageType)reader.Int32(); break;
@@ -276,6 +307,7 @@ public partial class PBMsgUseOptionalGiftRespone : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -289,38 +321,44 @@ public partial class PBMsgUseOptionalGiftRespone : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipTakeOffRequest : WireRecord
 {
     public EEquipSlotType slot_id = (EEquipSlotType)29; // EEquipSlot_PosCount
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_id = (EEquipSlotType)reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)slot_id, 29);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipTakeOffResponse : WireRecord
 {
     public int return_code;
     public EEquipSlotType slot_id = (EEquipSlotType)29; // EEquipSlot_PosCount
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: slot_id = (EEquipSlotType)reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -328,20 +366,23 @@ public partial class PBMsgEquipTakeOffResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipPutOnRequest : WireRecord
 {
     public int pos;
     public EEquipSlotType slot_id = (EEquipSlotType)29; // EEquipSlot_PosCount
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pos = reader.Int32(); break;
                 case 2: slot_id = (EEquipSlotType)reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, pos);
@@ -349,6 +390,7 @@ public partial class PBMsgEquipPutOnRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipPutOnResponse : WireRecord
 {
     public int return_code;
@@ -357,10 +399,11 @@ public partial class PBMsgEquipPutOnResponse : WireRecord
     public EEquipSlotType slot_id = (EEquipSlotType)29; // EEquipSlot_PosCount
     public bool powerful;
     public PBEquipSlot? old_equip_slot;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: pos = reader.Int32(); break;
@@ -371,6 +414,7 @@ public partial class PBMsgEquipPutOnResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -382,15 +426,17 @@ public partial class PBMsgEquipPutOnResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBZhanhunEquipProperty : WireRecord
 {
     public EPropertyType property_type = (EPropertyType)999999; // EProperty_Max
     public long property_value;
     public EItemColorType property_color = (EItemColorType)10; // EItemColor_Count
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: property_type = (EPropertyType)reader.Int32(); break;
                 case 2: property_value = reader.Int64(); break;
@@ -398,6 +444,7 @@ public partial class PBZhanhunEquipProperty : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)property_type, 999999);
@@ -406,15 +453,17 @@ public partial class PBZhanhunEquipProperty : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgXilianOpenSlotRequest : WireRecord
 {
     public int equip_slot;
     public int prop_slot;
     public bool advanced_xilian;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: equip_slot = reader.Int32(); break;
                 case 2: prop_slot = reader.Int32(); break;
@@ -422,6 +471,7 @@ public partial class PBMsgXilianOpenSlotRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, equip_slot);
@@ -430,6 +480,7 @@ public partial class PBMsgXilianOpenSlotRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgXilianOpenSlotResponse : WireRecord
 {
     public int return_code;
@@ -437,10 +488,11 @@ public partial class PBMsgXilianOpenSlotResponse : WireRecord
     public int prop_slot;
     public PBSlotXiLianData? xilian_data;
     public bool advanced_xilian;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: equip_slot = reader.Int32(); break;
@@ -450,6 +502,7 @@ public partial class PBMsgXilianOpenSlotResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -460,16 +513,18 @@ public partial class PBMsgXilianOpenSlotResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgXiLianRequest : WireRecord
 {
     public int equip_slot;
     public readonly List<int> lock_prop_slot = [];
     public int use_type;
     public bool advanced_xilian;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: equip_slot = reader.Int32(); break;
                 case 2: reader.Int32s(lock_prop_slot); break;
@@ -478,6 +533,7 @@ public partial class PBMsgXiLianRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, equip_slot);
@@ -487,6 +543,7 @@ public partial class PBMsgXiLianRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgXiLianResponse : WireRecord
 {
     public int return_code;
@@ -495,10 +552,11 @@ public partial class PBMsgXiLianResponse : WireRecord
     public int xilian_free;
     public int xilian_advanced_free;
     public bool advanced_xilian;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: equip_slot = reader.Int32(); break;
@@ -509,6 +567,7 @@ public partial class PBMsgXiLianResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -520,20 +579,23 @@ public partial class PBMsgXiLianResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgAdvancedXiLianOpenNotify : WireRecord
 {
     public int equip_slot;
     public PBSlotXiLianData? xilian_data;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: equip_slot = reader.Int32(); break;
                 case 2: xilian_data = reader.Record(new PBSlotXiLianData()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, equip_slot);
@@ -541,20 +603,23 @@ public partial class PBMsgAdvancedXiLianOpenNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgXiLianReplaceRequest : WireRecord
 {
     public int equip_slot;
     public bool advanced_xilian;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: equip_slot = reader.Int32(); break;
                 case 2: advanced_xilian = reader.Bool(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, equip_slot);
@@ -562,16 +627,18 @@ public partial class PBMsgXiLianReplaceRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgXiLianReplaceResponse : WireRecord
 {
     public int return_code;
     public int equip_slot;
     public PBSlotXiLianData? xilian_data;
     public bool advanced_xilian;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: equip_slot = reader.Int32(); break;
@@ -580,6 +647,7 @@ public partial class PBMsgXiLianReplaceResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -589,20 +657,23 @@ public partial class PBMsgXiLianReplaceResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgXiLianFreeTimeNotify : WireRecord
 {
     public int free_time;
     public int advanced_free_time;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: free_time = reader.Int32(); break;
                 case 2: advanced_free_time = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, free_time);
@@ -610,6 +681,7 @@ public partial class PBMsgXiLianFreeTimeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipExchangeRequest : WireRecord
 {
     public readonly List<int> pack_pos = [];
@@ -619,10 +691,11 @@ public partial class PBMsgEquipExchangeRequest : WireRecord
     public EEquipType target_type = (EEquipType)29; // EEquip_PosCount
     public int special_id;
     public bool replace_consume;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Int32s(pack_pos); break;
                 case 2: star = reader.Int32(); break;
@@ -634,6 +707,7 @@ public partial class PBMsgEquipExchangeRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32s(1, pack_pos);
@@ -646,20 +720,23 @@ public partial class PBMsgEquipExchangeRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipExchangeResponse : WireRecord
 {
     public int return_code;
     public int target_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: target_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -667,6 +744,7 @@ public partial class PBMsgEquipExchangeResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipUpgradeRequest : WireRecord
 {
     public int equip_pos;
@@ -676,10 +754,11 @@ public partial class PBMsgEquipUpgradeRequest : WireRecord
     public EItemColorType color = (EItemColorType)10; // EItemColor_Count
     public int special_id;
     public bool replace_consume;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: equip_pos = reader.Int32(); break;
                 case 2: reader.Int32s(pack_pos); break;
@@ -691,6 +770,7 @@ public partial class PBMsgEquipUpgradeRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, equip_pos);
@@ -703,20 +783,23 @@ public partial class PBMsgEquipUpgradeRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipUpgradeResponse : WireRecord
 {
     public int return_code;
     public int equip_pack_pos;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: equip_pack_pos = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -724,15 +807,17 @@ public partial class PBMsgEquipUpgradeResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgZhenYanUpgradeRequest : WireRecord
 {
     public int equip_slot_id;
     public int zhenyan_slot_id;
     public readonly List<int> pack_pos = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: equip_slot_id = reader.Int32(); break;
                 case 2: zhenyan_slot_id = reader.Int32(); break;
@@ -740,6 +825,7 @@ public partial class PBMsgZhenYanUpgradeRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, equip_slot_id);
@@ -748,6 +834,7 @@ public partial class PBMsgZhenYanUpgradeRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgZhenYanUpgradeResponse : WireRecord
 {
     public int return_code;
@@ -756,10 +843,11 @@ public partial class PBMsgZhenYanUpgradeResponse : WireRecord
     public PBItemGrid? zhenyan_slot;
     public PBZhenYanData? zhenyan_data;
     public PBZhenYanSuitProp? zhenyan_suit;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: equip_slot_id = reader.Int32(); break;
@@ -770,6 +858,7 @@ public partial class PBMsgZhenYanUpgradeResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -781,20 +870,23 @@ public partial class PBMsgZhenYanUpgradeResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgZhenYanTakeOffRequest : WireRecord
 {
     public int equip_slot_id;
     public int zhenyan_slot_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: equip_slot_id = reader.Int32(); break;
                 case 2: zhenyan_slot_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, equip_slot_id);
@@ -802,6 +894,7 @@ public partial class PBMsgZhenYanTakeOffRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgZhenYanTakeOffResponse : WireRecord
 {
     public int return_code;
@@ -809,10 +902,11 @@ public partial class PBMsgZhenYanTakeOffResponse : WireRecord
     public int zhenyan_slot_id;
     public PBZhenYanData? zhenyan_data;
     public PBZhenYanSuitProp? zhenyan_suit;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: equip_slot_id = reader.Int32(); break;
@@ -822,6 +916,7 @@ public partial class PBMsgZhenYanTakeOffResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -832,15 +927,17 @@ public partial class PBMsgZhenYanTakeOffResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgZhenYanInlayRequest : WireRecord
 {
     public int equip_slot_id;
     public int zhenyan_slot_id;
     public int zhenyan_pos;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: equip_slot_id = reader.Int32(); break;
                 case 2: zhenyan_slot_id = reader.Int32(); break;
@@ -848,6 +945,7 @@ public partial class PBMsgZhenYanInlayRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, equip_slot_id);
@@ -856,6 +954,7 @@ public partial class PBMsgZhenYanInlayRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgZhenYanInlayResponse : WireRecord
 {
     public int return_code;
@@ -863,10 +962,11 @@ public partial class PBMsgZhenYanInlayResponse : WireRecord
     public int zhenyan_slot_id;
     public PBZhenYanData? zhenyan_data;
     public PBZhenYanSuitProp? zhenyan_suit;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: equip_slot_id = reader.Int32(); break;
@@ -876,6 +976,7 @@ public partial class PBMsgZhenYanInlayResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -886,16 +987,18 @@ public partial class PBMsgZhenYanInlayResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgCombineZhenYanRequest : WireRecord
 {
     public int zhenyan_id;
     public readonly List<int> cost_zhenyan_pos = [];
     public int count = 1;
     public readonly List<int> zhenyan_pos = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: zhenyan_id = reader.Int32(); break;
                 case 2: reader.Int32s(cost_zhenyan_pos); break;
@@ -904,6 +1007,7 @@ public partial class PBMsgCombineZhenYanRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, zhenyan_id);
@@ -913,15 +1017,17 @@ public partial class PBMsgCombineZhenYanRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgCombineZhenYanResponse : WireRecord
 {
     public int return_code;
     public int zhenyan_id;
     public int count;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: zhenyan_id = reader.Int32(); break;
@@ -929,6 +1035,7 @@ public partial class PBMsgCombineZhenYanResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -937,33 +1044,38 @@ public partial class PBMsgCombineZhenYanResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgBoxPreviewRequest : WireRecord
 {
     public int sheet_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: sheet_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, sheet_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgBoxPreviewResponse : WireRecord
 {
     public int sheet_id;
     public int return_code;
     public PBMsgBoxPreview? preview;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: sheet_id = reader.Int32(); break;
                 case 2: return_code = reader.Int32(); break;
@@ -971,6 +1083,7 @@ public partial class PBMsgBoxPreviewResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, sheet_id);
@@ -979,15 +1092,17 @@ public partial class PBMsgBoxPreviewResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgBoxPreview : WireRecord
 {
     public readonly List<PBMsgBoxPreviewInfo> one = [];
     public PBItemInfoList? @fixed;
     public PBMsgBoxPreviewInfo? random;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: one.Add(reader.Record(new PBMsgBoxPreviewInfo())); break;
                 case 2: @fixed = reader.Record(new PBItemInfoList()); break;
@@ -995,6 +1110,7 @@ public partial class PBMsgBoxPreview : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, one);
@@ -1003,38 +1119,44 @@ public partial class PBMsgBoxPreview : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgBoxPreviewInfo : WireRecord
 {
     public readonly List<PBMsgBoxPreviewInfoItem> item_list = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_list.Add(reader.Record(new PBMsgBoxPreviewInfoItem())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, item_list);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgBoxPreviewInfoItem : WireRecord
 {
     public PBItemInfo? item_info;
     public int rate;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_info = reader.Record(new PBItemInfo()); break;
                 case 2: rate = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, item_info);
@@ -1042,20 +1164,23 @@ public partial class PBMsgBoxPreviewInfoItem : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgBoxOpenRequest : WireRecord
 {
     public int pos;
     public int count = 1;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pos = reader.Int32(); break;
                 case 2: count = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, pos);
@@ -1063,6 +1188,7 @@ public partial class PBMsgBoxOpenRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgBoxOpenResponse : WireRecord
 {
     public int pos;
@@ -1070,10 +1196,11 @@ public partial class PBMsgBoxOpenResponse : WireRecord
     public int return_code;
     public PBItemInfoList? item_list;
     public PBItemDropResultList? result_list;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pos = reader.Int32(); break;
                 case 2: count = reader.Int32(); break;
@@ -1083,6 +1210,7 @@ public partial class PBMsgBoxOpenResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, pos);
@@ -1093,20 +1221,23 @@ public partial class PBMsgBoxOpenResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFixedBoxOpenRequest : WireRecord
 {
     public int pos;
     public int count = 1;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pos = reader.Int32(); break;
                 case 2: count = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, pos);
@@ -1114,6 +1245,7 @@ public partial class PBMsgFixedBoxOpenRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFixedBoxOpenResponse : WireRecord
 {
     public int pos;
@@ -1122,10 +1254,11 @@ public partial class PBMsgFixedBoxOpenResponse : WireRecord
     public PBItemInfoList? item_list;
     public int item_id;
     public PBItemDropResultList? result_list;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pos = reader.Int32(); break;
                 case 2: count = reader.Int32(); break;
@@ -1136,6 +1269,7 @@ public partial class PBMsgFixedBoxOpenResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, pos);
@@ -1147,6 +1281,7 @@ public partial class PBMsgFixedBoxOpenResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgBoxOptionRequest : WireRecord
 {
     public int pos;
@@ -1154,10 +1289,11 @@ public partial class PBMsgBoxOptionRequest : WireRecord
     public int index;
     public readonly List<PBBoxOptionInfo> info = [];
     public EPackageType pack_type;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pos = reader.Int32(); break;
                 case 2: count = reader.Int32(); break;
@@ -1167,6 +1303,7 @@ public partial class PBMsgBoxOptionRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, pos);
@@ -1177,6 +1314,7 @@ public partial class PBMsgBoxOptionRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgBoxOptionResponse : WireRecord
 {
     public int pos;
@@ -1186,10 +1324,11 @@ public partial class PBMsgBoxOptionResponse : WireRecord
     public PBItemInfoList? item_list;
     public readonly List<PBBoxOptionInfo> info = [];
     public EPackageType pack_type;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pos = reader.Int32(); break;
                 case 2: count = reader.Int32(); break;
@@ -1201,6 +1340,7 @@ public partial class PBMsgBoxOptionResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, pos);
@@ -1213,20 +1353,23 @@ public partial class PBMsgBoxOptionResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBBoxOptionInfo : WireRecord
 {
     public int count = 1;
     public int index;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: count = reader.Int32(); break;
                 case 2: index = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, count, 1);

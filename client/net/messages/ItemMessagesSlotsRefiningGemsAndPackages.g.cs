@@ -14,10 +14,11 @@ public partial class PBEquipProperty : WireRecord
     public EItemColorType property_color = (EItemColorType)10; // EItemColor_Count
     public long min_value;
     public long max_value;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: property_type = (EPropertyType)reader.Int32(); break;
                 case 2: property_value = reader.Int64(); break;
@@ -27,6 +28,7 @@ public partial class PBEquipProperty : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)property_type, 999999);
@@ -37,6 +39,7 @@ public partial class PBEquipProperty : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBItemPackage : WireRecord
 {
     public EPackageType package_type;
@@ -44,10 +47,11 @@ public partial class PBItemPackage : WireRecord
     public readonly List<PBItemGrid> grid_list = [];
     public int pack_id;
     public string pack_name = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: package_type = (EPackageType)reader.Int32(); break;
                 case 2: package_capacity = reader.Int32(); break;
@@ -57,6 +61,7 @@ public partial class PBItemPackage : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)package_type);
@@ -67,6 +72,7 @@ public partial class PBItemPackage : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBSlotXiLian : WireRecord
 {
     public int pos;
@@ -74,10 +80,11 @@ public partial class PBSlotXiLian : WireRecord
     public PBEquipProperty? property;
     public PBEquipProperty? roll_property;
     public bool can_unlock = true;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pos = reader.Int32(); break;
                 case 2: locked = reader.Bool(); break;
@@ -87,6 +94,7 @@ public partial class PBSlotXiLian : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, pos);
@@ -97,6 +105,7 @@ public partial class PBSlotXiLian : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBSlotXiLianData : WireRecord
 {
     public readonly List<PBSlotXiLian> list = [];
@@ -104,10 +113,11 @@ public partial class PBSlotXiLianData : WireRecord
     public readonly List<PBSlotXiLian> advanced_list = [];
     public int xilian_cnt;
     public long gaoji_lianqi_power;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: list.Add(reader.Record(new PBSlotXiLian())); break;
                 case 2: lianqi_score = reader.Int64(); break;
@@ -117,6 +127,7 @@ public partial class PBSlotXiLianData : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, list);
@@ -127,16 +138,18 @@ public partial class PBSlotXiLianData : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBEquipZhulingData : WireRecord
 {
     public readonly List<PBEquipZhulingLevel> zhuling_data = [];
     public long score;
     public int zhuiling_lv;
     public bool open_zhuling;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: zhuling_data.Add(reader.Record(new PBEquipZhulingLevel())); break;
                 case 2: score = reader.Int64(); break;
@@ -145,6 +158,7 @@ public partial class PBEquipZhulingData : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, zhuling_data);
@@ -154,33 +168,38 @@ public partial class PBEquipZhulingData : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBUniverseEquipObj : WireRecord
 {
     public PBEquipUVStar? star;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: star = reader.Record(new PBEquipUVStar()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, star);
         writer.Unknown(this);
     }
 }
+
 public partial class PBEquipUVStar : WireRecord
 {
     public int star;
     public readonly List<int> universe_property_id = [];
     public readonly List<int> common_property_id = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: star = reader.Int32(); break;
                 case 2: reader.Int32s(universe_property_id); break;
@@ -188,6 +207,7 @@ public partial class PBEquipUVStar : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, star);
@@ -196,20 +216,23 @@ public partial class PBEquipUVStar : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipOpenZhulingChangeNotify : WireRecord
 {
     public int slot_id;
     public PBEquipZhulingData? zhuling_data;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_id = reader.Int32(); break;
                 case 2: zhuling_data = reader.Record(new PBEquipZhulingData()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, slot_id);
@@ -217,20 +240,23 @@ public partial class PBMsgEquipOpenZhulingChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBEquipZhulingLevel : WireRecord
 {
     public int zhuling_lv;
     public long step;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: zhuling_lv = reader.Int32(); break;
                 case 2: step = reader.Int64(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, zhuling_lv);
@@ -238,6 +264,7 @@ public partial class PBEquipZhulingLevel : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBEquipRefineData : WireRecord
 {
     public int refine_lv;
@@ -245,10 +272,11 @@ public partial class PBEquipRefineData : WireRecord
     public long exp;
     public long refine_score;
     public long forge_score;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: refine_lv = reader.Int32(); break;
                 case 2: forge_lv = reader.Int32(); break;
@@ -258,6 +286,7 @@ public partial class PBEquipRefineData : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, refine_lv);
@@ -268,6 +297,7 @@ public partial class PBEquipRefineData : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBSlotData : WireRecord
 {
     public PBGemData? gem;
@@ -282,10 +312,11 @@ public partial class PBSlotData : WireRecord
     public int menpai_equip_level;
     public int menpai_equip_star;
     public PBEquipWordData? equip_word_data;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: gem = reader.Record(new PBGemData()); break;
                 case 2: xilian = reader.Record(new PBEquipXiLian()); break;
@@ -302,6 +333,7 @@ public partial class PBSlotData : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, gem);
@@ -319,6 +351,7 @@ public partial class PBSlotData : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBButianshiData : WireRecord
 {
     public int qianghua_lv;
@@ -329,10 +362,11 @@ public partial class PBButianshiData : WireRecord
     public long score;
     public PBButianshiSuit? butianshi_suit;
     public PBButianshiSlotXiLianData? xilian;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: qianghua_lv = reader.Int32(); break;
                 case 2: tupo_lv = reader.Int32(); break;
@@ -345,6 +379,7 @@ public partial class PBButianshiData : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, qianghua_lv);
@@ -358,16 +393,18 @@ public partial class PBButianshiData : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBButianshiSlotXiLian : WireRecord
 {
     public int pos;
     public bool locked;
     public PBEquipProperty? property;
     public PBEquipProperty? roll_property;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pos = reader.Int32(); break;
                 case 2: locked = reader.Bool(); break;
@@ -376,6 +413,7 @@ public partial class PBButianshiSlotXiLian : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, pos);
@@ -385,15 +423,17 @@ public partial class PBButianshiSlotXiLian : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBButianshiSlotXiLianData : WireRecord
 {
     public readonly List<PBButianshiSlotXiLian> list = [];
     public int xilian_times;
     public long lianqi_power;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: list.Add(reader.Record(new PBButianshiSlotXiLian())); break;
                 case 2: xilian_times = reader.Int32(); break;
@@ -401,6 +441,7 @@ public partial class PBButianshiSlotXiLianData : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, list);
@@ -409,33 +450,38 @@ public partial class PBButianshiSlotXiLianData : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBButianshiSuit : WireRecord
 {
     public readonly List<PBButianshiSuitPropList> prop_list = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: prop_list.Add(reader.Record(new PBButianshiSuitPropList())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, prop_list);
         writer.Unknown(this);
     }
 }
+
 public partial class PBButianshiSuitPropList : WireRecord
 {
     public int suit_id;
     public readonly List<PBEffectButianshiSuitProp> suit_prop = [];
     public int suit_count;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: suit_id = reader.Int32(); break;
                 case 2: suit_prop.Add(reader.Record(new PBEffectButianshiSuitProp())); break;
@@ -443,6 +489,7 @@ public partial class PBButianshiSuitPropList : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, suit_id);
@@ -451,20 +498,23 @@ public partial class PBButianshiSuitPropList : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBButianshiBigSuit : WireRecord
 {
     public readonly List<PBButianshiBigSuitPropList> prop_list = [];
     public long score;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: prop_list.Add(reader.Record(new PBButianshiBigSuitPropList())); break;
                 case 2: score = reader.Int64(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, prop_list);
@@ -472,15 +522,17 @@ public partial class PBButianshiBigSuit : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBButianshiBigSuitPropList : WireRecord
 {
     public int first_name_id;
     public readonly List<PBEffectButianshiSuitProp> suit_prop = [];
     public int suit_count;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: first_name_id = reader.Int32(); break;
                 case 2: suit_prop.Add(reader.Record(new PBEffectButianshiSuitProp())); break;
@@ -488,6 +540,7 @@ public partial class PBButianshiBigSuitPropList : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, first_name_id);
@@ -496,15 +549,17 @@ public partial class PBButianshiBigSuitPropList : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBEffectButianshiSuitProp : WireRecord
 {
     public EItemColorType property_color = (EItemColorType)10; // EItemColor_Count
     public int prop_id;
     public int suit_count;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: property_color = (EItemColorType)reader.Int32(); break;
                 case 2: prop_id = reader.Int32(); break;
@@ -512,6 +567,7 @@ public partial class PBEffectButianshiSuitProp : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)property_color, 10);
@@ -520,6 +576,7 @@ public partial class PBEffectButianshiSuitProp : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBGemData : WireRecord
 {
     public PBItemPackage? gem_list;
@@ -528,10 +585,11 @@ public partial class PBGemData : WireRecord
     public PBGemSlotGongming? gem_gongming;
     public PBGemSlotGongming? duocai_gem_gongming;
     public int gem_lv;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: gem_list = reader.Record(new PBItemPackage()); break;
                 case 2: gem_power = reader.Int64(); break;
@@ -542,6 +600,7 @@ public partial class PBGemData : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, gem_list);
@@ -553,15 +612,17 @@ public partial class PBGemData : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBGemLockData : WireRecord
 {
     public int pos;
     public bool locked;
     public bool open_unlocked;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pos = reader.Int32(); break;
                 case 2: locked = reader.Bool(); break;
@@ -569,6 +630,7 @@ public partial class PBGemLockData : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, pos);
@@ -577,15 +639,17 @@ public partial class PBGemLockData : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBGemSlotGongming : WireRecord
 {
     public int gem_lv;
     public int gongming_lv;
     public long score;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: gem_lv = reader.Int32(); break;
                 case 2: gongming_lv = reader.Int32(); break;
@@ -593,6 +657,7 @@ public partial class PBGemSlotGongming : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, gem_lv);
@@ -601,16 +666,18 @@ public partial class PBGemSlotGongming : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBGemGongming : WireRecord
 {
     public int gem_gongming;
     public int color_gem_gongming;
     public int max_gem_gongming;
     public int max_color_gem_gongming;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: gem_gongming = reader.Int32(); break;
                 case 2: color_gem_gongming = reader.Int32(); break;
@@ -619,6 +686,7 @@ public partial class PBGemGongming : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, gem_gongming);
@@ -628,20 +696,23 @@ public partial class PBGemGongming : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBZhenyanLockData : WireRecord
 {
     public int pos;
     public bool locked;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pos = reader.Int32(); break;
                 case 2: locked = reader.Bool(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, pos);
@@ -649,15 +720,17 @@ public partial class PBZhenyanLockData : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBZhenYanData : WireRecord
 {
     public PBItemPackage? zhenyan_list;
     public long zhenyan_score;
     public readonly List<PBZhenyanLockData> lock_data = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: zhenyan_list = reader.Record(new PBItemPackage()); break;
                 case 2: zhenyan_score = reader.Int64(); break;
@@ -665,6 +738,7 @@ public partial class PBZhenYanData : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, zhenyan_list);
@@ -673,15 +747,17 @@ public partial class PBZhenYanData : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBEffectZhenYanSuitProp : WireRecord
 {
     public int count;
     public EItemColorType property_color = (EItemColorType)10; // EItemColor_Count
     public int prop_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: count = reader.Int32(); break;
                 case 2: property_color = (EItemColorType)reader.Int32(); break;
@@ -689,6 +765,7 @@ public partial class PBEffectZhenYanSuitProp : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, count);
@@ -697,20 +774,23 @@ public partial class PBEffectZhenYanSuitProp : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBEffectZhanYanSuitItem : WireRecord
 {
     public int index;
     public EItemColorType best_color = (EItemColorType)10; // EItemColor_Count
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: index = reader.Int32(); break;
                 case 2: best_color = (EItemColorType)reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, index);
@@ -718,15 +798,17 @@ public partial class PBEffectZhanYanSuitItem : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBZhenYanSuitPropList : WireRecord
 {
     public int suit_id;
     public readonly List<PBEffectZhenYanSuitProp> suit_prop = [];
     public readonly List<PBEffectZhanYanSuitItem> suit_item = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: suit_id = reader.Int32(); break;
                 case 2: suit_prop.Add(reader.Record(new PBEffectZhenYanSuitProp())); break;
@@ -734,6 +816,7 @@ public partial class PBZhenYanSuitPropList : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, suit_id);
@@ -742,20 +825,23 @@ public partial class PBZhenYanSuitPropList : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBZhenYanSuitProp : WireRecord
 {
     public readonly List<PBZhenYanSuitPropList> prop_list = [];
     public long score;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: prop_list.Add(reader.Record(new PBZhenYanSuitPropList())); break;
                 case 2: score = reader.Int64(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, prop_list);
@@ -763,16 +849,18 @@ public partial class PBZhenYanSuitProp : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBEquipSlot : WireRecord
 {
     public EEquipSlotType slot_id = (EEquipSlotType)29; // EEquipSlot_PosCount
     public PBSlotData? slot_data;
     public PBItem? equip;
     public long power;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_id = (EEquipSlotType)reader.Int32(); break;
                 case 2: slot_data = reader.Record(new PBSlotData()); break;
@@ -781,6 +869,7 @@ public partial class PBEquipSlot : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)slot_id, 29);
@@ -790,20 +879,23 @@ public partial class PBEquipSlot : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBSuitPower : WireRecord
 {
     public int suit_id;
     public int suit_power;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: suit_id = reader.Int32(); break;
                 case 2: suit_power = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, suit_id);
@@ -811,6 +903,7 @@ public partial class PBSuitPower : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBEquipPackage : WireRecord
 {
     public readonly List<PBEquipSlot> slot_list = [];
@@ -820,10 +913,11 @@ public partial class PBEquipPackage : WireRecord
     public int equip_strengthen_gongming_level;
     public int equip_refine_gongming_level;
     public int equip_reinforce_gongming_level;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_list.Add(reader.Record(new PBEquipSlot())); break;
                 case 2: gem_gongming = reader.Record(new PBGemGongming()); break;
@@ -835,6 +929,7 @@ public partial class PBEquipPackage : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, slot_list);
@@ -847,15 +942,17 @@ public partial class PBEquipPackage : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemPackageInitNotify : WireRecord
 {
     public readonly List<PBItemPackage> item_pack = [];
     public PBEquipPackage? equip_pack;
     public long homeland_cangku_limit_expand;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_pack.Add(reader.Record(new PBItemPackage())); break;
                 case 2: equip_pack = reader.Record(new PBEquipPackage()); break;
@@ -863,6 +960,7 @@ public partial class PBMsgItemPackageInitNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, item_pack);
@@ -871,52 +969,60 @@ public partial class PBMsgItemPackageInitNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemPackageInitNotify2 : WireRecord
 {
     public readonly List<PBItemPackage> item_pack = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_pack.Add(reader.Record(new PBItemPackage())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, item_pack);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemPackageInitNotify3 : WireRecord
 {
     public readonly List<PBItemPackage> item_pack = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: item_pack.Add(reader.Record(new PBItemPackage())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, item_pack);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgItemPackageUpdateNotify : WireRecord
 {
     public readonly List<PBItemUpdate> update_list = [];
     public int reason;
     public int reason_param;
     public int pack_slot_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: update_list.Add(reader.Record(new PBItemUpdate())); break;
                 case 2: reason = reader.Int32(); break;
@@ -925,6 +1031,7 @@ public partial class PBMsgItemPackageUpdateNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, update_list);
@@ -934,6 +1041,7 @@ public partial class PBMsgItemPackageUpdateNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBItemUpdate : WireRecord
 {
     public EPackageType pack_type;
@@ -941,10 +1049,11 @@ public partial class PBItemUpdate : WireRecord
     public PBItemGrid? item_grid;
     public bool is_new;
     public int pack_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pack_type = (EPackageType)reader.Int32(); break;
                 case 2: update_type = (EPackageUpdateType)reader.Int32(); break;
@@ -954,6 +1063,7 @@ public partial class PBItemUpdate : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)pack_type);
@@ -964,18 +1074,21 @@ public partial class PBItemUpdate : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEquipPackageUpdateNotify : WireRecord
 {
     public PBEquipPackage? pack_update;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pack_update = reader.Record(new PBEquipPackage()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, pack_update);

@@ -10,30 +10,34 @@ namespace PBProto;
 public partial class PBRobotSendingRecord : WireRecord
 {
     public readonly List<PBRobotSendingPacket> packet = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: packet.Add(reader.Record(new PBRobotSendingPacket())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, packet);
         writer.Unknown(this);
     }
 }
+
 public partial class PBRobotSendingPacket : WireRecord
 {
     public float sending_time;
     public byte[]? sending_data;
     public int switch_scene_cnt;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: sending_time = reader.Float(); break;
                 case 2: sending_data = reader.Bytes(); break;
@@ -41,6 +45,7 @@ public partial class PBRobotSendingPacket : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, sending_time);
@@ -49,20 +54,23 @@ public partial class PBRobotSendingPacket : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBRobotAccount : WireRecord
 {
     public string account = "";
     public string password = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: account = reader.String(); break;
                 case 2: password = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, account);
@@ -70,6 +78,7 @@ public partial class PBRobotAccount : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgRobotRecord : WireRecord
 {
     public int record_id;
@@ -78,10 +87,11 @@ public partial class CfgRobotRecord : WireRecord
     public int gender;
     public int occu;
     public int style;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: record_id = reader.Int32(); break;
                 case 2: record_file = reader.String(); break;
@@ -92,6 +102,7 @@ public partial class CfgRobotRecord : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, record_id);
@@ -103,6 +114,7 @@ public partial class CfgRobotRecord : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class CfgRobotConfig : WireRecord
 {
     public int count = 100;
@@ -112,10 +124,11 @@ public partial class CfgRobotConfig : WireRecord
     public int port;
     public string account = "";
     public string conf_path = "../../../conf";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: count = reader.Int32(); break;
                 case 2: interval = reader.Int32(); break;
@@ -127,6 +140,7 @@ public partial class CfgRobotConfig : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, count, 100);

@@ -737,6 +737,7 @@ public enum EPropertyType
     EProperty_MechaReflectedDam = 1000000,
     EProperty_MechaLifeStealValue = 1000001,
 }
+
 public enum EItemFamilyType
 {
     EItemFamily_None = 0,
@@ -808,6 +809,7 @@ public enum EItemFamilyType
     EItemFamily_Fishing = 999938,
     EItemFamily_DrawCard = 999939,
 }
+
 public enum EPlayerEventType
 {
     EPlayerEvent_None = 0,
@@ -1002,6 +1004,7 @@ public enum EPlayerEventType
     EPlayerEvent_ClearPetStar = 201,
     EPlayerEvent_ReduceBaitanWishPoint = 202,
 }
+
 public enum EItemChildType
 {
     EItemChild_Yuanbao = 100,
@@ -1440,6 +1443,7 @@ public enum EItemChildType
     EItemChild_PetWeiYang = 99757,
     EItemChild_PetHatchTask = 99758,
 }
+
 public enum ERankType
 {
     RANK_TYPE_PVP = 3,
@@ -1581,6 +1585,7 @@ public enum ERankType
     RANK_TYPE_UNIVERS_TRAIN_SCORE = 700,
     RANK_TYPE_COUNT = 800,
 }
+
 public enum EBlockType
 {
     EBlock_Null = 0,
@@ -1650,6 +1655,7 @@ public enum EBlockType
     EBlock_64 = 64,
     EBlock_Object = 255,
 }
+
 public enum EPowerModuleType
 {
     EPowerModule_Null = 0,

@@ -10,35 +10,40 @@ namespace PBProto;
 public partial class PBMsgPlayerRenameRequest : WireRecord
 {
     public string new_role_name = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: new_role_name = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, new_role_name);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPlayerRenameResponse : WireRecord
 {
     public int return_code;
     public string new_role_name = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: new_role_name = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -46,32 +51,38 @@ public partial class PBMsgPlayerRenameResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPlayerBianqiangRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPlayerBianqiangResponse : WireRecord
 {
     public int return_code;
     public readonly List<int> value_list = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: reader.Int32s(value_list); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -79,20 +90,23 @@ public partial class PBMsgPlayerBianqiangResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBCurNumerical : WireRecord
 {
     public int num_type;
     public int num_value;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: num_type = reader.Int32(); break;
                 case 2: num_value = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, num_type);
@@ -100,6 +114,7 @@ public partial class PBCurNumerical : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBPlayerNumericalData : WireRecord
 {
     public long yuanbao = -1;
@@ -115,10 +130,11 @@ public partial class PBPlayerNumericalData : WireRecord
     public int sent_flower;
     public long gold_bar;
     public long yuanbao_untradable;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: yuanbao = reader.Int64(); break;
                 case 2: yuanbao_bind = reader.Int64(); break;
@@ -136,6 +152,7 @@ public partial class PBPlayerNumericalData : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int64(1, yuanbao, -1);
@@ -154,20 +171,23 @@ public partial class PBPlayerNumericalData : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPlayerNumericalDataNotify : WireRecord
 {
     public PBPlayerNumericalData? num_data;
     public int reason;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: num_data = reader.Record(new PBPlayerNumericalData()); break;
                 case 2: reason = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, num_data);
@@ -175,6 +195,7 @@ public partial class PBMsgPlayerNumericalDataNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPlayerExpChangeNotify : WireRecord
 {
     public long change_exp;
@@ -182,10 +203,11 @@ public partial class PBMsgPlayerExpChangeNotify : WireRecord
     public EDropResourceType resource_type;
     public bool from_fake_player;
     public int bonfire_item_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: change_exp = reader.Int64(); break;
                 case 2: exp_addition = reader.Int32(); break;
@@ -195,6 +217,7 @@ public partial class PBMsgPlayerExpChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int64(1, change_exp);
@@ -205,20 +228,23 @@ public partial class PBMsgPlayerExpChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBChangeNumerical : WireRecord
 {
     public EItemChildType number_type = (EItemChildType)99222; // EItemChild_KillPoint
     public int change_num;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: number_type = (EItemChildType)reader.Int32(); break;
                 case 2: change_num = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)number_type, 99222);
@@ -226,24 +252,28 @@ public partial class PBChangeNumerical : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPlayerNumericalChangeNotify : WireRecord
 {
     public readonly List<PBChangeNumerical> num_list = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: num_list.Add(reader.Record(new PBChangeNumerical())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, num_list);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPlayerPowerNotify : WireRecord
 {
     public long role_power;
@@ -255,10 +285,11 @@ public partial class PBMsgPlayerPowerNotify : WireRecord
     public long universe_power;
     public int active_event;
     public long universe_module_power;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: role_power = reader.Int64(); break;
                 case 2: init_flag = reader.Bool(); break;
@@ -272,6 +303,7 @@ public partial class PBMsgPlayerPowerNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int64(1, role_power);
@@ -286,38 +318,44 @@ public partial class PBMsgPlayerPowerNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBRolePowerModule : WireRecord
 {
     public readonly List<PBPowerModule> power_module = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: power_module.Add(reader.Record(new PBPowerModule())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, power_module);
         writer.Unknown(this);
     }
 }
+
 public partial class PBPowerModule : WireRecord
 {
     public EPowerModuleType module_key;
     public long module_power;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: module_key = (EPowerModuleType)reader.Int32(); break;
                 case 2: module_power = reader.Int64(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)module_key);
@@ -325,20 +363,23 @@ public partial class PBPowerModule : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBShield : WireRecord
 {
     public EShieldType shield_type = (EShieldType)1; // EShield_PlayerPk
     public bool shield_flag;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: shield_type = (EShieldType)reader.Int32(); break;
                 case 2: shield_flag = reader.Bool(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)shield_type, 1);
@@ -346,38 +387,44 @@ public partial class PBShield : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBShieldData : WireRecord
 {
     public readonly List<PBShield> shield_list = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: shield_list.Add(reader.Record(new PBShield())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, shield_list);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPlayerShieldRequest : WireRecord
 {
     public EShieldType shield_type = (EShieldType)1; // EShield_PlayerPk
     public bool shield;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: shield_type = (EShieldType)reader.Int32(); break;
                 case 2: shield = reader.Bool(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)shield_type, 1);
@@ -385,15 +432,17 @@ public partial class PBMsgPlayerShieldRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPlayerShieldResponse : WireRecord
 {
     public int return_code;
     public EShieldType shield_type = (EShieldType)1; // EShield_PlayerPk
     public bool shield;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: shield_type = (EShieldType)reader.Int32(); break;
@@ -401,6 +450,7 @@ public partial class PBMsgPlayerShieldResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -409,34 +459,39 @@ public partial class PBMsgPlayerShieldResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPlayerShieldDataNotify : WireRecord
 {
     public PBShieldData? shield_data;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: shield_data = reader.Record(new PBShieldData()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, shield_data);
         writer.Unknown(this);
     }
 }
+
 public partial class PBShenBingInfo : WireRecord
 {
     public int shenbing_id;
     public EShenbingStatusType status;
     public int level;
     public long power;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: shenbing_id = reader.Int32(); break;
                 case 2: status = (EShenbingStatusType)reader.Int32(); break;
@@ -445,6 +500,7 @@ public partial class PBShenBingInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, shenbing_id);
@@ -454,20 +510,23 @@ public partial class PBShenBingInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPlayerLoginDayNotify : WireRecord
 {
     public int login_day;
     public int role_create_day;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: login_day = reader.Int32(); break;
                 case 2: role_create_day = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, login_day);
@@ -475,20 +534,23 @@ public partial class PBMsgPlayerLoginDayNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBZhuanShengFeed : WireRecord
 {
     public int id;
     public int feed_count;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: feed_count = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -496,63 +558,74 @@ public partial class PBZhuanShengFeed : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBZhuanShengFeedData : WireRecord
 {
     public readonly List<PBZhuanShengFeed> feed = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: feed.Add(reader.Record(new PBZhuanShengFeed())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, feed);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgZhuanShengFeedInfoRquest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgZhuanShengFeedInfoResponse : WireRecord
 {
     public PBZhuanShengFeedData? data;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: data = reader.Record(new PBZhuanShengFeedData()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, data);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgZhuanShengFeedRequest : WireRecord
 {
     public int id;
     public int pos;
     public bool use_exp;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: pos = reader.Int32(); break;
@@ -560,6 +633,7 @@ public partial class PBMsgZhuanShengFeedRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -568,16 +642,18 @@ public partial class PBMsgZhuanShengFeedRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgZhuanShengFeedResponse : WireRecord
 {
     public int return_code;
     public int id;
     public int pos;
     public PBZhuanShengFeedData? data;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: id = reader.Int32(); break;
@@ -586,6 +662,7 @@ public partial class PBMsgZhuanShengFeedResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -595,56 +672,65 @@ public partial class PBMsgZhuanShengFeedResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgZhuanShengLvChangeNotify : WireRecord
 {
     public int zhuansheng_lv;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: zhuansheng_lv = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, zhuansheng_lv);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgZhuanShengCompleteRequest : WireRecord
 {
     public int lv;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: lv = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, lv);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgZhuanShengCompleteResponse : WireRecord
 {
     public int lv;
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: lv = reader.Int32(); break;
                 case 2: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, lv);
@@ -652,56 +738,65 @@ public partial class PBMsgZhuanShengCompleteResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPlayerOpenFuncInitNotify : WireRecord
 {
     public readonly List<int> gained_id = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Int32s(gained_id); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32s(1, gained_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPlayerGainOpenFuncRequest : WireRecord
 {
     public int id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPlayerGainOpenFuncResponse : WireRecord
 {
     public int id;
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -709,56 +804,65 @@ public partial class PBMsgPlayerGainOpenFuncResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPlayerFunctionVideoInitNotify : WireRecord
 {
     public readonly List<int> gained_id = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Int32s(gained_id); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32s(1, gained_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPlayerFunctionVideoGainRequest : WireRecord
 {
     public int id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPlayerFunctionVideoGainResponse : WireRecord
 {
     public int id;
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -766,32 +870,38 @@ public partial class PBMsgPlayerFunctionVideoGainResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgZhuanShengMaxLevelRoleCountRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgZhuanShengMaxLevelRoleCountResponse : WireRecord
 {
     public int role_count;
     public bool auto_complete;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: role_count = reader.Int32(); break;
                 case 2: auto_complete = reader.Bool(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, role_count);
@@ -799,48 +909,58 @@ public partial class PBMsgZhuanShengMaxLevelRoleCountResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgZhuanShengUpdateTaskRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgZhuanShengUpdateTaskResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgExpInfoRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgExpInfoResposne : WireRecord
 {
     public long daily_got_exp;
@@ -849,10 +969,11 @@ public partial class PBMsgExpInfoResposne : WireRecord
     public long exp_addition;
     public long exp_trans_value;
     public long limit_level_exp_addition;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: daily_got_exp = reader.Int64(); break;
                 case 2: daily_max_exp = reader.Int64(); break;
@@ -863,6 +984,7 @@ public partial class PBMsgExpInfoResposne : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int64(1, daily_got_exp);
@@ -874,38 +996,44 @@ public partial class PBMsgExpInfoResposne : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgExpTransRequest : WireRecord
 {
     public long trans_value;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: trans_value = reader.Int64(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int64(1, trans_value);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgExpTransResponse : WireRecord
 {
     public int return_code;
     public long trans_value;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: trans_value = reader.Int64(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -913,20 +1041,23 @@ public partial class PBMsgExpTransResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPlayerClientEventReport : WireRecord
 {
     public string event_name = "";
     public readonly List<string> event_param = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: event_name = reader.String(); break;
                 case 2: event_param.Add(reader.String()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, event_name);
@@ -934,38 +1065,44 @@ public partial class PBMsgPlayerClientEventReport : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgExpAddChangeNotify : WireRecord
 {
     public readonly List<PBExpAdd> exp_add = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: exp_add.Add(reader.Record(new PBExpAdd())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, exp_add);
         writer.Unknown(this);
     }
 }
+
 public partial class PBExpAdd : WireRecord
 {
     public EExpAddModuleType exp_add_type;
     public long exp_add_value;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: exp_add_type = (EExpAddModuleType)reader.Int32(); break;
                 case 2: exp_add_value = reader.Int64(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)exp_add_type);
@@ -973,38 +1110,44 @@ public partial class PBExpAdd : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPlayerOccuCountRequest : WireRecord
 {
     public int reason;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reason = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, reason);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPlayerOccuCountResponse : WireRecord
 {
     public int reason;
     public readonly List<PBPlayerOccuCount> occu_count = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reason = reader.Int32(); break;
                 case 2: occu_count.Add(reader.Record(new PBPlayerOccuCount())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, reason);
@@ -1012,20 +1155,23 @@ public partial class PBMsgPlayerOccuCountResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBPlayerOccuCount : WireRecord
 {
     public EOccupationType occup_type;
     public int count;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: occup_type = (EOccupationType)reader.Int32(); break;
                 case 2: count = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)occup_type);
@@ -1033,27 +1179,32 @@ public partial class PBPlayerOccuCount : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPlayerChangeGenderRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPlayerChangeGenderResponse : WireRecord
 {
     public int return_code;
     public int occu_id;
     public int gender;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: occu_id = reader.Int32(); break;
@@ -1061,6 +1212,7 @@ public partial class PBMsgPlayerChangeGenderResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -1069,20 +1221,23 @@ public partial class PBMsgPlayerChangeGenderResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPlayerEnterGameTokenNotify : WireRecord
 {
     public int role_id;
     public string game_token = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: role_id = reader.Int32(); break;
                 case 2: game_token = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, role_id);
@@ -1090,20 +1245,23 @@ public partial class PBMsgPlayerEnterGameTokenNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPlayerLimitLevelInfoNotify : WireRecord
 {
     public int limit_level;
     public int limit_level_num;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: limit_level = reader.Int32(); break;
                 case 2: limit_level_num = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, limit_level);
@@ -1111,32 +1269,38 @@ public partial class PBMsgPlayerLimitLevelInfoNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPlayerLimitLevelNumRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPlayerLimitLevelNumResponse : WireRecord
 {
     public int return_code;
     public int num;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: num = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -1144,20 +1308,23 @@ public partial class PBMsgPlayerLimitLevelNumResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPlayerCallClientFunctionNotify : WireRecord
 {
     public int function_id;
     public string param_str = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: function_id = reader.Int32(); break;
                 case 2: param_str = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, function_id);
@@ -1165,6 +1332,7 @@ public partial class PBMsgPlayerCallClientFunctionNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public enum PLAYER_MOD_MSGID
 {
     MSGID_MODULE_PLAYER_BEGIN = 262144,

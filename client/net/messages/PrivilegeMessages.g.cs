@@ -13,10 +13,11 @@ public partial class PBPrivilegeSetting : WireRecord
     public string string_value = "";
     public int int_value;
     public float float_value;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: key = reader.String(); break;
                 case 10: string_value = reader.String(); break;
@@ -25,6 +26,7 @@ public partial class PBPrivilegeSetting : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, key);
@@ -34,20 +36,23 @@ public partial class PBPrivilegeSetting : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBSubPrivilege : WireRecord
 {
     public int sub_id;
     public int end_time;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: sub_id = reader.Int32(); break;
                 case 2: end_time = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, sub_id);
@@ -55,16 +60,18 @@ public partial class PBSubPrivilege : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBPrivilege : WireRecord
 {
     public EPrivilegeType privilege_type;
     public int start_time;
     public int end_time;
     public readonly List<PBSubPrivilege> active_sub = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: privilege_type = (EPrivilegeType)reader.Int32(); break;
                 case 2: start_time = reader.Int32(); break;
@@ -73,6 +80,7 @@ public partial class PBPrivilege : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)privilege_type);
@@ -82,15 +90,17 @@ public partial class PBPrivilege : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPrivilegeInfoNotify : WireRecord
 {
     public readonly List<PBPrivilege> info = [];
     public readonly List<PBPrivilegeSetting> setting = [];
     public bool enter_game;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: info.Add(reader.Record(new PBPrivilege())); break;
                 case 2: setting.Add(reader.Record(new PBPrivilegeSetting())); break;
@@ -98,6 +108,7 @@ public partial class PBMsgPrivilegeInfoNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, info);
@@ -106,56 +117,65 @@ public partial class PBMsgPrivilegeInfoNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPrivilegeChangeNotify : WireRecord
 {
     public PBPrivilege? info;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: info = reader.Record(new PBPrivilege()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, info);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPrivilegeSettingRequest : WireRecord
 {
     public PBPrivilegeSetting? setting;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: setting = reader.Record(new PBPrivilegeSetting()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, setting);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPrivilegeSettingResponse : WireRecord
 {
     public int return_code;
     public PBPrivilegeSetting? setting;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: setting = reader.Record(new PBPrivilegeSetting()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -163,20 +183,23 @@ public partial class PBMsgPrivilegeSettingResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPrivilegeSceneChangeNotify : WireRecord
 {
     public int entity_id;
     public readonly List<PBPrivilege> info = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: info.Add(reader.Record(new PBPrivilege())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -184,36 +207,43 @@ public partial class PBMsgPrivilegeSceneChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPrivilegeCrossServerLineActiveRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPrivilegeCrossServerLineActiveResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public enum PRIVILEGE_MOD_MSGID
 {
     MSGID_PRIVILEGE_INFO_NOTIFY = 13893632,

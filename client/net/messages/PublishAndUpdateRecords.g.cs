@@ -14,10 +14,11 @@ public partial class PbCfgPublishVersionLimit2 : WireRecord
     public int max_client_version;
     public int min_res_version;
     public int max_res_version;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: update_ctl_id = reader.String(); break;
                 case 2: min_client_version = reader.Int32(); break;
@@ -27,6 +28,7 @@ public partial class PbCfgPublishVersionLimit2 : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, update_ctl_id);
@@ -37,6 +39,7 @@ public partial class PbCfgPublishVersionLimit2 : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPublishUpdateInfo2Response : WireRecord
 {
     public int update_type;
@@ -54,10 +57,11 @@ public partial class PBMsgPublishUpdateInfo2Response : WireRecord
     public string version_limit = "";
     public bool debug_flag;
     public int client_debug_version;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: update_type = reader.Int32(); break;
                 case 2: copy_res = reader.Bool(); break;
@@ -77,6 +81,7 @@ public partial class PBMsgPublishUpdateInfo2Response : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, update_type);
@@ -97,6 +102,7 @@ public partial class PBMsgPublishUpdateInfo2Response : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPublishResUpdate2Response : WireRecord
 {
     public int update_type;
@@ -121,10 +127,11 @@ public partial class PBMsgPublishResUpdate2Response : WireRecord
     public string web_res_version = "";
     public string web_conf_res_version = "";
     public string data_name = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: update_type = reader.Int32(); break;
                 case 2: conf_update_type = reader.Int32(); break;
@@ -151,6 +158,7 @@ public partial class PBMsgPublishResUpdate2Response : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, update_type);
@@ -178,6 +186,7 @@ public partial class PBMsgPublishResUpdate2Response : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPublishClientSettingResponse : WireRecord
 {
     public int return_code;
@@ -187,10 +196,11 @@ public partial class PBMsgPublishClientSettingResponse : WireRecord
     public string channel_info_json = "";
     public PbCfgRealtimePointList? realtime_report;
     public bool report_client_log;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: platform_info = reader.Record(new PbCfgPlatformInfo()); break;
@@ -202,6 +212,7 @@ public partial class PBMsgPublishClientSettingResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -214,16 +225,18 @@ public partial class PBMsgPublishClientSettingResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPublishClientSettingAllInOneResponse : WireRecord
 {
     public int return_code;
     public PBMsgPublishClientSettingResponse? client_setting_response;
     public PBMsgPublishUpdateInfo2Response? update_info_response;
     public PBMsgPublishResUpdate2Response? res_update_response;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: client_setting_response = reader.Record(new PBMsgPublishClientSettingResponse()); break;
@@ -232,6 +245,7 @@ public partial class PBMsgPublishClientSettingAllInOneResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -241,20 +255,23 @@ public partial class PBMsgPublishClientSettingAllInOneResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgPublishUpdateCheckResponse : WireRecord
 {
     public int return_code;
     public PbCfgUpdateCheck? update_check;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: update_check = reader.Record(new PbCfgUpdateCheck()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -262,20 +279,23 @@ public partial class PBMsgPublishUpdateCheckResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PbCfgVersionTip : WireRecord
 {
     public int version1;
     public int version2;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: version1 = reader.Int32(); break;
                 case 2: version2 = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, version1);
@@ -283,20 +303,23 @@ public partial class PbCfgVersionTip : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PbCfgUpdateCheck : WireRecord
 {
     public PbCfgVersionTip? client_verion;
     public PbCfgVersionTip? res_verion;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: client_verion = reader.Record(new PbCfgVersionTip()); break;
                 case 2: res_verion = reader.Record(new PbCfgVersionTip()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, client_verion);
@@ -304,6 +327,7 @@ public partial class PbCfgUpdateCheck : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PbCfgPlatformInfo : WireRecord
 {
     public string platform_name = "";
@@ -327,10 +351,11 @@ public partial class PbCfgPlatformInfo : WireRecord
     public string youme_voice_api_key = "";
     public int use_voice_sdk_type;
     public string client_log_url = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: platform_name = reader.String(); break;
                 case 2: lang = reader.String(); break;
@@ -356,6 +381,7 @@ public partial class PbCfgPlatformInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, platform_name);
@@ -382,6 +408,7 @@ public partial class PbCfgPlatformInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PbCfgChannelInfoSetting : WireRecord
 {
     public string ch_id = "";
@@ -411,10 +438,11 @@ public partial class PbCfgChannelInfoSetting : WireRecord
     public bool forbid_register;
     public bool forbid_charge;
     public bool forbid_login;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: ch_id = reader.String(); break;
                 case 2: account_from = reader.String(); break;
@@ -446,6 +474,7 @@ public partial class PbCfgChannelInfoSetting : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, ch_id);
@@ -478,6 +507,7 @@ public partial class PbCfgChannelInfoSetting : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgShareInfo : WireRecord
 {
     public string path = "";
@@ -490,10 +520,11 @@ public partial class PBMsgShareInfo : WireRecord
     public string share_des = "";
     public string share_url = "";
     public string share_title = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: path = reader.String(); break;
                 case 2: version = reader.Int32(); break;
@@ -508,6 +539,7 @@ public partial class PBMsgShareInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, path);
@@ -523,20 +555,23 @@ public partial class PBMsgShareInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PbCfgPublishFile2 : WireRecord
 {
     public string file = "";
     public string url = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: file = reader.String(); break;
                 case 2: url = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, file);
@@ -544,38 +579,44 @@ public partial class PbCfgPublishFile2 : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PbCfgUpdateCtl2 : WireRecord
 {
     public List<PbCfgUpdateCtlBrief2> cfg = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: cfg.Add(reader.Record(new PbCfgUpdateCtlBrief2())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, cfg);
         writer.Unknown(this);
     }
 }
+
 public partial class PbCfgUpdateCtlBrief2 : WireRecord
 {
     public string update_ctl_file = "";
     public string update_ctl_id = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: update_ctl_file = reader.String(); break;
                 case 2: update_ctl_id = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, update_ctl_file);
@@ -583,15 +624,17 @@ public partial class PbCfgUpdateCtlBrief2 : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PbCfgPublishSrvlistSetting : WireRecord
 {
     public PbCfgPublishFile2? srv_list_url;
     public PbCfgPublishFile2? standby_srv_list_url;
     public PbCfgUpdateCtl2? update_ctl;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: srv_list_url = reader.Record(new PbCfgPublishFile2()); break;
                 case 2: standby_srv_list_url = reader.Record(new PbCfgPublishFile2()); break;
@@ -599,6 +642,7 @@ public partial class PbCfgPublishSrvlistSetting : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, srv_list_url);
@@ -607,15 +651,17 @@ public partial class PbCfgPublishSrvlistSetting : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PbCfgPublishPlatformSetting : WireRecord
 {
     public List<PbCfgPublishChannel> channel = [];
     public List<PbCfgPlatformInfo> platform_info = [];
     public PbCfgRealtimePointList? realtime_report;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: channel.Add(reader.Record(new PbCfgPublishChannel())); break;
                 case 2: platform_info.Add(reader.Record(new PbCfgPlatformInfo())); break;
@@ -623,6 +669,7 @@ public partial class PbCfgPublishPlatformSetting : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, channel);
@@ -631,38 +678,44 @@ public partial class PbCfgPublishPlatformSetting : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PbCfgRealtimePointList : WireRecord
 {
     public List<PbCfgRealtimePointInfo> point = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: point.Add(reader.Record(new PbCfgRealtimePointInfo())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, point);
         writer.Unknown(this);
     }
 }
+
 public partial class PbCfgRealtimePointInfo : WireRecord
 {
     public string name = "";
     public bool contains;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: name = reader.String(); break;
                 case 2: contains = reader.Bool(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, name);
@@ -670,6 +723,7 @@ public partial class PbCfgRealtimePointInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PbCfgPublishChannel : WireRecord
 {
     public string srvlist_file = "";
@@ -677,10 +731,11 @@ public partial class PbCfgPublishChannel : WireRecord
     public string other_ch_id = "";
     public string our_ch_id = "";
     public string platform_name = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: srvlist_file = reader.String(); break;
                 case 2: channel_file = reader.String(); break;
@@ -690,6 +745,7 @@ public partial class PbCfgPublishChannel : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, srvlist_file);
@@ -700,12 +756,14 @@ public partial class PbCfgPublishChannel : WireRecord
         writer.Unknown(this);
     }
 }
+
 public enum EAppUpdateType2
 {
     EAppUpdate_None = 0,
     EAppUpdate_Recommend = 1,
     EAppUpdate_Force = 2,
 }
+
 public enum EAppResUpdateType2
 {
     EAppResUpdateType_None = 0,

@@ -12,10 +12,11 @@ public partial class PBSceneMarryData : WireRecord
     public int partener_id;
     public string partener_name = "";
     public int marry_type;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: partener_id = reader.Int32(); break;
                 case 2: partener_name = reader.String(); break;
@@ -23,6 +24,7 @@ public partial class PBSceneMarryData : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, partener_id);
@@ -31,20 +33,23 @@ public partial class PBSceneMarryData : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBRoleMahjong : WireRecord
 {
     public int room_id;
     public int room_status;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: room_id = reader.Int32(); break;
                 case 2: room_status = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, room_id);
@@ -52,6 +57,7 @@ public partial class PBRoleMahjong : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBRoleMainData : WireRecord
 {
     public int role_id;
@@ -151,10 +157,11 @@ public partial class PBRoleMainData : WireRecord
     public int offline_match_flag;
     public PBRoleMahjong? mahjong_info;
     public readonly List<EPrivilegeType> push_privilege = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: role_id = reader.Int32(); break;
                 case 2: gateway_id = reader.Int32(); break;
@@ -256,6 +263,7 @@ public partial class PBRoleMainData : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, role_id);
@@ -358,20 +366,23 @@ public partial class PBRoleMainData : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBRoleFightTeam : WireRecord
 {
     public long fight_team_id;
     public string fight_team_name = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: fight_team_id = reader.Int64(); break;
                 case 2: fight_team_name = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int64(1, fight_team_id);
@@ -379,15 +390,17 @@ public partial class PBRoleFightTeam : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBRoleSworn : WireRecord
 {
     public string sworn_id = "";
     public string sworn_name = "";
     public string diy_title = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: sworn_id = reader.String(); break;
                 case 2: sworn_name = reader.String(); break;
@@ -395,6 +408,7 @@ public partial class PBRoleSworn : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, sworn_id);
@@ -403,38 +417,44 @@ public partial class PBRoleSworn : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBRolePrivilege : WireRecord
 {
     public readonly List<PBPrivilege> info = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: info.Add(reader.Record(new PBPrivilege())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, info);
         writer.Unknown(this);
     }
 }
+
 public partial class PBWudaoPVPRoleData : WireRecord
 {
     public int rank_level;
     public int rank_score;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: rank_level = reader.Int32(); break;
                 case 2: rank_score = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, rank_level);
@@ -442,6 +462,7 @@ public partial class PBWudaoPVPRoleData : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBRolePrivacy : WireRecord
 {
     public EGenderType privacy_sex;
@@ -462,10 +483,11 @@ public partial class PBRolePrivacy : WireRecord
     public string privacy_voice = "";
     public float privacy_voice_sec;
     public string privacy_local = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: privacy_sex = (EGenderType)reader.Int32(); break;
                 case 2: privacy_portrait.Add(reader.String()); break;
@@ -488,6 +510,7 @@ public partial class PBRolePrivacy : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)privacy_sex);
@@ -511,20 +534,23 @@ public partial class PBRolePrivacy : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBRoleShituInfo : WireRecord
 {
     public int shifu_role_id;
     public readonly List<int> tudi_role_id = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: shifu_role_id = reader.Int32(); break;
                 case 2: reader.Int32s(tudi_role_id); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, shifu_role_id);

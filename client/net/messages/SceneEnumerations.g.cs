@@ -15,6 +15,7 @@ public enum EWeatherType
     EWeather_Snow = 3,
     EWeather_Wind = 4,
 }
+
 public enum EQingGongStateType
 {
     EQingGongState_None = 0,
@@ -23,12 +24,14 @@ public enum EQingGongStateType
     EQingGongState_ForceFall = 3,
     EQingGongState_Gilding = 4,
 }
+
 public enum EOccopationType
 {
     EOccopation_Unknow = 0,
     EOccopation_Physics = 1,
     EOccopation_Law = 2,
 }
+
 public enum EEntityHeadType
 {
     EEntityHead_None = 0,
@@ -36,6 +39,7 @@ public enum EEntityHeadType
     EEntityHead_ShengdianBossBlessEntity = 2,
     EEntityHead_SummonBossRoleName = 3,
 }
+
 public enum ESceneType
 {
     EScene_Null = 0,
@@ -183,12 +187,14 @@ public enum ESceneType
     EScene_PetCatchSolo = 9978,
     EScene_Adventure = 9980,
 }
+
 public enum EEntityStateType
 {
     EEntityState_Normal = 0,
     EEntityState_Death = 1,
     EEntityState_Challenge = 2,
 }
+
 public enum EEntityModeType
 {
     EEntityMode_Pve = 0,
@@ -196,12 +202,14 @@ public enum EEntityModeType
     EEntityMode_PreFight = 2,
     EEntityMode_Count = 3,
 }
+
 public enum ESkillStateType
 {
     ESkillState_Idle = 0,
     ESkillState_Sing = 1,
     ESkillState_Cast = 2,
 }
+
 public enum EViewPropType
 {
     EViewProp_CurHp = 1,

@@ -11,16 +11,18 @@ public partial class PBMsgSceneDawankaChangeNotify : WireRecord
 {
     public int entity_id;
     public int dawanka_level;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: dawanka_level = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -28,56 +30,65 @@ public partial class PBMsgSceneDawankaChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChargeRoleGSIdentityNotify : WireRecord
 {
     public bool is_gs;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: is_gs = reader.Bool(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, is_gs);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEventTrackChangeNotify : WireRecord
 {
     public PBEventTrackCfg? cfg_info;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: cfg_info = reader.Record(new PBEventTrackCfg()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, cfg_info);
         writer.Unknown(this);
     }
 }
+
 public partial class PBEventTrackCfg : WireRecord
 {
     public bool open_report;
     public readonly List<string> special_event = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: open_report = reader.Bool(); break;
                 case 2: special_event.Add(reader.String()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, open_report);
@@ -85,20 +96,23 @@ public partial class PBEventTrackCfg : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneTADataNotify : WireRecord
 {
     public string event_name = "";
     public readonly List<PBMsgTaParam> @params = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: event_name = reader.String(); break;
                 case 2: @params.Add(reader.Record(new PBMsgTaParam())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, event_name);
@@ -106,20 +120,23 @@ public partial class PBMsgSceneTADataNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgTaParam : WireRecord
 {
     public string key = "";
     public string value = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: key = reader.String(); break;
                 case 2: value = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, key);
@@ -127,20 +144,23 @@ public partial class PBMsgTaParam : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgScenePlayerLimitReport : WireRecord
 {
     public int vision_num_limit;
     public int msg_num_limit;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: vision_num_limit = reader.Int32(); break;
                 case 2: msg_num_limit = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, vision_num_limit);
@@ -148,20 +168,23 @@ public partial class PBMsgScenePlayerLimitReport : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEnterReadyRequest : WireRecord
 {
     public int vision_num_limit;
     public int msg_num_limit;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: vision_num_limit = reader.Int32(); break;
                 case 2: msg_num_limit = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, vision_num_limit);
@@ -169,33 +192,38 @@ public partial class PBMsgSceneEnterReadyRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEnterReadyResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBRoleVizovaView : WireRecord
 {
     public string file_id = "";
     public string action_url = "";
     public string model_id = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: file_id = reader.String(); break;
                 case 2: action_url = reader.String(); break;
@@ -203,6 +231,7 @@ public partial class PBRoleVizovaView : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, file_id);
@@ -211,16 +240,18 @@ public partial class PBRoleVizovaView : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneTeleportReqReport : WireRecord
 {
     public int tele_id;
     public int prefer_line_type;
     public int target_scene_id;
     public int target_line_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: tele_id = reader.Int32(); break;
                 case 2: prefer_line_type = reader.Int32(); break;
@@ -229,6 +260,7 @@ public partial class PBMsgSceneTeleportReqReport : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, tele_id);
@@ -238,16 +270,18 @@ public partial class PBMsgSceneTeleportReqReport : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneTeleportLastPositionReport : WireRecord
 {
     public int last_scene_id;
     public int last_line_id;
     public PBPosition? last_pos;
     public float last_angle;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: last_scene_id = reader.Int32(); break;
                 case 2: last_line_id = reader.Int32(); break;
@@ -256,6 +290,7 @@ public partial class PBMsgSceneTeleportLastPositionReport : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, last_scene_id);
@@ -265,46 +300,54 @@ public partial class PBMsgSceneTeleportLastPositionReport : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFetchWeiduanAwardRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFetchWeiduanAwardResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneSwitchSceneReqReport : WireRecord
 {
     public int scene_id;
     public int line_id;
     public PBPosition? pos;
     public float angle;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: scene_id = reader.Int32(); break;
                 case 2: line_id = reader.Int32(); break;
@@ -313,6 +356,7 @@ public partial class PBMsgSceneSwitchSceneReqReport : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, scene_id);

@@ -10,35 +10,40 @@ namespace PBProto;
 public partial class PBMsgSceneEntityAttrRequest : WireRecord
 {
     public int entity_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityAttrResponse : WireRecord
 {
     public int entity_id;
     public PBAttrList? attr_list;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: attr_list = reader.Record(new PBAttrList()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -46,27 +51,32 @@ public partial class PBMsgSceneEntityAttrResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntitySameSceneTeleportReadyReport : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneTankChangeNotify : WireRecord
 {
     public int entity_id;
     public bool in_tank;
     public PBEntityTank? tank;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: in_tank = reader.Bool(); break;
@@ -74,6 +84,7 @@ public partial class PBMsgSceneTankChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -82,6 +93,7 @@ public partial class PBMsgSceneTankChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneMoveLimitNotify : WireRecord
 {
     public bool limit;
@@ -90,10 +102,11 @@ public partial class PBMsgSceneMoveLimitNotify : WireRecord
     public float angle;
     public bool cur_dir;
     public bool stay;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: limit = reader.Bool(); break;
                 case 2: start_point = reader.Record(new PBPosition()); break;
@@ -104,6 +117,7 @@ public partial class PBMsgSceneMoveLimitNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, limit);
@@ -115,38 +129,44 @@ public partial class PBMsgSceneMoveLimitNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneMoveForwardNotify : WireRecord
 {
     public bool limit;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: limit = reader.Bool(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, limit);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityWeaponSoulChangeNotify : WireRecord
 {
     public int entity_id;
     public int id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -154,20 +174,23 @@ public partial class PBMsgSceneEntityWeaponSoulChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityWeaponShuXingShowChangeNotify : WireRecord
 {
     public int entity_id;
     public int id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -175,20 +198,23 @@ public partial class PBMsgSceneEntityWeaponShuXingShowChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityStageNameChangeNotify : WireRecord
 {
     public int entity_id;
     public int id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -196,72 +222,85 @@ public partial class PBMsgSceneEntityStageNameChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneTrafficPauseNotify : WireRecord
 {
     public bool pause;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pause = reader.Bool(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, pause);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneChangeTargetNotify : WireRecord
 {
     public int target_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: target_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, target_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneGuideTrafficRecoverNotify : WireRecord
 {
     public int entity_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneGuideTrafficRecoverReport : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityMobileGroundStateReport : WireRecord
 {
     public bool user;
@@ -271,10 +310,11 @@ public partial class PBMsgSceneEntityMobileGroundStateReport : WireRecord
     public float speed;
     public float move_angle;
     public int elevator_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: user = reader.Bool(); break;
                 case 2: pet_entity_type = (EPetEntityType)reader.Int32(); break;
@@ -286,6 +326,7 @@ public partial class PBMsgSceneEntityMobileGroundStateReport : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, user);
@@ -298,6 +339,7 @@ public partial class PBMsgSceneEntityMobileGroundStateReport : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityMobileGroundStateNotify : WireRecord
 {
     public int entity_id;
@@ -306,10 +348,11 @@ public partial class PBMsgSceneEntityMobileGroundStateNotify : WireRecord
     public float speed;
     public float move_angle;
     public int elevator_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: pos = reader.Record(new PBPosition()); break;
@@ -320,6 +363,7 @@ public partial class PBMsgSceneEntityMobileGroundStateNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -331,38 +375,44 @@ public partial class PBMsgSceneEntityMobileGroundStateNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneChangeWatchModeRequest : WireRecord
 {
     public bool watch_mode;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: watch_mode = reader.Bool(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, watch_mode);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneChangeWatchModeResponse : WireRecord
 {
     public int return_code;
     public bool watch_mode;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: watch_mode = reader.Bool(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -370,20 +420,23 @@ public partial class PBMsgSceneChangeWatchModeResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityWatchChangeNotify : WireRecord
 {
     public int entity_id;
     public bool watch_mode;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: watch_mode = reader.Bool(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -391,16 +444,18 @@ public partial class PBMsgSceneEntityWatchChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneParamFunctionNotify : WireRecord
 {
     public int receiver_index;
     public string receiver_name = "";
     public string function_name = "";
     public string function_param = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: receiver_index = reader.Int32(); break;
                 case 2: receiver_name = reader.String(); break;
@@ -409,6 +464,7 @@ public partial class PBMsgSceneParamFunctionNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, receiver_index);
@@ -418,20 +474,23 @@ public partial class PBMsgSceneParamFunctionNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneChangeCampNotify : WireRecord
 {
     public int entity_id;
     public int camp;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: camp = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -439,16 +498,18 @@ public partial class PBMsgSceneChangeCampNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBDamageSource : WireRecord
 {
     public int team_id;
     public string captain_name = "";
     public int role_id;
     public string role_name = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: team_id = reader.Int32(); break;
                 case 2: captain_name = reader.String(); break;
@@ -457,6 +518,7 @@ public partial class PBDamageSource : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, team_id);
@@ -466,20 +528,23 @@ public partial class PBDamageSource : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityOwnershipChangeNotify : WireRecord
 {
     public int entity_id;
     public PBDamageSource? ownership;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: ownership = reader.Record(new PBDamageSource()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -487,20 +552,23 @@ public partial class PBMsgSceneEntityOwnershipChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEntityShetuanNameChangeNotify : WireRecord
 {
     public int entity_id;
     public string bangpai_name = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: bangpai_name = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -508,20 +576,23 @@ public partial class PBMsgEntityShetuanNameChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneLineDataListRequest : WireRecord
 {
     public readonly List<int> scene_id = [];
     public bool link_scene;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Int32s(scene_id); break;
                 case 2: link_scene = reader.Bool(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32s(1, scene_id);
@@ -529,24 +600,28 @@ public partial class PBMsgSceneLineDataListRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneLineDataListResponse : WireRecord
 {
     public readonly List<PBSceneLineData> scene_line = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: scene_line.Add(reader.Record(new PBSceneLineData())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, scene_line);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneLocationValidRequest : WireRecord
 {
     public int scene_id;
@@ -554,10 +629,11 @@ public partial class PBMsgSceneLocationValidRequest : WireRecord
     public float y;
     public float z;
     public int code;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: scene_id = reader.Int32(); break;
                 case 2: x = reader.Float(); break;
@@ -567,6 +643,7 @@ public partial class PBMsgSceneLocationValidRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, scene_id);
@@ -577,6 +654,7 @@ public partial class PBMsgSceneLocationValidRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneLocationValidResponse : WireRecord
 {
     public int scene_id;
@@ -585,10 +663,11 @@ public partial class PBMsgSceneLocationValidResponse : WireRecord
     public float z;
     public int code;
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: scene_id = reader.Int32(); break;
                 case 2: x = reader.Float(); break;
@@ -599,6 +678,7 @@ public partial class PBMsgSceneLocationValidResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, scene_id);
@@ -610,20 +690,23 @@ public partial class PBMsgSceneLocationValidResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneTrusteeChangeNotify : WireRecord
 {
     public int entity_id;
     public bool trustee_mode;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: trustee_mode = reader.Bool(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -631,20 +714,23 @@ public partial class PBMsgSceneTrusteeChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneShieldChangeNotify : WireRecord
 {
     public int entity_id;
     public bool is_pvp_shield;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: is_pvp_shield = reader.Bool(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -652,38 +738,44 @@ public partial class PBMsgSceneShieldChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgChargeQiuyuanNotify : WireRecord
 {
     public bool is_show_qiuyuan_mark;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: is_show_qiuyuan_mark = reader.Bool(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, is_show_qiuyuan_mark);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityWingUpdateNotify : WireRecord
 {
     public int entity_id;
     public int wing_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: wing_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -691,20 +783,23 @@ public partial class PBMsgSceneEntityWingUpdateNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneQiBaoChangeNotify : WireRecord
 {
     public int entity_id;
     public int qibao_skin_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: qibao_skin_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -712,20 +807,23 @@ public partial class PBMsgSceneQiBaoChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneHeadDisplayChangeNotify : WireRecord
 {
     public int entity_id;
     public EHeadDisplayType head_display_type;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: head_display_type = (EHeadDisplayType)reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -733,15 +831,17 @@ public partial class PBMsgSceneHeadDisplayChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneAttachEntityNotify : WireRecord
 {
     public int entity_id;
     public int attach_entity_id;
     public string attach_bone_name = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: attach_entity_id = reader.Int32(); break;
@@ -749,6 +849,7 @@ public partial class PBMsgSceneAttachEntityNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -757,20 +858,23 @@ public partial class PBMsgSceneAttachEntityNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneUnAttachEntityNotify : WireRecord
 {
     public int entity_id;
     public int attach_entity_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: attach_entity_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -778,16 +882,18 @@ public partial class PBMsgSceneUnAttachEntityNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBSceneFlattererDataInfo : WireRecord
 {
     public EFlattererType type;
     public long glamorous;
     public long guardian;
     public readonly List<PBSceneFlattererData> flatterer = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: type = (EFlattererType)reader.Int32(); break;
                 case 2: glamorous = reader.Int64(); break;
@@ -796,6 +902,7 @@ public partial class PBSceneFlattererDataInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)type);
@@ -805,20 +912,23 @@ public partial class PBSceneFlattererDataInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBSceneFlattererData : WireRecord
 {
     public int role_id;
     public int glamorous;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: role_id = reader.Int32(); break;
                 case 2: glamorous = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, role_id);
@@ -826,16 +936,18 @@ public partial class PBSceneFlattererData : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityShieldChangeNotify : WireRecord
 {
     public int entity_id;
     public long shield_value;
     public long max_shield_value;
     public bool is_monster_shield;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: shield_value = reader.Int64(); break;
@@ -844,6 +956,7 @@ public partial class PBMsgSceneEntityShieldChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -853,20 +966,23 @@ public partial class PBMsgSceneEntityShieldChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneFaceChangeNotify : WireRecord
 {
     public int entity_id;
     public int face_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: face_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -874,16 +990,18 @@ public partial class PBMsgSceneFaceChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityPartDressChangeNotify : WireRecord
 {
     public int entity_id;
     public readonly List<int> part_dress_id = [];
     public EPartDressType change_dress_type;
     public int change_dress_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: reader.Int32s(part_dress_id); break;
@@ -892,6 +1010,7 @@ public partial class PBMsgSceneEntityPartDressChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -901,15 +1020,17 @@ public partial class PBMsgSceneEntityPartDressChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSendEntityDamageDataNotify : WireRecord
 {
     public long damage_value;
     public int damage_type;
     public int target_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: damage_value = reader.Int64(); break;
                 case 2: target_id = reader.Int32(); break;
@@ -917,6 +1038,7 @@ public partial class PBMsgSendEntityDamageDataNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int64(1, damage_value);
@@ -925,20 +1047,23 @@ public partial class PBMsgSendEntityDamageDataNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityMechaNotify : WireRecord
 {
     public int entity_id;
     public PBEntityMecha? mecha;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: mecha = reader.Record(new PBEntityMecha()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -946,15 +1071,17 @@ public partial class PBMsgSceneEntityMechaNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityMechaBianShenUnlockNotify : WireRecord
 {
     public int entity_id;
     public bool mecha_bianshen_unlock;
     public PBEntityMecha? mecha;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: mecha_bianshen_unlock = reader.Bool(); break;
@@ -962,6 +1089,7 @@ public partial class PBMsgSceneEntityMechaBianShenUnlockNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -970,6 +1098,7 @@ public partial class PBMsgSceneEntityMechaBianShenUnlockNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBEntityMecha : WireRecord
 {
     public bool mecha_state;
@@ -982,10 +1111,11 @@ public partial class PBEntityMecha : WireRecord
     public long bianshen_end_time;
     public readonly List<PBEntityMechaFashionAfx> fashion_afx = [];
     public int mecha_wing_heart_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: mecha_state = reader.Bool(); break;
                 case 2: reader.Int32s(mecha_dressed_fashion); break;
@@ -1000,6 +1130,7 @@ public partial class PBEntityMecha : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, mecha_state);
@@ -1015,20 +1146,23 @@ public partial class PBEntityMecha : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBEntityMechaFashionAfx : WireRecord
 {
     public EMechaFashionPosType pos_type;
     public int afx_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pos_type = (EMechaFashionPosType)reader.Int32(); break;
                 case 2: afx_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)pos_type);
@@ -1036,20 +1170,23 @@ public partial class PBEntityMechaFashionAfx : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityReinforceGongMingChangeNotify : WireRecord
 {
     public int entity_id;
     public int level;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: level = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -1057,15 +1194,17 @@ public partial class PBMsgSceneEntityReinforceGongMingChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityMechaShieldChangeNotify : WireRecord
 {
     public int entity_id;
     public long mecha_shield_value;
     public long max_mecha_shield_value;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: mecha_shield_value = reader.Int64(); break;
@@ -1073,6 +1212,7 @@ public partial class PBMsgSceneEntityMechaShieldChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -1081,20 +1221,23 @@ public partial class PBMsgSceneEntityMechaShieldChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgScenePlayerTargetNotify : WireRecord
 {
     public int entity_id;
     public int target_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: target_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -1102,20 +1245,23 @@ public partial class PBMsgScenePlayerTargetNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityLookTargetNotify : WireRecord
 {
     public int entity_id;
     public int target_entity_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: target_entity_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -1123,20 +1269,23 @@ public partial class PBMsgSceneEntityLookTargetNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgScenePlayerGrassAreaNotify : WireRecord
 {
     public int role_id;
     public int grass_area_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: role_id = reader.Int32(); break;
                 case 2: grass_area_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, role_id);
@@ -1144,36 +1293,43 @@ public partial class PBMsgScenePlayerGrassAreaNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneFakePlayerInfoRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneFakePlayerInfoResponse : WireRecord
 {
     public bool active;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: active = reader.Bool(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, active);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityCircleAroundNotify : WireRecord
 {
     public int entity_id;
@@ -1181,10 +1337,11 @@ public partial class PBMsgSceneEntityCircleAroundNotify : WireRecord
     public float radius;
     public float angle_speed;
     public long begin_time;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: center_entity_id = reader.Int32(); break;
@@ -1194,6 +1351,7 @@ public partial class PBMsgSceneEntityCircleAroundNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -1204,33 +1362,38 @@ public partial class PBMsgSceneEntityCircleAroundNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneExpOverSharedParamRequest : WireRecord
 {
     public int monster_sheet_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: monster_sheet_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, monster_sheet_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneExpOverSharedParamResponse : WireRecord
 {
     public int return_code;
     public long exp_over_shared_param;
     public long monster_efficiency;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: exp_over_shared_param = reader.Int64(); break;
@@ -1238,6 +1401,7 @@ public partial class PBMsgSceneExpOverSharedParamResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -1246,20 +1410,23 @@ public partial class PBMsgSceneExpOverSharedParamResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneSelfBuff : WireRecord
 {
     public int entity_id;
     public readonly List<PBEntityBuff> entity_buff = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: entity_buff.Add(reader.Record(new PBEntityBuff())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -1267,20 +1434,23 @@ public partial class PBMsgSceneSelfBuff : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneSelfBuffChangeNotify : WireRecord
 {
     public int opt;
     public readonly List<PBMsgSceneSelfBuff> self_buff = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: opt = reader.Int32(); break;
                 case 2: self_buff.Add(reader.Record(new PBMsgSceneSelfBuff())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, opt);

@@ -10,53 +10,61 @@ namespace PBProto;
 public partial class PBMsgScenePickItemRequest : WireRecord
 {
     public int entity_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgScenePickItemResponse : WireRecord
 {
     public int retcode;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: retcode = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, retcode);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgScenePickItemNotify : WireRecord
 {
     public int role_id;
     public int entity_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: role_id = reader.Int32(); break;
                 case 2: entity_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, role_id);
@@ -64,20 +72,23 @@ public partial class PBMsgScenePickItemNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneLootRightChangeNotify : WireRecord
 {
     public int entity_id;
     public int loot_right;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: loot_right = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -85,15 +96,17 @@ public partial class PBMsgSceneLootRightChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneWingChangeNotify : WireRecord
 {
     public int entity_id;
     public int wing_id;
     public int star;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: wing_id = reader.Int32(); break;
@@ -101,6 +114,7 @@ public partial class PBMsgSceneWingChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -109,15 +123,17 @@ public partial class PBMsgSceneWingChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneFabaoChangeNotify : WireRecord
 {
     public int entity_id;
     public int fabao_id;
     public int star;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: fabao_id = reader.Int32(); break;
@@ -125,6 +141,7 @@ public partial class PBMsgSceneFabaoChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -133,38 +150,44 @@ public partial class PBMsgSceneFabaoChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneHelpFindPathRequest : WireRecord
 {
     public PBPosition? mark_position;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: mark_position = reader.Record(new PBPosition()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, mark_position);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneHelpFindPathResponse : WireRecord
 {
     public int return_code;
     public PBPosition? mark_position;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: mark_position = reader.Record(new PBPosition()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -172,20 +195,23 @@ public partial class PBMsgSceneHelpFindPathResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgZhanhunJiChangeNotify : WireRecord
 {
     public int entity_id;
     public int ji;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: ji = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -193,20 +219,23 @@ public partial class PBMsgZhanhunJiChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgMarrySceneDataChangeNotify : WireRecord
 {
     public int entity_id;
     public PBSceneMarryData? marry_data;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: marry_data = reader.Record(new PBSceneMarryData()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -214,34 +243,39 @@ public partial class PBMsgMarrySceneDataChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgBulletDestroyNotify : WireRecord
 {
     public int entity_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneVIPChangeNotify : WireRecord
 {
     public int entity_id;
     public int vip;
     public bool is_tiyan_vip;
     public int real_vip_level;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: vip = reader.Int32(); break;
@@ -250,6 +284,7 @@ public partial class PBMsgSceneVIPChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -259,15 +294,17 @@ public partial class PBMsgSceneVIPChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneFeiXieRequest : WireRecord
 {
     public int scene_id;
     public PBPosition? position;
     public float angle;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: scene_id = reader.Int32(); break;
                 case 2: position = reader.Record(new PBPosition()); break;
@@ -275,6 +312,7 @@ public partial class PBMsgSceneFeiXieRequest : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, scene_id);
@@ -283,74 +321,86 @@ public partial class PBMsgSceneFeiXieRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneFeiXieResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneTeleportLinkRequest : WireRecord
 {
     public string link_id = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: link_id = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, link_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneTeleportLinkResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneStarNotify : WireRecord
 {
     public int star;
     public int option;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: star = reader.Int32(); break;
                 case 2: option = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, star);
@@ -358,24 +408,28 @@ public partial class PBMsgSceneStarNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneActiveGuide : WireRecord
 {
     public int guide_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: guide_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, guide_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneCallUpNotify : WireRecord
 {
     public ECallUpType call_up_type;
@@ -386,10 +440,11 @@ public partial class PBMsgSceneCallUpNotify : WireRecord
     public int line_id;
     public PBPosition? position;
     public int expire_time;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: call_up_type = (ECallUpType)reader.Int32(); break;
                 case 2: call_up_id = reader.Int32(); break;
@@ -402,6 +457,7 @@ public partial class PBMsgSceneCallUpNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)call_up_type);
@@ -415,20 +471,23 @@ public partial class PBMsgSceneCallUpNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneCallUpAcceptRequest : WireRecord
 {
     public ECallUpType call_up_type;
     public int call_up_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: call_up_type = (ECallUpType)reader.Int32(); break;
                 case 2: call_up_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)call_up_type);
@@ -436,24 +495,28 @@ public partial class PBMsgSceneCallUpAcceptRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneCallUpAcceptResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgScenePowerChangeNotify : WireRecord
 {
     public long base_atk_power;
@@ -466,10 +529,11 @@ public partial class PBMsgScenePowerChangeNotify : WireRecord
     public long base_hp;
     public long base_igndef;
     public long base_def;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: base_atk_power = reader.Int64(); break;
                 case 2: base_def_power = reader.Int64(); break;
@@ -484,6 +548,7 @@ public partial class PBMsgScenePowerChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int64(1, base_atk_power);
@@ -499,66 +564,79 @@ public partial class PBMsgScenePowerChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgScenePhotographRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgScenePhotographResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneShareRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneShareResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgScenePetNameChangeNotify : WireRecord
 {
     public int entity_id;
@@ -566,10 +644,11 @@ public partial class PBMsgScenePetNameChangeNotify : WireRecord
     public string pet_name = "";
     public int baby_id;
     public int talent_lv;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: bianyi_level = reader.Int32(); break;
@@ -579,6 +658,7 @@ public partial class PBMsgScenePetNameChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -589,20 +669,23 @@ public partial class PBMsgScenePetNameChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneWeekFubenChangeNotify : WireRecord
 {
     public int entity_id;
     public int weekfuben_room_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: weekfuben_room_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -610,56 +693,65 @@ public partial class PBMsgSceneWeekFubenChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityAutoFightRequest : WireRecord
 {
     public bool auto_fight;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: auto_fight = reader.Bool(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, auto_fight);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityAutoFightResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityAutoFightNotify : WireRecord
 {
     public int entity_id;
     public bool auto_fight;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: auto_fight = reader.Bool(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -667,20 +759,23 @@ public partial class PBMsgSceneEntityAutoFightNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneBangpaiIdChangeNotify : WireRecord
 {
     public int entity_id;
     public long bangpai_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: bangpai_id = reader.Int64(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -688,20 +783,23 @@ public partial class PBMsgSceneBangpaiIdChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityBianshenChangeNotify : WireRecord
 {
     public int entity_id;
     public bool bianshen;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: bianshen = reader.Bool(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -709,15 +807,17 @@ public partial class PBMsgSceneEntityBianshenChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgScenePlayerSecretSettingNotify : WireRecord
 {
     public int entity_id;
     public PBSecretSetting? secret;
     public int role_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: secret = reader.Record(new PBSecretSetting()); break;
@@ -725,6 +825,7 @@ public partial class PBMsgScenePlayerSecretSettingNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -733,20 +834,23 @@ public partial class PBMsgScenePlayerSecretSettingNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBSecretSetting : WireRecord
 {
     public bool hide_vip;
     public bool hide_diy_icon;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: hide_vip = reader.Bool(); break;
                 case 2: hide_diy_icon = reader.Bool(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, hide_vip);
@@ -754,20 +858,23 @@ public partial class PBSecretSetting : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityHeadUpdateNotify : WireRecord
 {
     public int entity_id;
     public readonly List<PBEntityHead> entity_head = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: entity_head.Add(reader.Record(new PBEntityHead())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -775,20 +882,23 @@ public partial class PBMsgSceneEntityHeadUpdateNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityJingJi3V3LayerNotify : WireRecord
 {
     public int enity_id;
     public int layer;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: enity_id = reader.Int32(); break;
                 case 2: layer = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, enity_id);
@@ -796,20 +906,23 @@ public partial class PBMsgSceneEntityJingJi3V3LayerNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityJingJiCoupleLayerNotify : WireRecord
 {
     public int enity_id;
     public int layer;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: enity_id = reader.Int32(); break;
                 case 2: layer = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, enity_id);
@@ -817,20 +930,23 @@ public partial class PBMsgSceneEntityJingJiCoupleLayerNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBRoleShowData : WireRecord
 {
     public PBRoleMainData? role_main_data;
     public PBRoleFashionShow? fashion_view;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: role_main_data = reader.Record(new PBRoleMainData()); break;
                 case 2: fashion_view = reader.Record(new PBRoleFashionShow()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, role_main_data);
@@ -838,20 +954,23 @@ public partial class PBRoleShowData : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityPetDataChangeNotify : WireRecord
 {
     public int enity_id;
     public PBPetMainData? pet_data;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: enity_id = reader.Int32(); break;
                 case 2: pet_data = reader.Record(new PBPetMainData()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, enity_id);
@@ -859,20 +978,23 @@ public partial class PBMsgSceneEntityPetDataChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneVar : WireRecord
 {
     public string key = "";
     public string value = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: key = reader.String(); break;
                 case 2: value = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, key);
@@ -880,38 +1002,44 @@ public partial class PBMsgSceneVar : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneSyncVarNotify : WireRecord
 {
     public readonly List<PBMsgSceneVar> var_list = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: var_list.Add(reader.Record(new PBMsgSceneVar())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, var_list);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneSetVarRequest : WireRecord
 {
     public string key = "";
     public string value = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: key = reader.String(); break;
                 case 2: value = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, key);
@@ -919,38 +1047,44 @@ public partial class PBMsgSceneSetVarRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneSetVarResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneSetVarNotify : WireRecord
 {
     public string key = "";
     public string value = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: key = reader.String(); break;
                 case 2: value = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, key);
@@ -958,15 +1092,17 @@ public partial class PBMsgSceneSetVarNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneClientShowNotify : WireRecord
 {
     public int name;
     public int param1;
     public readonly List<string> @params = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: name = reader.Int32(); break;
                 case 2: param1 = reader.Int32(); break;
@@ -974,6 +1110,7 @@ public partial class PBMsgSceneClientShowNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, name);
@@ -982,50 +1119,59 @@ public partial class PBMsgSceneClientShowNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneJumpRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneJumpRespnose : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneJumpNotify : WireRecord
 {
     public int entity_id;
     public EJumpStateType jump_state = (EJumpStateType)1; // EJumpState_One
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: jump_state = (EJumpStateType)reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -1033,20 +1179,23 @@ public partial class PBMsgSceneJumpNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneQingGongRequest : WireRecord
 {
     public int stage;
     public EQingGongStateType qinggong_type;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: stage = reader.Int32(); break;
                 case 2: qinggong_type = (EQingGongStateType)reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, stage);
@@ -1054,20 +1203,23 @@ public partial class PBMsgSceneQingGongRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneQingGongRespnose : WireRecord
 {
     public int return_code;
     public EQingGongStateType qinggong_type;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: qinggong_type = (EQingGongStateType)reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -1075,15 +1227,17 @@ public partial class PBMsgSceneQingGongRespnose : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneQingGongNotify : WireRecord
 {
     public int entity_id;
     public int stage;
     public EQingGongStateType qinggong_type;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: stage = reader.Int32(); break;
@@ -1091,6 +1245,7 @@ public partial class PBMsgSceneQingGongNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -1099,56 +1254,65 @@ public partial class PBMsgSceneQingGongNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneQingGongEndReport : WireRecord
 {
     public int entity_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneQingGongMoveRequest : WireRecord
 {
     public EQingGongType qg_move_type;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: qg_move_type = (EQingGongType)reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)qg_move_type);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneQingGongMoveResponse : WireRecord
 {
     public int return_code;
     public EQingGongType qg_move_type;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: qg_move_type = (EQingGongType)reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -1156,20 +1320,23 @@ public partial class PBMsgSceneQingGongMoveResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneQingGongMoveNotify : WireRecord
 {
     public int entity_id;
     public EQingGongType qg_move_type;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: qg_move_type = (EQingGongType)reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);

@@ -17,10 +17,11 @@ public partial class PBMsgSceneEntityPosUpdateNotify : WireRecord
     public float move_angle;
     public int update_reason;
     public bool stop_find_path;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: pos = reader.Record(new PBPosition()); break;
@@ -33,6 +34,7 @@ public partial class PBMsgSceneEntityPosUpdateNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -46,6 +48,7 @@ public partial class PBMsgSceneEntityPosUpdateNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityPositionResetNotify : WireRecord
 {
     public int entity_id;
@@ -53,10 +56,11 @@ public partial class PBMsgSceneEntityPositionResetNotify : WireRecord
     public float angle;
     public float speed;
     public float move_angle;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: position = reader.Record(new PBPosition()); break;
@@ -66,6 +70,7 @@ public partial class PBMsgSceneEntityPositionResetNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -76,6 +81,7 @@ public partial class PBMsgSceneEntityPositionResetNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntitySameSceneTeleportNotify : WireRecord
 {
     public int entity_id;
@@ -84,10 +90,11 @@ public partial class PBMsgSceneEntitySameSceneTeleportNotify : WireRecord
     public float speed;
     public float move_angle;
     public bool check_jump;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: position = reader.Record(new PBPosition()); break;
@@ -98,6 +105,7 @@ public partial class PBMsgSceneEntitySameSceneTeleportNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -109,15 +117,17 @@ public partial class PBMsgSceneEntitySameSceneTeleportNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneFightModeNotify : WireRecord
 {
     public int entity_id;
     public EFightModeType fight_mode = (EFightModeType)4; // EFightMode_Peace
     public ESelectTargetModeType select_target_mode = (ESelectTargetModeType)1; // ESelectMode_MonsterFirst
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: fight_mode = (EFightModeType)reader.Int32(); break;
@@ -125,6 +135,7 @@ public partial class PBMsgSceneFightModeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -133,20 +144,23 @@ public partial class PBMsgSceneFightModeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneActorStateNotify : WireRecord
 {
     public int entity_id;
     public int state;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: state = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -154,20 +168,23 @@ public partial class PBMsgSceneActorStateNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityModeChangeNotify : WireRecord
 {
     public int entity_id;
     public int modes;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: modes = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -175,27 +192,32 @@ public partial class PBMsgSceneEntityModeChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgReviveOtherInfoRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgReviveOtherInfoResponse : WireRecord
 {
     public int daily_auto_revive_times;
     public long daily_free_yuandi_revive_count;
     public int cross_server_line_daily_auto_revive_times;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: daily_auto_revive_times = reader.Int32(); break;
                 case 2: daily_free_yuandi_revive_count = reader.Int64(); break;
@@ -203,6 +225,7 @@ public partial class PBMsgReviveOtherInfoResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, daily_auto_revive_times);
@@ -211,20 +234,23 @@ public partial class PBMsgReviveOtherInfoResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneReviveRequest : WireRecord
 {
     public EReviveType revive_type = (EReviveType)6; // ERevive_Count
     public bool auto_revive;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: revive_type = (EReviveType)reader.Int32(); break;
                 case 2: auto_revive = reader.Bool(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)revive_type, 6);
@@ -232,6 +258,7 @@ public partial class PBMsgSceneReviveRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneReviveResponse : WireRecord
 {
     public int return_code;
@@ -240,10 +267,11 @@ public partial class PBMsgSceneReviveResponse : WireRecord
     public int daily_auto_revive_times;
     public long daily_free_yuandi_revive_count;
     public int cross_server_line_daily_auto_revive_times;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: revive_info.Add(reader.Record(new PBReviveInfo())); break;
@@ -254,6 +282,7 @@ public partial class PBMsgSceneReviveResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -265,51 +294,59 @@ public partial class PBMsgSceneReviveResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneReviveNotify : WireRecord
 {
     public int entity_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBRolePlayedStoryList : WireRecord
 {
     public readonly List<int> story_id = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: reader.Int32s(story_id); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32s(1, story_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneCinemaPlayNotify : WireRecord
 {
     public int cinema_type;
     public int cinema_id;
     public string param = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: cinema_type = reader.Int32(); break;
                 case 2: cinema_id = reader.Int32(); break;
@@ -317,6 +354,7 @@ public partial class PBMsgSceneCinemaPlayNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, cinema_type);
@@ -325,33 +363,38 @@ public partial class PBMsgSceneCinemaPlayNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneCinemaPlayFinishNotify : WireRecord
 {
     public int cinema_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: cinema_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, cinema_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBVector3 : WireRecord
 {
     public float x;
     public float y;
     public float z;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: x = reader.Float(); break;
                 case 2: y = reader.Float(); break;
@@ -359,6 +402,7 @@ public partial class PBVector3 : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, x);
@@ -367,6 +411,7 @@ public partial class PBVector3 : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityMoveReport : WireRecord
 {
     public bool user;
@@ -377,10 +422,11 @@ public partial class PBMsgSceneEntityMoveReport : WireRecord
     public PBVector3? fly_dir;
     public float move_angle;
     public int scene_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: user = reader.Bool(); break;
                 case 2: pet_entity_type = (EPetEntityType)reader.Int32(); break;
@@ -393,6 +439,7 @@ public partial class PBMsgSceneEntityMoveReport : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, user);
@@ -406,6 +453,7 @@ public partial class PBMsgSceneEntityMoveReport : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityPositionSetNotify : WireRecord
 {
     public int return_code;
@@ -413,10 +461,11 @@ public partial class PBMsgSceneEntityPositionSetNotify : WireRecord
     public PBPosition? pos;
     public PBPosition? req_position;
     public PBVector3? fly_dir;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: entity_id = reader.Int32(); break;
@@ -426,6 +475,7 @@ public partial class PBMsgSceneEntityPositionSetNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -436,6 +486,7 @@ public partial class PBMsgSceneEntityPositionSetNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBLineInfo : WireRecord
 {
     public int line_id;
@@ -445,10 +496,11 @@ public partial class PBLineInfo : WireRecord
     public bool is_buzy;
     public bool is_full;
     public bool is_cross_server;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: line_id = reader.Int32(); break;
                 case 2: cur_role_cnt = reader.Int32(); break;
@@ -460,6 +512,7 @@ public partial class PBLineInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, line_id);
@@ -472,15 +525,17 @@ public partial class PBLineInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBSceneLineData : WireRecord
 {
     public int scene_id;
     public int cur_line_id;
     public readonly List<PBLineInfo> line_list = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: scene_id = reader.Int32(); break;
                 case 2: cur_line_id = reader.Int32(); break;
@@ -488,6 +543,7 @@ public partial class PBSceneLineData : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, scene_id);
@@ -496,86 +552,101 @@ public partial class PBSceneLineData : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneLineDataRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneLineDataResponse : WireRecord
 {
     public PBSceneLineData? scene_line;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: scene_line = reader.Record(new PBSceneLineData()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, scene_line);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneSwitchLineRequest : WireRecord
 {
     public int line_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: line_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, line_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneSwitchLineResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityBuffEffectNotify : WireRecord
 {
     public int entity_id;
     public PBBuffEffect? buff_effect;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: buff_effect = reader.Record(new PBBuffEffect()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -583,6 +654,7 @@ public partial class PBMsgSceneEntityBuffEffectNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityMountUpdateNotify : WireRecord
 {
     public int entity_id;
@@ -591,10 +663,11 @@ public partial class PBMsgSceneEntityMountUpdateNotify : WireRecord
     public int seat_id;
     public int ride_role_count;
     public bool mouse;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: mount = reader.Record(new PBInUseMount()); break;
@@ -605,6 +678,7 @@ public partial class PBMsgSceneEntityMountUpdateNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -616,20 +690,23 @@ public partial class PBMsgSceneEntityMountUpdateNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityMountFollowUpdateNotify : WireRecord
 {
     public int entity_id;
     public PBInUseMount? mount_follow;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: mount_follow = reader.Record(new PBInUseMount()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -637,6 +714,7 @@ public partial class PBMsgSceneEntityMountFollowUpdateNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityPropertyUpdateNotify : WireRecord
 {
     public int entity_id;
@@ -644,10 +722,11 @@ public partial class PBMsgSceneEntityPropertyUpdateNotify : WireRecord
     public readonly List<PBEntityPropInfo> static_prop = [];
     public readonly List<PBEntityPropInfo> universe_prop = [];
     public bool force;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: prop_info.Add(reader.Record(new PBEntityPropInfo())); break;
@@ -657,6 +736,7 @@ public partial class PBMsgSceneEntityPropertyUpdateNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -667,20 +747,23 @@ public partial class PBMsgSceneEntityPropertyUpdateNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBViewProp : WireRecord
 {
     public EViewPropType prop_type = (EViewPropType)1; // EViewProp_CurHp
     public long prop_value;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: prop_type = (EViewPropType)reader.Int32(); break;
                 case 2: prop_value = reader.Int64(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, (int)prop_type, 1);
@@ -688,20 +771,23 @@ public partial class PBViewProp : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneViewPropNotify : WireRecord
 {
     public int entity_id;
     public readonly List<PBViewProp> view_prop = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: view_prop.Add(reader.Record(new PBViewProp())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -709,20 +795,23 @@ public partial class PBMsgSceneViewPropNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgScenePlayerDataNotify : WireRecord
 {
     public int entity_id;
     public PBRoleMainData? main_data;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: main_data = reader.Record(new PBRoleMainData()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -730,20 +819,23 @@ public partial class PBMsgScenePlayerDataNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneCreatureDropNotify : WireRecord
 {
     public int creature_id;
     public readonly List<PBEntityData> item_list = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: creature_id = reader.Int32(); break;
                 case 2: item_list.Add(reader.Record(new PBEntityData())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, creature_id);
@@ -751,15 +843,17 @@ public partial class PBMsgSceneCreatureDropNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneTitleDataNotify : WireRecord
 {
     public int entity_id;
     public int title_id;
     public readonly List<int> wearing_diy_title = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: title_id = reader.Int32(); break;
@@ -767,6 +861,7 @@ public partial class PBMsgSceneTitleDataNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -775,20 +870,23 @@ public partial class PBMsgSceneTitleDataNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneSwitchFightModeRequest : WireRecord
 {
     public int fight_mode;
     public int select_target_mode;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: fight_mode = reader.Int32(); break;
                 case 2: select_target_mode = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, fight_mode);
@@ -796,15 +894,17 @@ public partial class PBMsgSceneSwitchFightModeRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneSwitchFightModeResponse : WireRecord
 {
     public int return_code;
     public int fight_mode;
     public int select_target_mode;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: fight_mode = reader.Int32(); break;
@@ -812,6 +912,7 @@ public partial class PBMsgSceneSwitchFightModeResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -820,16 +921,18 @@ public partial class PBMsgSceneSwitchFightModeResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgScenePetSwitchNotify : WireRecord
 {
     public int entity_id;
     public int pet_sheet_id;
     public int qichang_id;
     public int star;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: pet_sheet_id = reader.Int32(); break;
@@ -838,6 +941,7 @@ public partial class PBMsgScenePetSwitchNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -847,32 +951,38 @@ public partial class PBMsgScenePetSwitchNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneTeleportSpawnReqReport : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneZaijuDriveNotify : WireRecord
 {
     public int driver_entity_id;
     public int zaiju_entity_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: driver_entity_id = reader.Int32(); break;
                 case 2: zaiju_entity_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, driver_entity_id);
@@ -880,20 +990,23 @@ public partial class PBMsgSceneZaijuDriveNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneZaijuDriveStopNotify : WireRecord
 {
     public int driver_entity_id;
     public int zaiju_entity_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: driver_entity_id = reader.Int32(); break;
                 case 2: zaiju_entity_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, driver_entity_id);
@@ -901,20 +1014,23 @@ public partial class PBMsgSceneZaijuDriveStopNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneActorRaceNotify : WireRecord
 {
     public int entity_id;
     public int race_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: race_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -922,20 +1038,23 @@ public partial class PBMsgSceneActorRaceNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneSafeZoneNotify : WireRecord
 {
     public int entity_id;
     public bool in_safe_zone;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: in_safe_zone = reader.Bool(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -943,20 +1062,23 @@ public partial class PBMsgSceneSafeZoneNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneKillNotify : WireRecord
 {
     public PBRoleMainData? killer_main_data;
     public PBRoleMainData? dead_main_data;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: killer_main_data = reader.Record(new PBRoleMainData()); break;
                 case 2: dead_main_data = reader.Record(new PBRoleMainData()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, killer_main_data);
@@ -964,38 +1086,44 @@ public partial class PBMsgSceneKillNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneWeatherNotify : WireRecord
 {
     public int weather;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: weather = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, weather);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneFireworksNotify : WireRecord
 {
     public int return_code;
     public int entity_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: entity_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -1003,20 +1131,23 @@ public partial class PBMsgSceneFireworksNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgScenePlayerAttackListNotify : WireRecord
 {
     public int role_id;
     public readonly List<int> role_id_list = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: role_id = reader.Int32(); break;
                 case 2: reader.Int32s(role_id_list); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, role_id);
@@ -1024,20 +1155,23 @@ public partial class PBMsgScenePlayerAttackListNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneNPCChatRequest : WireRecord
 {
     public int enity_id;
     public bool talking;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: enity_id = reader.Int32(); break;
                 case 2: talking = reader.Bool(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, enity_id);
@@ -1045,15 +1179,17 @@ public partial class PBMsgSceneNPCChatRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneNPCChatResponse : WireRecord
 {
     public int return_code;
     public int entity_id;
     public bool talking;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: entity_id = reader.Int32(); break;
@@ -1061,6 +1197,7 @@ public partial class PBMsgSceneNPCChatResponse : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -1069,6 +1206,7 @@ public partial class PBMsgSceneNPCChatResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneTeamDataNotify : WireRecord
 {
     public int entity_id;
@@ -1080,10 +1218,11 @@ public partial class PBMsgSceneTeamDataNotify : WireRecord
     public ETeamAimType team_target_type;
     public int team_target_id;
     public readonly List<int> taem_member_list = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: team_id = reader.Int32(); break;
@@ -1097,6 +1236,7 @@ public partial class PBMsgSceneTeamDataNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -1111,6 +1251,7 @@ public partial class PBMsgSceneTeamDataNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgScenePlayerBeKilledNotify : WireRecord
 {
     public string killer_name = "";
@@ -1120,10 +1261,11 @@ public partial class PBMsgScenePlayerBeKilledNotify : WireRecord
     public string dungeon_type = "";
     public readonly List<PBReviveInfo> revive_info = [];
     public bool yewai_pvp_killed;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: killer_name = reader.String(); break;
                 case 2: creature_sheet_id = reader.Int32(); break;
@@ -1135,6 +1277,7 @@ public partial class PBMsgScenePlayerBeKilledNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, killer_name);
@@ -1147,6 +1290,7 @@ public partial class PBMsgScenePlayerBeKilledNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBLocationInfo : WireRecord
 {
     public int api_code;
@@ -1162,10 +1306,11 @@ public partial class PBLocationInfo : WireRecord
     public string district_info = "";
     public string street_info = "";
     public string detail_address = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: api_code = reader.Int32(); break;
                 case 2: location_invalid = reader.Int32(); break;
@@ -1183,6 +1328,7 @@ public partial class PBLocationInfo : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, api_code);
@@ -1201,68 +1347,80 @@ public partial class PBLocationInfo : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgLocationInfoClearRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgLocationInfoClearResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgLocationInfoSetRequest : WireRecord
 {
     public PBLocationInfo? location_info;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: location_info = reader.Record(new PBLocationInfo()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, location_info);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgLocationInfoSetResponse : WireRecord
 {
     public int return_code;
     public PBLocationInfo? location_info;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: location_info = reader.Record(new PBLocationInfo()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -1270,15 +1428,17 @@ public partial class PBMsgLocationInfoSetResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneSeatChangeNotify : WireRecord
 {
     public int entity_id;
     public int seat_entityid;
     public int seat_position;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: seat_entityid = reader.Int32(); break;
@@ -1286,6 +1446,7 @@ public partial class PBMsgSceneSeatChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -1294,32 +1455,38 @@ public partial class PBMsgSceneSeatChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneZhugongNotify : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgScenePreloadNotify : WireRecord
 {
     public int pre_cinema;
     public string pre_fx = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: pre_cinema = reader.Int32(); break;
                 case 2: pre_fx = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, pre_cinema);
@@ -1327,20 +1494,23 @@ public partial class PBMsgScenePreloadNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneTouXiangSwitchNotify : WireRecord
 {
     public int entity_id;
     public int touxiang_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: touxiang_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -1348,6 +1518,7 @@ public partial class PBMsgSceneTouXiangSwitchNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public enum SCENE_MOD_MSGID
 {
     MSGID_SCENE_ENTER_READY_REQUEST = 196609,

@@ -10,35 +10,40 @@ namespace PBProto;
 public partial class PBMsgSceneSpecialViewReport : WireRecord
 {
     public bool open;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: open = reader.Bool(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, open);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneGatherStateChangeNotify : WireRecord
 {
     public int entity_id;
     public int gather_state;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: gather_state = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -46,74 +51,86 @@ public partial class PBMsgSceneGatherStateChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneZoneTagReport : WireRecord
 {
     public string zone_tag = "";
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: zone_tag = reader.String(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.String(1, zone_tag);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneJumpHeightReport : WireRecord
 {
     public float jump_height;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: jump_height = reader.Float(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Float(1, jump_height);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneDungeonEnterRequest : WireRecord
 {
     public int dungeon_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: dungeon_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, dungeon_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneDungeonEnterResponse : WireRecord
 {
     public int return_code;
     public int dungeon_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: dungeon_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -121,20 +138,23 @@ public partial class PBMsgSceneDungeonEnterResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneCreatureTargetNotify : WireRecord
 {
     public int entity_id;
     public int target_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: target_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -142,6 +162,7 @@ public partial class PBMsgSceneCreatureTargetNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBRoleStatistics : WireRecord
 {
     public int role_id;
@@ -152,10 +173,11 @@ public partial class PBRoleStatistics : WireRecord
     public long heal_total;
     public long damage_pet;
     public long heal_pet;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: role_id = reader.Int32(); break;
                 case 2: role_name = reader.String(); break;
@@ -168,6 +190,7 @@ public partial class PBRoleStatistics : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, role_id);
@@ -181,74 +204,86 @@ public partial class PBRoleStatistics : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBSceneStatistics : WireRecord
 {
     public readonly List<PBRoleStatistics> role_statistics = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: role_statistics.Add(reader.Record(new PBRoleStatistics())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, role_statistics);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneStatisticsNotify : WireRecord
 {
     public PBSceneStatistics? statistics;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: statistics = reader.Record(new PBSceneStatistics()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, statistics);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityClientDataReport : WireRecord
 {
     public PBEntityClientData? client_data;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: client_data = reader.Record(new PBEntityClientData()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, client_data);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityClientDataNotify : WireRecord
 {
     public int enity_id;
     public PBEntityClientData? client_data;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: enity_id = reader.Int32(); break;
                 case 2: client_data = reader.Record(new PBEntityClientData()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, enity_id);
@@ -256,27 +291,32 @@ public partial class PBMsgSceneEntityClientDataNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneJumpEndReport : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBInUseMount : WireRecord
 {
     public int mount_id;
     public int stage_lv;
     public int star;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: mount_id = reader.Int32(); break;
                 case 2: stage_lv = reader.Int32(); break;
@@ -284,6 +324,7 @@ public partial class PBInUseMount : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, mount_id);
@@ -292,20 +333,23 @@ public partial class PBInUseMount : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneUpdateTargetReport : WireRecord
 {
     public int target_id;
     public int friend_target_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: target_id = reader.Int32(); break;
                 case 2: friend_target_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, target_id);
@@ -313,15 +357,17 @@ public partial class PBMsgSceneUpdateTargetReport : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityScaleNotify : WireRecord
 {
     public int entity_id;
     public float scale;
     public float change_time;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: scale = reader.Float(); break;
@@ -329,6 +375,7 @@ public partial class PBMsgSceneEntityScaleNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -337,20 +384,23 @@ public partial class PBMsgSceneEntityScaleNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityChangeAnimationStateNotify : WireRecord
 {
     public int entity_id;
     public int state;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: state = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -358,20 +408,23 @@ public partial class PBMsgSceneEntityChangeAnimationStateNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityCanSelectNotify : WireRecord
 {
     public int entity_id;
     public bool can_select;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: can_select = reader.Bool(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -379,20 +432,23 @@ public partial class PBMsgSceneEntityCanSelectNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityInteractBeginRequest : WireRecord
 {
     public int target_id;
     public int index;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: target_id = reader.Int32(); break;
                 case 2: index = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, target_id);
@@ -400,33 +456,38 @@ public partial class PBMsgSceneEntityInteractBeginRequest : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityInteractBeginResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityInteractBeginNotify : WireRecord
 {
     public int enity_id;
     public int target_id;
     public int index;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: enity_id = reader.Int32(); break;
                 case 2: target_id = reader.Int32(); break;
@@ -434,6 +495,7 @@ public partial class PBMsgSceneEntityInteractBeginNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, enity_id);
@@ -442,45 +504,53 @@ public partial class PBMsgSceneEntityInteractBeginNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityInteractEndRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityInteractEndResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityInteractEndNotify : WireRecord
 {
     public int enity_id;
     public int target_id;
     public int index;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: enity_id = reader.Int32(); break;
                 case 2: target_id = reader.Int32(); break;
@@ -488,6 +558,7 @@ public partial class PBMsgSceneEntityInteractEndNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, enity_id);
@@ -496,6 +567,7 @@ public partial class PBMsgSceneEntityInteractEndNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBSceneEntrance : WireRecord
 {
     public int id;
@@ -505,10 +577,11 @@ public partial class PBSceneEntrance : WireRecord
     public PBPosition? npc_position;
     public float npc_angle;
     public int npc_disappear_time;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 case 2: scene_id = reader.Int32(); break;
@@ -520,6 +593,7 @@ public partial class PBSceneEntrance : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
@@ -532,86 +606,101 @@ public partial class PBSceneEntrance : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntranceListRequest : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntranceListResponse : WireRecord
 {
     public readonly List<PBSceneEntrance> entrance_list = [];
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entrance_list.Add(reader.Record(new PBSceneEntrance())); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Records(1, entrance_list);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntraceAddNotify : WireRecord
 {
     public PBSceneEntrance? entrance;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entrance = reader.Record(new PBSceneEntrance()); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Record(1, entrance);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntraceRemoveNotify : WireRecord
 {
     public int id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneGatherShowNotify : WireRecord
 {
     public int entity_id;
     public bool show_gather;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: show_gather = reader.Bool(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -619,20 +708,23 @@ public partial class PBMsgSceneGatherShowNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneGrowthTimeNotify : WireRecord
 {
     public int entity_id;
     public int growth_time;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: growth_time = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -640,20 +732,23 @@ public partial class PBMsgSceneGrowthTimeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityFootprintUpdateNotify : WireRecord
 {
     public int entity_id;
     public int footprint_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: footprint_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -661,20 +756,23 @@ public partial class PBMsgSceneEntityFootprintUpdateNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityHeaddressChangeNotify : WireRecord
 {
     public int entity_id;
     public int headdress_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: headdress_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -682,20 +780,23 @@ public partial class PBMsgSceneEntityHeaddressChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityTouXianChangeNotify : WireRecord
 {
     public int entity_id;
     public int touxian_level;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: touxian_level = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -703,20 +804,23 @@ public partial class PBMsgSceneEntityTouXianChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneXiaMingChangeNotify : WireRecord
 {
     public int entity_id;
     public int xiaming_level;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: xiaming_level = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -724,20 +828,23 @@ public partial class PBMsgSceneXiaMingChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntitySpecChangeNotify : WireRecord
 {
     public int entity_id;
     public int spec_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: spec_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -745,38 +852,44 @@ public partial class PBMsgSceneEntitySpecChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneTrafficStartRequest : WireRecord
 {
     public int traffic_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: traffic_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, traffic_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneTrafficStartResponse : WireRecord
 {
     public int return_code;
     public int traffic_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: traffic_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -784,20 +897,23 @@ public partial class PBMsgSceneTrafficStartResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneTrafficStartNotify : WireRecord
 {
     public int entity_id;
     public int traffic_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: traffic_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -805,56 +921,65 @@ public partial class PBMsgSceneTrafficStartNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneTrafficEndRequest : WireRecord
 {
     public int traffic_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: traffic_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, traffic_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneTrafficEndResponse : WireRecord
 {
     public int return_code;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneTrafficEndNotify : WireRecord
 {
     public int entity_id;
     public int traffic_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: traffic_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -862,38 +987,44 @@ public partial class PBMsgSceneTrafficEndNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEnterHomelandRequest : WireRecord
 {
     public int homeland_role_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: homeland_role_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, homeland_role_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEnterHomelandResponse : WireRecord
 {
     public int return_code;
     public int homeland_role_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: return_code = reader.Int32(); break;
                 case 2: homeland_role_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, return_code);
@@ -901,32 +1032,38 @@ public partial class PBMsgSceneEnterHomelandResponse : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgScenePreFightReport : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityElementNotify : WireRecord
 {
     public int entity_id;
     public EElementType element;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: element = (EElementType)reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -934,69 +1071,80 @@ public partial class PBMsgSceneEntityElementNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgEnterBossFightNotify : WireRecord
 {
     public int boss_entity_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: boss_entity_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, boss_entity_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgLeaveBossFightNotify : WireRecord
 {
     public int boss_entity_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: boss_entity_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, boss_entity_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgFocusHpBarNotify : WireRecord
 {
     public int focus_entity_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: focus_entity_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, focus_entity_id);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityFishingChangeNotify : WireRecord
 {
     public int area_id;
     public int entity_id;
     public EFishingStateType state_type;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: area_id = reader.Int32(); break;
                 case 2: entity_id = reader.Int32(); break;
@@ -1004,6 +1152,7 @@ public partial class PBMsgSceneEntityFishingChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, area_id);
@@ -1012,20 +1161,23 @@ public partial class PBMsgSceneEntityFishingChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBDragonSkillSlot : WireRecord
 {
     public int slot_id;
     public int mount_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_id = reader.Int32(); break;
                 case 2: mount_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, slot_id);
@@ -1033,6 +1185,7 @@ public partial class PBDragonSkillSlot : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBDragonSkillSlotBrief : WireRecord
 {
     public int slot_id;
@@ -1041,10 +1194,11 @@ public partial class PBDragonSkillSlotBrief : WireRecord
     public int xingxia_star;
     public int dragon_skill_jie;
     public int pet_max_star;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: slot_id = reader.Int32(); break;
                 case 2: mount_id = reader.Int32(); break;
@@ -1055,6 +1209,7 @@ public partial class PBDragonSkillSlotBrief : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, slot_id);
@@ -1066,50 +1221,59 @@ public partial class PBDragonSkillSlotBrief : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneForbidReviveNpcFightNotify : WireRecord
 {
     public bool fighting;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: fighting = reader.Bool(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, fighting);
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityJumpDownReport : WireRecord
 {
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
+        while (reader.Next(out int fieldNumber))
             reader.Keep(this);
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneEntityPlayAfxNotify : WireRecord
 {
     public int entity_id;
     public int afx_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: afx_id = reader.Int32(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -1117,20 +1281,23 @@ public partial class PBMsgSceneEntityPlayAfxNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgParadeEntityChangeNotify : WireRecord
 {
     public int entity_id;
     public bool parade;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: entity_id = reader.Int32(); break;
                 case 2: parade = reader.Bool(); break;
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, entity_id);
@@ -1138,16 +1305,18 @@ public partial class PBMsgParadeEntityChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgParadeWeekingCarChangeNotify : WireRecord
 {
     public int role_id;
     public int weeking_id;
     public int enity_id;
     public int seat_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: role_id = reader.Int32(); break;
                 case 2: weeking_id = reader.Int32(); break;
@@ -1156,6 +1325,7 @@ public partial class PBMsgParadeWeekingCarChangeNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Int32(1, role_id);
@@ -1165,16 +1335,18 @@ public partial class PBMsgParadeWeekingCarChangeNotify : WireRecord
         writer.Unknown(this);
     }
 }
+
 public partial class PBMsgSceneOccuReviveDataNotify : WireRecord
 {
     public bool occu_revive_open;
     public int occu_revive_cur_times;
     public int occu_revive_max_times;
     public int occu_revive_area_id;
+
     public override void Read(ref WireReader reader)
     {
-        while (reader.Next(out int number))
-            switch (number)
+        while (reader.Next(out int fieldNumber))
+            switch (fieldNumber)
             {
                 case 1: occu_revive_open = reader.Bool(); break;
                 case 2: occu_revive_cur_times = reader.Int32(); break;
@@ -1183,6 +1355,7 @@ public partial class PBMsgSceneOccuReviveDataNotify : WireRecord
                 default: reader.Keep(this); break;
             }
     }
+
     public override void Write(WireWriter writer)
     {
         writer.Bool(1, occu_revive_open);

@@ -47,7 +47,7 @@ internal static unsafe class BoneTexture
         }
 
         int lines = (s_count + BonesInLine - 1) / BonesInLine;
-        GraphicsDevice.UseTexture(ShaderProgram.BonesUnit, TextureTarget.Texture2D, s_texture);
+        GraphicsDevice.EditTexture(TextureTarget.Texture2D, s_texture);
         fixed (Vector4* first = s_rows)
         {
             if (lines > s_lines)
@@ -60,5 +60,6 @@ internal static unsafe class BoneTexture
             else
                 gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, 0, BonesInLine * 3, (uint)lines, PixelFormat.Rgba, PixelType.Float, first);
         }
+        GraphicsDevice.UseTexture(ShaderProgram.BonesUnit, TextureTarget.Texture2D, s_texture);
     }
 }

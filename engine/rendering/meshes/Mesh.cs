@@ -72,6 +72,7 @@ public sealed partial class Mesh : Geometry
         _subMeshes.Clear();
         Bounds = default;
         _changed = true;
+        _solid = null;
     }
 
     /// <summary>Sets the vertices and the box around them.</summary>
@@ -79,6 +80,7 @@ public sealed partial class Mesh : Geometry
     {
         Fill(_vertices, values);
         RecalculateBounds();
+        _solid = null;
     }
 
     public void SetNormals(ReadOnlySpan<Vector3> values) => Fill(_normals, values);
@@ -111,6 +113,7 @@ public sealed partial class Mesh : Geometry
         _subMeshes.Add(new SubMesh(_indices.Count, indices.Length));
         _indices.AddRange(indices);
         _changed = true;
+        _solid = null;
     }
 
     public void RecalculateBounds() => Bounds = Bounds.Around(Vertices);

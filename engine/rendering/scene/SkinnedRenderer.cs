@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Animation;
 
 namespace Engine.Rendering;
 
@@ -6,7 +7,7 @@ namespace Engine.Rendering;
 /// Shows a mesh that bones bend. The bones are transforms, bound by number; empty slots follow the root bone.
 /// <see cref="BindBones"/> finds them by the names that the mesh knows.
 /// </summary>
-public sealed class SkinnedRenderer : Renderer
+public sealed class SkinnedRenderer : Renderer, INamedNumbers
 {
     [Authored] private Mesh? _mesh;
     [Authored] private Transform?[] _bones = [];
@@ -60,6 +61,17 @@ public sealed class SkinnedRenderer : Renderer
         _shapeWeights[shape] = weight;
         _morphed?.MarkChanged();
     }
+
+    // Clips reach the shapes as "blendShape.NAME".
+    int INamedNumbers.IndexOfNumber(string name)
+    {
+        const string Prefix = "blendShape.";
+        return name.StartsWith(Prefix) ? Mesh?.BlendShapes.FindIndex(shape => shape.Name == name[Prefix.Length..]) ?? -1 : -1;
+    }
+
+    float INamedNumbers.GetNumber(int index) => GetShapeWeight(index);
+
+    void INamedNumbers.SetNumber(int index, float value) => SetShapeWeight(index, value);
 
     private Transform BoundsSource => RootBone ?? Transform;
 

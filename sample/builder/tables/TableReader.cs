@@ -1,3 +1,4 @@
+using System.Globalization;
 using Client.Config;
 
 namespace Sample.Builder.Tables;
@@ -15,7 +16,7 @@ public readonly record struct TableRow(SchemaClass Class, int? Id, byte[] Payloa
 /// }
 /// </code>
 /// </summary>
-internal sealed class TableReader
+public sealed class TableReader
 {
     private readonly TableTokens m_Tokens;
 
@@ -107,9 +108,15 @@ internal sealed class TableReader
         if (member.Kind == EMemberKind.String && !isText)
             throw m_Tokens.Mistake($"the text of {member.Name} stands in quotes");
 
+        if (member.IsVector && isText && !TypeParser.ParseVector3(value, out _) || member.IsColour && !TypeParser.ParseColor2Int(value, out _))
+            throw m_Tokens.Mistake($"{value} is no value of {member.Name}");
+
         try
         {
-            MemberText.Write(writer, member, value);
+            if (member.IsVector && !isText)
+                writer.Fixed32(member.Number, float.Parse(value, CultureInfo.InvariantCulture));
+            else
+                MemberText.Write(writer, member, value);
         }
         catch (Exception exception) when (exception is FormatException or OverflowException)
         {

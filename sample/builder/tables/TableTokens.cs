@@ -16,6 +16,9 @@ internal sealed class TableTokens(string file, string text)
     /// <summary>Whether the present token stood in quotes.</summary>
     public bool IsText { get; private set; }
 
+    /// <summary>The line of the present token.</summary>
+    public int Line => m_Line;
+
     public bool IsAtEnd => Current.Length == 0 && !IsText;
 
     public TableException Mistake(string what) => new(file, m_Line, what);

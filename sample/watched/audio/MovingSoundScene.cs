@@ -2,6 +2,7 @@ using System.Collections;
 using System.Numerics;
 using Engine;
 using Engine.Audio;
+using Engine.Rendering;
 
 namespace Sample.Watched;
 
@@ -26,15 +27,24 @@ public sealed class MovingSoundScene : WatchedScene
             Groups = [music],
             Snapshots = [new() { Name = "Normal" }, new() { Name = "Video", Levels = [new() { Group = music, Volume = Silence }] }],
         };
-        new SceneObject("ears").AddComponent<AudioListener>();
-        Add("music", Low).Group = music;
-        AudioSource walking = Add("walker", High);
+        Add("ears", MeshShapes.UnitBox, new Color(0.9f, 0.9f, 0.95f)).Owner.AddComponent<AudioListener>();
+        Transform ground = Add("ground", MeshShapes.Plane(40, 40), new Color(0.25f, 0.4f, 0.3f));
+        ground.Position = new Vector3(0, -0.5f, 0);
+        Play(ground, Low).Group = music;
+        _walker = Add("walker", MeshShapes.UnitSphere, new Color(0.95f, 0.55f, 0.15f));
+        _walker.LocalScale = new Vector3(1.5f);
+        AudioSource walking = Play(_walker, High);
         walking.SpatialBlend = 1;
         walking.Rolloff = DistanceRolloff.Linear;
         walking.MinDistance = 1;
         walking.MaxDistance = 20;
-        _walker = walking.Transform;
         _walker.Position = new Vector3(-3, 0, 0);
+
+        var camera = new SceneObject("camera") { Tag = Camera.MainTag }.AddComponent<Camera>();
+        camera.FieldOfView = 40;
+        camera.Transform.Position = new Vector3(0, 14, -18);
+        camera.Transform.LookAt(new Vector3(2, 0, 1));
+        new SceneObject("sun").AddComponent<Light>().Transform.EulerAngles = new Vector3(50, 30, 0);
     }
 
     public override IEnumerator Play(Watch watch)
@@ -49,14 +59,16 @@ public sealed class MovingSoundScene : WatchedScene
         Hear(watch, Loudness(_left, High) > 10 * Loudness(_right, High), "the walker is heard on the left");
         Hear(watch, Loudness(_left, Low) > 0.1 && Math.Abs(Loudness(_left, Low) - Loudness(_right, Low)) < 0.01, "the music is heard on both sides");
         double near = Loudness(_left, High);
+        yield return watch.Picture("left");
 
-        for (float angle = 0; angle < MathF.PI; angle += 0.02f)
+        for (float angle = 0; angle < MathF.PI; angle += 0.04f)
         {
             _walker.Position = new Vector3(-MathF.Cos(angle), 0, MathF.Sin(angle)) * (3 + 3 * angle);
             yield return null;
         }
         yield return watch.Seconds(0.2);
         Hear(watch, Loudness(_right, High) > 10 * Loudness(_left, High), "the walker is heard on the right");
+        yield return watch.Picture("right");
         Hear(watch, Loudness(_right, High) < 0.7 * near, "it is quieter far away");
 
         _mixer.ChangeTo("Video", 0.5f);
@@ -72,13 +84,21 @@ public sealed class MovingSoundScene : WatchedScene
     // In a window a person listens.
     private static void Hear(Watch watch, bool condition, string whatShouldBe) => watch.Check(condition || watch.InWindow, whatShouldBe);
 
-    private static AudioSource Add(string name, int pitch)
+    private static Transform Add(string name, Mesh mesh, Color color)
+    {
+        var renderer = new SceneObject(name).AddComponent<MeshRenderer>();
+        renderer.Mesh = mesh;
+        renderer.Material = new Material("World/Lit") { Color = color };
+        return renderer.Transform;
+    }
+
+    private static AudioSource Play(Transform place, int pitch)
     {
         float[] samples = new float[AudioOutput.Frequency];
         for (int i = 0; i < samples.Length; i++)
             samples[i] = 0.3f * MathF.Sin(MathF.Tau * pitch * i / samples.Length);
-        var source = new SceneObject(name).AddComponent<AudioSource>();
-        source.Clip = new AudioClip(name, samples, 1, AudioOutput.Frequency);
+        var source = place.Owner.AddComponent<AudioSource>();
+        source.Clip = new AudioClip("tone", samples, 1, AudioOutput.Frequency);
         source.Loop = true;
         source.Play();
         return source;

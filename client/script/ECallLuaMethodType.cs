@@ -1,0 +1,17 @@
+namespace Client.Script;
+
+/// <summary>Frequent events that scripts are told about only when they ask for them.</summary>
+public enum ECallLuaMethodType
+{
+    ECLM_None = 0,
+    ECLM_OnJoystickMoveSta = 1,
+    ECLM_OnJoystickMoveEnd = 2,
+    ECLM_DoJoystickMoveEnd = 3,
+    ECLM_OnStopFindingPath = 4,
+    ECLM_UseSkillBySlot = 5,
+    ECLM_MoveCallBack = 6,
+    ECLM_CameraAngleChange = 7,
+    ECLM_CameraTweenComplete = 8,
+    ECLM_UseSkillByHand = 9,
+    ECLM_Count = 10,
+}

@@ -1,0 +1,66 @@
+namespace Client.Script;
+
+/// <summary>
+/// The root of the framework: keeps the manager components of the application's manager object by name and runs
+/// registered commands. The application's own facade derives from it.
+/// </summary>
+public class Facade
+{
+    private static readonly Dictionary<string, Component> m_Managers = [];
+    private static SceneObject? m_GameManager;
+
+    protected Controller m_controller = null!;
+    private LuaManager? m_LuaMgr;
+
+    public Facade() => InitFramework();
+
+    /// <summary>The object that carries all manager components.</summary>
+    public static SceneObject? AppGameManager
+    {
+        get
+        {
+            if (!m_GameManager.IsAlive())
+                m_GameManager = SceneObject.Find("GameManager");
+            return m_GameManager;
+        }
+    }
+
+    /// <summary>The script host, or null before start-up has added it.</summary>
+    public LuaManager? LuaManager
+    {
+        get
+        {
+            if (!m_LuaMgr.IsAlive())
+                m_LuaMgr = GetManager<LuaManager>("LuaManager");
+            return m_LuaMgr;
+        }
+    }
+
+    protected virtual void InitFramework() => m_controller = Controller.Instance;
+
+    public virtual void RegisterCommand(string name, Type commandType) => m_controller.RegisterCommand(name, commandType);
+
+    public virtual void RemoveCommand(string name) => m_controller.RemoveCommand(name);
+
+    public void RemoveMultiCommand(params string[] names)
+    {
+        foreach (string name in names)
+            RemoveCommand(name);
+    }
+
+    public void SendMessageCommand(string name, object? body = null) => m_controller.ExecuteCommand(new Message(name, body));
+
+    /// <summary>The component of that name, added to the manager object when there is none yet.</summary>
+    public T AddManager<T>(string typeName) where T : Component, new()
+    {
+        if (GetManager<T>(typeName) is { } present)
+            return present;
+        var home = AppGameManager ?? throw new InvalidOperationException("There is no scene object named GameManager to carry the managers.");
+        var added = home.AddComponent<T>();
+        m_Managers[typeName] = added;
+        return added;
+    }
+
+    public T? GetManager<T>(string typeName) where T : Component =>
+        m_Managers.GetValueOrDefault(typeName) is T found && found.IsAlive() ? found : null;
+}

@@ -1,0 +1,47 @@
+using Client.Config;
+using Engine.Scripting;
+
+namespace Client.Script;
+
+/// <summary>Gives scripts the facades, and two relays for callbacks with data.</summary>
+[ScriptClass("LuaHelper")]
+public static class LuaHelper
+{
+    /// <summary>The host type that scripts know under the full name, or null.</summary>
+    public static Type? GetType(string classname) => ScriptState.FindType(classname);
+
+    [Pending("script/api_ui")]
+    public static object? GetPanelManager() => null;
+
+    [Pending("script/api_game")]
+    public static object? GetNetManager() => null;
+
+    public static GameConfigManager GetGameConfigManager() => GameConfigManager.GetInstance();
+
+    [Pending("script/api_game")]
+    public static object? GetEntityManager() => null;
+
+    [Pending("script/api_game")]
+    public static object? GetCallHostManager() => null;
+
+    [Pending("core")]
+    public static object? GetPlayerPrefsManager() => null;
+
+    [Pending("core")]
+    public static object? GetSysSettingManager() => null;
+
+    [Pending("platform")]
+    public static object? GetTAManager() => null;
+
+    public static void OnCallLuaFunc(byte[] data, ScriptFunction? func)
+    {
+        func?.Call().With(data).Run();
+        Log.Warning("OnCallLuaFunc length:>>" + data.Length);
+    }
+
+    public static void OnJsonCallFunc(string data, ScriptFunction? func)
+    {
+        Log.Warning($"OnJsonCallback data:>>{data} lenght:>>{data.Length}");
+        func?.Call().With(data).Run();
+    }
+}

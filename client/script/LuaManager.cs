@@ -1,0 +1,133 @@
+using System.Text;
+using Engine.Device;
+using Engine.Scripting;
+
+namespace Client.Script;
+
+/// <summary>
+/// Owns the one script state: makes it with its libraries when the component is added, starts it after the update, and
+/// closes it when the application quits. Every call into the scripts goes through it.
+/// </summary>
+[ScriptClass("LuaManager", OnlyMarked = true)]
+public sealed partial class LuaManager : Manager
+{
+    private ScriptState? lua;
+    private LuaLoader? loader;
+    private ScriptFrames? loop;
+
+    protected override void OnCreated()
+    {
+        loader = new LuaLoader();
+        lua = new ScriptState(loader);
+        OpenLibs();
+    }
+
+    protected override void OnDestroyed() => Close();
+
+    /// <summary>Sets search paths and script bundles up. From here on the entry script can be required and frame events run.</summary>
+    [ScriptMember]
+    public void InitStart()
+    {
+        InitLuaPath();
+        InitLuaBundle();
+        StartLooper();
+    }
+
+    public void OpenLibs()
+    {
+        ScriptRecords.Open(lua!);
+        lua!.OpenModule("lpeg");
+        lua.OpenModule("socket.core");
+        OpenCJson();
+    }
+
+    public void OpenCJson()
+    {
+        lua!.OpenModule("cjson");
+        lua.OpenModule("cjson.safe");
+    }
+
+    public void InitLuaPath()
+    {
+        if (AppConst.DebugMode)
+        {
+            loader!.AddSearchDirectory(AppConst.FrameworkRoot + "/Lua");
+            loader.AddSearchDirectory(AppConst.FrameworkRoot + "/Host");
+            return;
+        }
+        loader!.AddSearchDirectory($"{Util.DataPath}/{ResourceConst.resourceLuaPath}/");
+    }
+
+    public void InitLuaBundle()
+    {
+        if (!loader!.BundleMode)
+            return;
+        string list = $"{Util.DataPath}/{ResourceConst.resourceLuaPath}/{ResourceConst.ResourceLuaBundleFiles}";
+        if (!File.Exists(list))
+            return;
+        foreach (string line in File.ReadAllLines(list))
+            loader.AddBundle(line);
+    }
+
+    public void StartLooper()
+    {
+        loop = Owner.AddComponent<ScriptFrames>();
+        loop.State = lua;
+    }
+
+    /// <summary>Opens what a script debugger needs, as far as the development switches say so.</summary>
+    [ScriptMember]
+    public void InitDebugLib()
+    {
+        if (LuaConst.openLuaSocket)
+            OpenLuaSocket();
+        if (!LuaConst.openLuaDebugger)
+            return;
+        lua?.OpenDebugLibrary();
+        OpenZbsDebugger("localhost");
+    }
+
+    public void OpenLuaSocket()
+    {
+        LuaConst.openLuaSocket = true;
+        lua?.PreloadModule("socket.core");
+        lua?.PreloadModule("mime.core");
+    }
+
+    /// <summary>Tells the scripts' remote debugger where to connect.</summary>
+    [ScriptMember]
+    public void OpenZbsDebugger(string ip) => lua?.SetGlobal("DebugServerIp", ip);
+
+    [ScriptMember]
+    public void DoFile(string filename) => lua?.RunFile(filename);
+
+    [ScriptMember]
+    public void RequireFile(string filename) => lua?.Require(filename);
+
+    /// <summary>Runs the patch script of the package, which may replace what the entry script has defined.</summary>
+    [ScriptMember]
+    public void LoadFixLua()
+    {
+        string path = $"{Folders.Package}/resources/fix_lua.bytes";
+        if (lua != null && File.Exists(path) && File.ReadAllBytes(path) is { Length: > 0 } text)
+            lua.RunText(text, "fix_lua");
+    }
+
+    [ScriptMember]
+    public void LoadLuaContent(string content, string chunkName) => lua?.RunText(Encoding.UTF8.GetBytes(content), chunkName);
+
+    [ScriptMember]
+    public void LuaGC() => lua?.Collect();
+
+    [ScriptMember]
+    public void Close()
+    {
+        if (loop.IsAlive())
+            loop.Destroy();
+        loop = null;
+        lua?.Dispose();
+        lua = null;
+        loader?.Close();
+        loader = null;
+    }
+}

@@ -1,0 +1,89 @@
+using System.Globalization;
+using System.Security.Cryptography;
+using System.Text;
+using Engine.Device;
+using Engine.Scripting;
+
+namespace Client.Script;
+
+/// <summary>Small services for scripts: time, hashes, folders, log, publish information.</summary>
+[ScriptClass("Util")]
+public static partial class Util
+{
+    private static string mLocalPBDataPath = "";
+
+    /// <summary>What scripts compare absent host values with.</summary>
+    public static object? nil => null;
+
+    public static string DataPath => ResourcePath.persistentBundlePath;
+
+    public static bool IsWifi => Network.Kind == NetworkKind.Local;
+
+    /// <summary>The folder of the configuration data; empty while the way of loading is unknown.</summary>
+    public static string PBDataPath
+    {
+        get
+        {
+            if (mLocalPBDataPath.Length == 0)
+                mLocalPBDataPath = ResourceConst.s_LoadType switch
+                {
+                    ELoadType.ELoad_AssetBundle => $"{ResourcePath.persistentConfDataBundlePath}/config_dat/",
+                    ELoadType.ELoad_Resources => $"{Folders.Package}/../conf/config_dat/",
+                    _ => "",
+                };
+            return mLocalPBDataPath;
+        }
+    }
+
+    public static float Random(float min, float max) => GameRandom.Range(min, max);
+
+    /// <summary>Milliseconds since 1970, UTC.</summary>
+    public static long GetTime() => DateTimeOffset.UtcNow.ToUnixTimeMilliseconds();
+
+    /// <summary>Whole seconds since 1970, UTC.</summary>
+    public static int GetTimeStamp() => (int)DateTimeOffset.UtcNow.ToUnixTimeSeconds();
+
+    public static float GetVelmarTime() => (float)Time.Now;
+
+    public static float GetVelmarRealtimeSinceStartup() => (float)Time.RealSinceStart;
+
+    public static string md5(string source) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(source)));
+
+    public static string md5file(string file)
+    {
+        try
+        {
+            using var content = File.OpenRead(file);
+            return Convert.ToHexStringLower(MD5.HashData(content));
+        }
+        catch (Exception e)
+        {
+            throw new IOException("md5file() fail, error:" + e.Message, e);
+        }
+    }
+
+    public static void ClearMemory() => AppFacade.Instance.LuaManager?.LuaGC();
+
+    public static string WWWStreamingAssetsPath() => ResourcePath.wwwStreamingAssetsPath;
+
+    public static void Log(string str) => Engine.Log.Info(str);
+
+    public static void LogWarning(string str) => Engine.Log.Warning(str);
+
+    public static void LogError(string str) => Engine.Log.Error(str);
+
+    public static void LoadLuaContent(string content, string chunkName) => AppFacade.Instance.LuaManager?.LoadLuaContent(content, chunkName);
+
+    /// <summary>The encoded channel information.</summary>
+    [Pending("core")]
+    public static void GetPublishInfo(out byte[] buffer) => buffer = [];
+
+    /// <summary>The encoded platform information.</summary>
+    [Pending("core")]
+    public static void GetPlatformInfo(out byte[] buffer) => buffer = [];
+
+    [Pending("core")]
+    public static string GetPublishInfoJson() => "";
+
+    public static string StringFormat(string format, object?[] args) => string.Format(CultureInfo.InvariantCulture, format, args);
+}

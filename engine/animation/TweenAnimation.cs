@@ -1,0 +1,111 @@
+using System.Numerics;
+
+namespace Engine.Animation;
+
+/// <summary>What a <see cref="TweenAnimation"/> changes. Content and scripts give the numbers.</summary>
+public enum TweenKind
+{
+    None = 0,
+    Move = 1,
+    LocalMove = 2,
+    Rotate = 3,
+    LocalRotate = 4,
+    Scale = 5,
+
+    /// <summary>The colour of the first component that has one.</summary>
+    Color = 6,
+
+    /// <summary>The transparency of the first component that has one.</summary>
+    Fade = 7,
+}
+
+/// <summary>Brings one property of its object from what it is to an end value.</summary>
+public sealed class TweenAnimation : TweenComponent
+{
+    private static readonly string[] s_colorParts = ["Color.R", "Color.G", "Color.B", "Color.A"];
+
+    [Authored] public TweenKind Kind = TweenKind.LocalMove;
+
+    /// <summary>A place, Euler degrees or a scale.</summary>
+    [Authored] public Vector3 EndValue;
+
+    [Authored] public Color EndColor = Engine.Color.White;
+
+    [Authored] public float EndAlpha = 1;
+
+    /// <summary>The end value is added to what the object has.</summary>
+    [Authored] public bool IsRelative;
+
+    private Vector4 _start;
+    private Quaternion _startRotation;
+    private Component? _coloured;
+    private NumberMember[] _parts = [];
+
+    public override bool IsValid => Kind switch
+    {
+        TweenKind.None => false,
+        TweenKind.Color => FindParts(s_colorParts),
+        TweenKind.Fade => FindParts("Alpha") || FindParts("Color.A"),
+        _ => true,
+    };
+
+    private bool FindParts(params ReadOnlySpan<string> names)
+    {
+        for (int i = 1; i < Owner.ComponentCount; i++)
+        {
+            _coloured = Owner.GetComponentAt(i);
+            _parts = [.. names.ToArray().Select(name => NumberMember.Find(_coloured, name)).OfType<NumberMember>()];
+            if (_parts.Length == names.Length)
+                return true;
+        }
+        return false;
+    }
+
+    private protected override void TakeStart()
+    {
+        switch (Kind)
+        {
+            case TweenKind.Move: _start = new Vector4(Transform.Position, 0); break;
+            case TweenKind.LocalMove: _start = new Vector4(Transform.LocalPosition, 0); break;
+            case TweenKind.Rotate: _startRotation = Transform.Rotation; break;
+            case TweenKind.LocalRotate: _startRotation = Transform.LocalRotation; break;
+            case TweenKind.Scale: _start = new Vector4(Transform.LocalScale, 0); break;
+            default:
+                for (int i = 0; i < _parts.Length; i++)
+                    _start[i] = _parts[i].Get(_coloured!);
+                break;
+        }
+    }
+
+    private protected override void Move(float part)
+    {
+        switch (Kind)
+        {
+            case TweenKind.Move: Transform.Position = Place(part); break;
+            case TweenKind.LocalMove: Transform.LocalPosition = Place(part); break;
+            case TweenKind.Rotate: Transform.Rotation = Rotation(part); break;
+            case TweenKind.LocalRotate: Transform.LocalRotation = Rotation(part); break;
+            case TweenKind.Scale: Transform.LocalScale = Place(part); break;
+            default: Tint(part); break;
+        }
+    }
+
+    private Vector3 Place(float part)
+    {
+        var start = _start.AsVector3();
+        return start + (IsRelative ? EndValue : EndValue - start) * part;
+    }
+
+    // A relative turn can go round more than once, so its angles grow.
+    private Quaternion Rotation(float part) => IsRelative
+        ? _startRotation * Rotations.FromEuler(EndValue * part)
+        : Quaternion.Slerp(_startRotation, Rotations.FromEuler(EndValue), part);
+
+    private void Tint(float part)
+    {
+        var end = Kind == TweenKind.Fade ? new Vector4(EndAlpha) : (Vector4)EndColor;
+        if (_coloured.IsAlive())
+            for (int i = 0; i < _parts.Length; i++)
+                _parts[i].Set(_coloured, _start[i] + (end[i] - _start[i]) * part);
+    }
+}

@@ -1,0 +1,54 @@
+using System.Numerics;
+
+namespace Engine.Animation;
+
+/// <summary>Turns a bone, usually the head, towards a target on top of the pose: as far as its limits allow and no faster than it may.</summary>
+[UpdateOrder(40)]
+public sealed class LookAt : Component
+{
+    /// <summary>The bone that turns; the object itself when empty.</summary>
+    [Authored] public Transform? Bone;
+    [Authored] public Transform? Target;
+
+    /// <summary>Degrees to either side, and up and down, seen from where the object looks.</summary>
+    [Authored] public float LimitSide = 60;
+    [Authored] public float LimitUp = 30;
+
+    /// <summary>Degrees a second.</summary>
+    [Authored] public float Speed = 200;
+
+    private float _yaw, _pitch;
+
+    /// <summary>The target lies further round than the bone can turn.</summary>
+    public bool IsAtLimit { get; private set; }
+
+    protected internal override void OnDisabled() => (_yaw, _pitch, IsAtLimit) = (0, 0, false);
+
+    protected internal override void OnLateUpdate()
+    {
+        var bone = Bone.IsAlive() ? Bone : Transform;
+        var (yaw, pitch) = Target.IsAlive() ? AnglesTo(Target.Position - bone.Position) : (0, 0);
+        IsAtLimit = Math.Abs(yaw) > LimitSide || Math.Abs(pitch) > LimitUp;
+        _yaw = Towards(_yaw, Math.Clamp(yaw, -LimitSide, LimitSide));
+        _pitch = Towards(_pitch, Math.Clamp(pitch, -LimitUp, LimitUp));
+        if (_yaw == 0 && _pitch == 0)
+            return;
+
+        var body = Transform.Rotation;
+        var turn = body * Rotations.FromEuler(_pitch, _yaw, 0) * Rotations.Inverse(body);
+        bone.Rotation = Quaternion.Normalize(turn * bone.Rotation);
+    }
+
+    private (float Yaw, float Pitch) AnglesTo(Vector3 way)
+    {
+        var local = Transform.InverseTransformDirection(way);
+        float flat = MathF.Sqrt(local.X * local.X + local.Z * local.Z);
+        return (Angles.ToDegrees(MathF.Atan2(local.X, local.Z)), Angles.ToDegrees(MathF.Atan2(-local.Y, flat)));
+    }
+
+    private float Towards(float from, float to)
+    {
+        float step = Speed * Time.Delta;
+        return Math.Abs(to - from) <= step ? to : from + MathF.Sign(to - from) * step;
+    }
+}

@@ -1,0 +1,15 @@
+namespace Engine.Navigation;
+
+/// <summary>Who is to walk on a navigation mesh, and how finely the ground is looked at. Metres and degrees.</summary>
+public sealed record NavBuildSettings
+{
+    /// <summary>The mesh keeps this far from walls and drops.</summary>
+    public float AgentRadius { get; init; } = 0.3f;
+    public float AgentHeight { get; init; } = 1.8f;
+    public float StepHeight { get; init; } = 0.4f;
+    public float SteepestSlope { get; init; } = 50;
+    public float CellSize { get; init; } = 0.2f;
+
+    /// <summary>Cells along one side of a tile. No polygon is larger than its tile.</summary>
+    public int TileCells { get; init; } = 160;
+}

@@ -1,0 +1,137 @@
+using System.Numerics;
+
+namespace Engine.Navigation;
+
+/// <summary>
+/// The ground of a scene on which characters find their way: convex polygons, found by place through a grid,
+/// linked where their edges touch. Obstacles cut pieces out while they stand.
+/// </summary>
+public sealed partial class NavMesh : Asset
+{
+    private const float CellSize = 8;
+
+    // Edges that run this close along each other belong together.
+    private const float Seam = 0.03f;
+    private const float ShortestPortal = 0.02f;
+
+    private readonly Dictionary<(int, int), List<NavPolygon>> _cells = [];
+    private readonly Ground[] _ground;
+    private readonly float _agentRadius, _agentHeight, _stepHeight;
+
+    /// <summary>A polygon as it was built, and what obstacles leave of it.</summary>
+    private sealed class Ground(NavPolygon whole)
+    {
+        public readonly NavPolygon Whole = whole;
+        public NavPolygon[] Pieces = [whole];
+        public bool IsStale;
+    }
+
+    internal NavMesh(IReadOnlyList<NavPolygon> polygons, float agentRadius, float agentHeight, float stepHeight)
+    {
+        (_agentRadius, _agentHeight, _stepHeight) = (agentRadius, agentHeight, stepHeight);
+        _ground = [.. polygons.Select(p => new Ground(p))];
+        foreach (NavPolygon polygon in polygons)
+            Add(polygon);
+    }
+
+    /// <summary>How many polygons it has now.</summary>
+    public int PolygonCount => _ground.Sum(g => g.Pieces.Length);
+
+    internal IEnumerable<NavPolygon> Polygons => _ground.SelectMany(g => g.Pieces);
+
+    private void Add(NavPolygon polygon)
+    {
+        // Neighbours first, so that it does not meet itself.
+        foreach (NavPolygon other in Near(polygon.Min - new Vector2(Seam), polygon.Max + new Vector2(Seam)))
+            Link(polygon, other);
+
+        var (from, to) = CellsOf(polygon.Min, polygon.Max);
+        for (int z = from.Z; z <= to.Z; z++)
+            for (int x = from.X; x <= to.X; x++)
+            {
+                if (!_cells.TryGetValue((x, z), out var cell))
+                    _cells[(x, z)] = cell = [];
+                cell.Add(polygon);
+            }
+    }
+
+    private void Remove(NavPolygon polygon)
+    {
+        foreach (NavPortal portal in polygon.Portals)
+            portal.To.Portals.RemoveAll(p => p.To == polygon);
+        polygon.Portals.Clear();
+
+        var (from, to) = CellsOf(polygon.Min, polygon.Max);
+        for (int z = from.Z; z <= to.Z; z++)
+            for (int x = from.X; x <= to.X; x++)
+                _cells[(x, z)].Remove(polygon);
+    }
+
+    private static ((int X, int Z) From, (int X, int Z) To) CellsOf(Vector2 min, Vector2 max) =>
+        (((int)MathF.Floor(min.X / CellSize), (int)MathF.Floor(min.Y / CellSize)),
+         ((int)MathF.Floor(max.X / CellSize), (int)MathF.Floor(max.Y / CellSize)));
+
+    private List<NavPolygon> Near(Vector2 min, Vector2 max)
+    {
+        var found = new List<NavPolygon>();
+        var (from, to) = CellsOf(min, max);
+        for (int z = from.Z; z <= to.Z; z++)
+            for (int x = from.X; x <= to.X; x++)
+                if (_cells.TryGetValue((x, z), out var cell))
+                    foreach (NavPolygon polygon in cell)
+                        if (polygon.Max.X >= min.X && polygon.Min.X <= max.X && polygon.Max.Y >= min.Y && polygon.Min.Y <= max.Y && !found.Contains(polygon))
+                            found.Add(polygon);
+        return found;
+    }
+
+    private void Link(NavPolygon one, NavPolygon other)
+    {
+        for (int i = 0; i < one.Corners.Length; i++)
+            for (int j = 0; j < other.Corners.Length; j++)
+                LinkEdges(one, i, other, j);
+    }
+
+    /// <summary>Makes a portal both ways where two edges run along each other in opposite directions at the same height.</summary>
+    private void LinkEdges(NavPolygon one, int i, NavPolygon other, int j)
+    {
+        Vector3 a = one.Corners[i], b = one.Corners[(i + 1) % one.Corners.Length];
+        Vector3 c = other.Corners[j], d = other.Corners[(j + 1) % other.Corners.Length];
+
+        Vector2 way = Flat.Of(b - a);
+        float length = way.Length();
+        if (length < ShortestPortal)
+            return;
+        way /= length;
+
+        Vector2 toC = Flat.Of(c - a), toD = Flat.Of(d - a);
+        float alongC = Vector2.Dot(toC, way), alongD = Vector2.Dot(toD, way);
+        float start = MathF.Max(alongD, 0), end = MathF.Min(alongC, length);
+        if (end - start < ShortestPortal)
+            return;
+
+        // Only the shared part has to fit, seen at its two ends.
+        float sideC = Flat.Cross(way, toC), sideD = Flat.Cross(way, toD), slant = (sideC - sideD) / (alongC - alongD);
+        if (MathF.Abs(sideD + slant * (start - alongD)) > Seam || MathF.Abs(sideD + slant * (end - alongD)) > Seam)
+            return;
+
+        Vector2 middle = Flat.Of(a) + way * ((start + end) * 0.5f);
+        if (MathF.Abs(one.HeightAt(middle.X, middle.Y) - other.HeightAt(middle.X, middle.Y)) > _stepHeight)
+            return;
+
+        Vector3 right = Vector3.Lerp(a, b, start / length), left = Vector3.Lerp(a, b, end / length);
+        right.Y = one.HeightAt(right.X, right.Z);
+        left.Y = one.HeightAt(left.X, left.Z);
+        Insert(one, new NavPortal(other, i, start / length, end / length, left, right));
+
+        float otherLength = alongC - alongD;
+        Insert(other, new NavPortal(one, j, (alongC - end) / otherLength, (alongC - start) / otherLength, right, left));
+    }
+
+    private static void Insert(NavPolygon polygon, NavPortal portal)
+    {
+        int at = polygon.Portals.Count;
+        while (at > 0 && (polygon.Portals[at - 1].Edge, polygon.Portals[at - 1].Start).CompareTo((portal.Edge, portal.Start)) > 0)
+            at--;
+        polygon.Portals.Insert(at, portal);
+    }
+}

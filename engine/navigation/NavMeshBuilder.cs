@@ -1,0 +1,99 @@
+using System.Numerics;
+using Engine.Physics;
+
+namespace Engine.Navigation;
+
+/// <summary>
+/// Makes a navigation mesh from the solid triangles of a scene. Used while content is built:
+/// add the ground and what stands on it, mark areas, then build.
+/// </summary>
+public sealed class NavMeshBuilder(NavBuildSettings settings)
+{
+    internal readonly record struct Mark(Vector3 Centre, Vector3 Half, float Sine, float Cosine, int Area)
+    {
+        public bool Contains(Vector3 point)
+        {
+            Vector3 from = point - Centre;
+            return MathF.Abs(from.Y) <= Half.Y
+                && MathF.Abs(from.X * Cosine - from.Z * Sine) <= Half.X
+                && MathF.Abs(from.X * Sine + from.Z * Cosine) <= Half.Z;
+        }
+    }
+
+    /// <summary>What solid matter encloses, as a stretch of the triangles.</summary>
+    internal readonly record struct Solid(int FirstTriangle, int Count, Box Bounds);
+
+    /// <summary>Everything that was added, as the tiles read it.</summary>
+    internal sealed record Scene(Vector3[] Vertices, int[] Indices, int[] Areas, Mark[] Marks, Solid[] Solids)
+    {
+        public TriangleTree Ground { get; } = new(Vertices, Indices);
+
+        public bool[] IsSolid { get; } = FindSolid(Areas.Length, Solids);
+
+        private static bool[] FindSolid(int triangles, Solid[] solids)
+        {
+            var isSolid = new bool[triangles];
+            foreach (Solid solid in solids)
+                Array.Fill(isSolid, true, solid.FirstTriangle, solid.Count);
+            return isSolid;
+        }
+    }
+
+    private readonly List<Vector3> _vertices = [];
+    private readonly List<int> _indices = [];
+    private readonly List<int> _areas = [];
+    private readonly List<Mark> _marks = [];
+    private readonly List<Solid> _solids = [];
+
+    /// <summary>Adds triangles in world space. Their front must look up where they are to be walked on.</summary>
+    /// <param name="area">An index of <see cref="NavAreas"/>, or <see cref="NavAreas.Blocked"/> for what only stands in the way.</param>
+    public void AddTriangles(ReadOnlySpan<Vector3> vertices, ReadOnlySpan<int> indices, int area = 0)
+    {
+        int first = _vertices.Count;
+        _vertices.AddRange(vertices);
+        foreach (int index in indices[..(indices.Length / 3 * 3)])
+            _indices.Add(first + index);
+        for (int i = 0; i + 2 < indices.Length; i += 3)
+            _areas.Add(area);
+    }
+
+    /// <summary>Adds a collider of the scene, where it stands now. Nobody walks inside a box, a ball or a capsule.</summary>
+    public void AddCollider(Collider collider, int area = 0)
+    {
+        var (vertices, indices) = ColliderTriangles.Of(collider);
+        if (collider is not MeshCollider && vertices.Length > 0)
+            _solids.Add(new Solid(_areas.Count, indices.Length / 3, new Box(vertices.Aggregate(Vector3.Min), vertices.Aggregate(Vector3.Max))));
+        AddTriangles(vertices, indices, area);
+    }
+
+    /// <summary>Gives the ground within a box another area, or takes it from the mesh. Later marks win.</summary>
+    /// <param name="yaw">Degrees about the vertical, clockwise from above.</param>
+    public void AddMark(Vector3 centre, Vector3 size, float yaw, int area)
+    {
+        var (sine, cosine) = MathF.SinCos(Angles.ToRadians(yaw));
+        _marks.Add(new Mark(centre, Vector3.Abs(size) * 0.5f, sine, cosine, area));
+    }
+
+    /// <summary>The finished mesh as bytes, for <see cref="NavMesh.Read"/>.</summary>
+    public byte[] Build()
+    {
+        var scene = new Scene([.. _vertices], [.. _indices], [.. _areas], [.. _marks], [.. _solids]);
+        TriangleTree ground = scene.Ground;
+        if (ground.Count == 0)
+            return new NavMesh([], settings.AgentRadius, settings.AgentHeight, settings.StepHeight).ToBytes();
+
+        float size = settings.TileCells * settings.CellSize;
+        Box bounds = ground.Bounds;
+        int fromX = (int)MathF.Floor(bounds.Min.X / size), toX = (int)MathF.Floor(bounds.Max.X / size);
+        int fromZ = (int)MathF.Floor(bounds.Min.Z / size), toZ = (int)MathF.Floor(bounds.Max.Z / size);
+        int columns = toX - fromX + 1;
+
+        var tiles = new List<NavPolygon>[columns * (toZ - fromZ + 1)];
+        Parallel.For(0, tiles.Length, i =>
+        {
+            var tile = new NavTile(settings, scene, (fromX + i % columns) * size, (fromZ + i / columns) * size);
+            tiles[i] = tile.Build();
+        });
+        return new NavMesh([.. tiles.SelectMany(t => t)], settings.AgentRadius, settings.AgentHeight, settings.StepHeight).ToBytes();
+    }
+}

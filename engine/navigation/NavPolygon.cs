@@ -1,0 +1,103 @@
+using System.Numerics;
+
+namespace Engine.Navigation;
+
+/// <summary>A convex piece of walkable ground and the ways out of it.</summary>
+internal sealed class NavPolygon
+{
+    /// <summary>Counter-clockwise on the map, so that the inside is always on the left.</summary>
+    public readonly Vector3[] Corners;
+    public readonly int Area;
+    public readonly Vector2 Min, Max;
+
+    private readonly NavHeights? _heights;
+    private readonly Vector3 _slope;
+
+    /// <summary>Sorted by edge, and along each edge.</summary>
+    public readonly List<NavPortal> Portals = [];
+
+    /// <summary>What the path search notes here; only good while <see cref="Search"/> is its number.</summary>
+    public int Search;
+    public float Cost, Estimate;
+    public Vector3 Entry;
+    public NavPolygon? From;
+    public int FromPortal;
+    public int HeapPlace;
+
+    /// <summary>The last flood that came by here.</summary>
+    public int Flood;
+
+    public NavPolygon(Vector3[] corners, int area, NavHeights? heights)
+    {
+        (Corners, Area, _heights) = (corners, area, heights);
+        Min = new Vector2(float.MaxValue);
+        Max = new Vector2(float.MinValue);
+        foreach (Vector3 corner in corners)
+        {
+            Min = Vector2.Min(Min, Flat.Of(corner));
+            Max = Vector2.Max(Max, Flat.Of(corner));
+        }
+        _slope = heights == null ? PlaneThrough(corners) : default;
+    }
+
+    public NavHeights? Heights => _heights;
+
+    public float HeightAt(float x, float z) => _heights?.At(x, z) ?? _slope.X * x + _slope.Y * z + _slope.Z;
+
+    public bool Allows(int areas) => (areas & 1 << Area) != 0;
+
+    /// <summary>With a hair's breadth of tolerance, so that no spot lies between two neighbours.</summary>
+    public bool Contains(float x, float z)
+    {
+        const float Tolerance = 2e-5f;
+        if (x < Min.X - Tolerance || x > Max.X + Tolerance || z < Min.Y - Tolerance || z > Max.Y + Tolerance)
+            return false;
+
+        var point = new Vector3(x, 0, z);
+        Vector3 last = Corners[^1];
+        foreach (Vector3 corner in Corners)
+        {
+            float side = Flat.Side(last, corner, point);
+            if (side < 0 && side * side > Tolerance * Tolerance * Vector2.DistanceSquared(Flat.Of(last), Flat.Of(corner)))
+                return false;
+            last = corner;
+        }
+        return true;
+    }
+
+    /// <summary>The place on the rim nearest to a spot outside, as seen on the map.</summary>
+    public Vector3 NearestOnRim(Vector3 spot)
+    {
+        Vector2 p = Flat.Of(spot), best = default;
+        float nearest = float.MaxValue;
+        for (int i = 0; i < Corners.Length; i++)
+        {
+            Vector2 a = Flat.Of(Corners[i]), b = Flat.Of(Corners[(i + 1) % Corners.Length]);
+            Vector2 at = Vector2.Lerp(a, b, Flat.Along(a, b, p));
+            float distance = Vector2.DistanceSquared(at, p);
+            if (distance < nearest)
+                (nearest, best) = (distance, at);
+        }
+        return new Vector3(best.X, HeightAt(best.X, best.Y), best.Y);
+    }
+
+    // Height = X·x + Y·z + Z.
+    private static Vector3 PlaneThrough(Vector3[] corners)
+    {
+        Vector3 normal = default, middle = default;
+        for (int i = 0; i < corners.Length; i++)
+        {
+            Vector3 a = corners[i] - corners[0], b = corners[(i + 1) % corners.Length] - corners[0];
+            normal += Vector3.Cross(b, a);
+            middle += corners[i] / corners.Length;
+        }
+        if (MathF.Abs(normal.Y) < 1e-9f)
+            return new Vector3(0, 0, middle.Y);
+
+        float x = -normal.X / normal.Y, z = -normal.Z / normal.Y;
+        return new Vector3(x, z, middle.Y - x * middle.X - z * middle.Z);
+    }
+}
+
+/// <summary>The part of an edge through which one polygon leads into another. Left and right as seen going through.</summary>
+internal readonly record struct NavPortal(NavPolygon To, int Edge, float Start, float End, Vector3 Left, Vector3 Right);

@@ -1,0 +1,279 @@
+using System.Numerics;
+using Jitter2.Collision.Shapes;
+using Jitter2.Dynamics;
+using Jitter2.LinearMath;
+
+namespace Engine.Physics;
+
+/// <summary>Motions that a body does not make, as bits.</summary>
+[Flags]
+public enum BodyFreeze
+{
+    None = 0,
+    PositionX = 2,
+    PositionY = 4,
+    PositionZ = 8,
+    RotationX = 16,
+    RotationY = 32,
+    RotationZ = 64,
+    Position = PositionX | PositionY | PositionZ,
+    Rotation = RotationX | RotationY | RotationZ,
+}
+
+/// <summary>
+/// Lets physics move its object: it falls, slides and is pushed, with the colliders on it and below it as its shape.
+/// A kinematic body is moved by the game only.
+/// </summary>
+public sealed class Body : Component
+{
+    [Authored] private float _mass = 1;
+    [Authored] private float _drag;
+    [Authored] private float _angularDrag = 0.05f;
+    [Authored] private bool _useGravity = true;
+    [Authored] private bool _isKinematic;
+    [Authored] private BodyFreeze _freeze;
+
+    private readonly List<Collider> _colliders = [];
+    private RigidBody? _body;
+    private Vector3? _centreOfMass;
+    private Vector3 _centre, _velocity, _angularVelocity;
+    private int _placeVersion, _shapeVersion, _seenChanges;
+
+    /// <summary>The physics library's side, while the body is switched on.</summary>
+    internal RigidBody? Simulated => _body;
+
+    internal List<Collider> Colliders => _colliders;
+
+    public float Mass
+    {
+        get => _mass;
+        set
+        {
+            _mass = MathF.Max(value, 1e-4f);
+            _shapeVersion = -1;
+        }
+    }
+
+    /// <summary>The share of the speed that is lost each second.</summary>
+    public float Drag
+    {
+        get => _drag;
+        set => _drag = MathF.Max(value, 0);
+    }
+
+    public float AngularDrag
+    {
+        get => _angularDrag;
+        set => _angularDrag = MathF.Max(value, 0);
+    }
+
+    public bool UseGravity
+    {
+        get => _useGravity;
+        set
+        {
+            _useGravity = value;
+            ApplySwitches();
+        }
+    }
+
+    public bool IsKinematic
+    {
+        get => _isKinematic;
+        set
+        {
+            _isKinematic = value;
+            ApplySwitches();
+        }
+    }
+
+    public BodyFreeze Freeze
+    {
+        get => _freeze;
+        set
+        {
+            _freeze = value;
+            ApplySwitches();
+        }
+    }
+
+    /// <summary>In the object's own space. Until it is set it is the middle of the colliders.</summary>
+    public Vector3 CentreOfMass
+    {
+        get => _centreOfMass ?? _centre;
+        set
+        {
+            _centreOfMass = value;
+            _shapeVersion = -1;
+        }
+    }
+
+    public Vector3 Position
+    {
+        get => Transform.Position;
+        set => Transform.Position = value;
+    }
+
+    public Quaternion Rotation
+    {
+        get => Transform.Rotation;
+        set => Transform.Rotation = value;
+    }
+
+    /// <summary>Metres a second. A kinematic body has none.</summary>
+    public Vector3 Velocity
+    {
+        get => _isKinematic ? Vector3.Zero : _velocity;
+        set
+        {
+            if (!value.IsFinite() || _isKinematic)
+                return;
+            _velocity = value;
+            if (_body != null)
+                _body.Velocity = value.ToJitter();
+        }
+    }
+
+    /// <summary>Radians a second about each axis of the world.</summary>
+    public Vector3 AngularVelocity
+    {
+        get => _isKinematic ? Vector3.Zero : _angularVelocity;
+        set
+        {
+            if (!value.IsFinite() || _isKinematic)
+                return;
+            _angularVelocity = value;
+            if (_body != null)
+                _body.AngularVelocity = value.ToJitter();
+        }
+    }
+
+    /// <summary>How fast a place on the body moves.</summary>
+    public Vector3 VelocityAt(Vector3 point) =>
+        Velocity + Vector3.Cross(AngularVelocity, point - (Position + Vector3.Transform(CentreOfMass, Rotation)));
+
+    /// <summary>Adds a force at a place in the world, for the next step.</summary>
+    internal void Push(Vector3 force, Vector3 point) => _body?.AddForce(force.ToJitter(), point.ToJitter(), true);
+
+    protected internal override void OnEnabled()
+    {
+        _body = Bodies.Add(this);
+        _shapeVersion = _seenChanges = -1;
+        ApplySwitches();
+        BeforeStep(0);
+        Velocity = _velocity;
+        AngularVelocity = _angularVelocity;
+    }
+
+    protected internal override void OnDisabled()
+    {
+        Bodies.Remove(this);
+        _body = null;
+        TakeColliders(null);
+    }
+
+    private void ApplySwitches()
+    {
+        if (_body == null)
+            return;
+        if (_isKinematic)
+            (_velocity, _angularVelocity) = (default, default);
+        _body.MotionType = _isKinematic ? MotionType.Kinematic : MotionType.Dynamic;
+        _body.AffectedByGravity = _useGravity;
+
+        // The library lists what may move, in the same order and one bit lower.
+        _body.AllowedMotion = (MotionAxes)(~((int)_freeze >> 1) & (int)MotionAxes.All);
+    }
+
+    /// <summary>Brings the simulated body in line with what the game changed, and slows it by its drag.</summary>
+    internal void BeforeStep(float seconds)
+    {
+        if (_body == null)
+            return;
+
+        int shapes = ShapeVersion();
+        if (shapes != _shapeVersion)
+        {
+            RebuildShapes();
+            _shapeVersion = shapes;
+            _placeVersion = Transform.Version - 1;
+        }
+
+        if (Transform.Version != _placeVersion)
+        {
+            _placeVersion = Transform.Version;
+            _body.Orientation = Transform.Rotation.ToJitter();
+            _body.Position = (Transform.Position + Vector3.Transform(CentreOfMass, Transform.Rotation)).ToJitter();
+        }
+
+        if (_isKinematic || seconds <= 0)
+            return;
+        _body.Velocity = _body.Velocity * MathF.Max(1 - _drag * seconds, 0);
+        _body.AngularVelocity = _body.AngularVelocity * MathF.Max(1 - _angularDrag * seconds, 0);
+    }
+
+    internal void AfterStep()
+    {
+        if (_body == null || _isKinematic)
+            return;
+
+        _velocity = _body.Velocity.ToVector();
+        _angularVelocity = _body.AngularVelocity.ToVector();
+        Quaternion rotation = _body.Orientation.ToQuaternion();
+        Transform.SetWorldPlace(_body.Position.ToVector() - Vector3.Transform(CentreOfMass, rotation), rotation);
+        _placeVersion = Transform.Version;
+    }
+
+    /// <summary>The colliders on this object and below that no other body has.</summary>
+    private void TakeColliders(Body? owner)
+    {
+        foreach (Collider collider in _colliders)
+            collider.Body = null;
+        _colliders.Clear();
+        if (owner == null)
+            return;
+
+        Owner.GetComponentsInChildren(_colliders, includeInactive: true);
+        _colliders.RemoveAll(c => c.IsTrigger || c is CharacterController || c.Owner.GetComponentInParent<Body>() != this);
+        foreach (Collider collider in _colliders)
+            collider.Body = this;
+    }
+
+    private int ShapeVersion()
+    {
+        if (_seenChanges != Bodies.ColliderChanges)
+        {
+            _seenChanges = Bodies.ColliderChanges;
+            TakeColliders(this);
+        }
+        var version = new HashCode();
+        foreach (Collider collider in _colliders)
+            version.Add((collider.InstanceId, collider.SettingsVersion, collider.IsActiveAndEnabled));
+        return version.ToHashCode();
+    }
+
+    private void RebuildShapes()
+    {
+        Vector3 position = Transform.Position;
+        Quaternion back = Quaternion.Conjugate(Transform.Rotation);
+
+        var shapes = new List<(RigidBodyShape Shape, Vector3 Place, Quaternion Turn)>();
+        foreach (Collider collider in _colliders)
+            if (collider.IsActiveAndEnabled && BodyShapes.Of(collider.Place()) is { } made)
+                shapes.Add((made.Shape, Vector3.Transform(made.Place - position, back), back * made.Turn));
+
+        _centre = default;
+        foreach (var (_, place, _) in shapes)
+            _centre += place / shapes.Count;
+
+        _body!.ClearShapes();
+        foreach (var (shape, place, turn) in shapes)
+            _body.AddShape(new TransformedShape(shape, (place - CentreOfMass).ToJitter(), JMatrix.CreateFromQuaternion(turn.ToJitter())), MassInertiaUpdateMode.Preserve);
+
+        // Without any shape it still has a weight, like a small ball.
+        if (shapes.Count > 0)
+            _body.SetMassInertia(_mass);
+        else
+            _body.SetMassInertia(JSymmetricMatrix.CreateScale(new JVector(0.4f * _mass)), _mass, false);
+    }
+}

@@ -1,0 +1,180 @@
+using System.Numerics;
+using Jitter2;
+using Jitter2.Collision;
+using Jitter2.Collision.Shapes;
+using Jitter2.Dynamics;
+using Jitter2.LinearMath;
+
+namespace Engine.Physics;
+
+/// <summary>Finds where bodies touch the standing world and each other, and tells both sides when that begins, lasts and ends.</summary>
+internal static class BodyContacts
+{
+    private sealed class Touch
+    {
+        public Collider One = null!, Other = null!;
+        public bool IsNew, IsSeen;
+
+        /// <summary>Normals push the first; the second is told the opposite.</summary>
+        public readonly Collision ForOne = new(), ForOther = new();
+    }
+
+    private static readonly Dictionary<(Collider, Collider), Touch> s_touches = [];
+    private static readonly List<Touch> s_order = [];
+    private static readonly Stack<Touch> s_spare = [];
+
+    public static void TouchWorld(World world, Body body, float seconds)
+    {
+        RigidBody simulated = body.Simulated!;
+        int number = 0;
+        foreach (Collider collider in body.Colliders)
+        {
+            if (!collider.IsActiveAndEnabled || collider is MeshCollider || number >= simulated.Shapes.Count)
+                continue;
+
+            RigidBodyShape shape = simulated.Shapes[number++];
+            shape.CalculateBoundingBox(simulated.Orientation, simulated.Position, out JBoundingBox bounds);
+            Vector3 way = simulated.Velocity.ToVector() * seconds;
+            Box near = new Box(bounds.Min.ToVector(), bounds.Max.ToVector()).Grown(0.02f);
+            near = near.Joined(new Box(near.Min + way, near.Max + way));
+
+            var search = new Search { World = world, Body = body, Own = collider, Shape = shape, Near = near };
+            PhysicsWorld.Solids.Visit(in near, ref search);
+        }
+    }
+
+    private struct Search : IColliderVisitor
+    {
+        public World World;
+        public Body Body;
+        public Collider Own;
+        public RigidBodyShape Shape;
+        public Box Near;
+
+        public readonly void Visit(Collider collider, ref float length)
+        {
+            // Bodies meet inside the library, and characters make way.
+            if (collider.Body != null || collider is CharacterController || !collider.Shape.Bounds.Touches(Near))
+                return;
+
+            ref readonly PlacedShape solid = ref collider.Shape;
+            if (solid.Kind != ShapeKind.Mesh)
+            {
+                Meet(new SolidShape(solid), collider, Vector3.Zero);
+                return;
+            }
+            var triangles = new Triangles(this, collider);
+            Box local = Near.Placed(-solid.Position, Quaternion.Identity).Placed(Vector3.Zero, Quaternion.Conjugate(solid.Rotation));
+            solid.Triangles!.Visit(Box.Around(local.Min / solid.Size, local.Max / solid.Size), ref triangles);
+        }
+
+        /// <param name="front">The side that a triangle is solid from; zero for what is solid all around.</param>
+        public readonly void Meet<T>(in T solid, Collider other, Vector3 front) where T : struct, ISupportMappable
+        {
+            RigidBody simulated = Body.Simulated!;
+            if (!NarrowPhase.MprEpa(solid, Shape, simulated.Orientation, simulated.Position, out JVector onSolid, out JVector onBody, out JVector normal, out _))
+                return;
+
+            // Against the inner edges between flat triangles the face itself says which way is out.
+            if (front != Vector3.Zero)
+            {
+                float facing = Vector3.Dot(front, normal.ToVector());
+                if (facing < 0)
+                    return;
+                if (facing > 0.7f)
+                    normal = front.ToJitter();
+            }
+
+            World.RegisterContact(other.SimulatedId, Shape.ShapeId, World.NullBody, simulated, onSolid, onBody, normal, default);
+            Note(Own, other, onSolid.ToVector(), normal.ToVector());
+        }
+    }
+
+    private readonly struct Triangles(Search search, Collider mesh) : ITriangleVisitor
+    {
+        private readonly MeshCorners _corners = new(mesh.Shape.Size);
+
+        public bool Visit(in TriangleTree.Triangle triangle, ref float length)
+        {
+            _corners.Get(in triangle, out Vector3 a, out Vector3 b, out Vector3 c);
+            ref readonly PlacedShape shape = ref mesh.Shape;
+            a = shape.Position + Vector3.Transform(a, shape.Rotation);
+            b = shape.Position + Vector3.Transform(b, shape.Rotation);
+            c = shape.Position + Vector3.Transform(c, shape.Rotation);
+
+            Vector3 normal = Vector3.Cross(b - a, c - a).Normalized();
+            if (normal != Vector3.Zero && Vector3.Dot(search.Body.Simulated!.Position.ToVector() - a, normal) > 0)
+                search.Meet(new SolidTriangle(a, b, c), mesh, normal);
+            return true;
+        }
+    }
+
+    /// <summary>Reads what the library found between this body and others.</summary>
+    public static void TouchBodies(Body body)
+    {
+        if (body.Colliders.Count == 0)
+            return;
+        foreach (Arbiter arbiter in body.Simulated!.Contacts)
+        {
+            if (arbiter.Body1 != body.Simulated || arbiter.Body2.Tag is not Body other || other.Colliders.Count == 0)
+                continue;
+            ref ContactData data = ref arbiter.Handle.Data;
+            if ((data.UsageMask & 15) == 0)
+                continue;
+            ContactData.Contact contact = (data.UsageMask & 1) != 0 ? data.Contact0 : (data.UsageMask & 2) != 0 ? data.Contact1
+                : (data.UsageMask & 4) != 0 ? data.Contact2 : data.Contact3;
+            Vector3 point = (body.Simulated.Position + contact.RelativePosition1).ToVector();
+            Note(body.Colliders[0], other.Colliders[0], point, -contact.Normal.ToVector());
+        }
+    }
+
+    private static void Note(Collider one, Collider other, Vector3 point, Vector3 normal)
+    {
+        if (!s_touches.TryGetValue((one, other), out Touch? touch))
+        {
+            if (!s_spare.TryPop(out touch))
+                touch = new Touch();
+            (touch.One, touch.Other, touch.IsNew, touch.IsSeen) = (one, other, true, false);
+            s_touches[(one, other)] = touch;
+            s_order.Add(touch);
+        }
+        if (!touch.IsSeen)
+        {
+            touch.IsSeen = true;
+            touch.ForOne.Begin(other);
+            touch.ForOther.Begin(one);
+        }
+        touch.ForOne.Add(point, normal);
+        touch.ForOther.Add(point, -normal);
+    }
+
+    public static void Tell()
+    {
+        for (int i = s_order.Count - 1; i >= 0; i--)
+        {
+            Touch touch = s_order[i];
+            if (touch.IsSeen)
+            {
+                TellBoth(touch, touch.IsNew ? Callbacks.CollisionEnter : Callbacks.CollisionStay);
+                (touch.IsNew, touch.IsSeen) = (false, false);
+                continue;
+            }
+
+            s_order.RemoveAt(i);
+            s_touches.Remove((touch.One, touch.Other));
+            TellBoth(touch, Callbacks.CollisionExit);
+            (touch.One, touch.Other) = (null!, null!);
+            s_spare.Push(touch);
+        }
+    }
+
+    private static void TellBoth(Touch touch, Callbacks callback)
+    {
+        Collider one = touch.One, other = touch.Other;
+        PhysicsCallbacks.Tell(BodyObject(one), callback, other, touch.ForOne);
+        PhysicsCallbacks.Tell(BodyObject(other), callback, one, touch.ForOther);
+    }
+
+    // A body hears what happens to the colliders below it.
+    private static SceneObject BodyObject(Collider collider) => collider.Body.IsAlive() ? collider.Body.Owner : collider.Owner;
+}

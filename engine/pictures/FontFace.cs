@@ -1,0 +1,90 @@
+using SkiaSharp;
+
+namespace Engine.Pictures;
+
+/// <summary>One font file as the font library sees it: which characters it has, how wide they are and what they look like.</summary>
+public sealed class FontFace : IDisposable
+{
+    private const float MeasureSize = 1000;
+    private const int Margin = 1;
+
+    private static readonly SKPaint s_ink = new() { IsAntialias = true, Color = SKColors.White };
+
+    private readonly SKTypeface _typeface;
+    private readonly SKFont _measure;
+    private readonly SKFont _draw;
+
+    private FontFace(SKTypeface typeface)
+    {
+        _typeface = typeface;
+        _measure = new SKFont(typeface, MeasureSize) { Hinting = SKFontHinting.None, Subpixel = true, LinearMetrics = true };
+        _draw = new SKFont(typeface, 16) { Edging = SKFontEdging.Antialias, Hinting = SKFontHinting.Slight, Subpixel = true, LinearMetrics = true, BaselineSnap = true };
+        var metrics = _measure.Metrics;
+        Ascent = -metrics.Ascent / MeasureSize;
+        Descent = metrics.Descent / MeasureSize;
+    }
+
+    /// <summary>Reads a face from a file; a collection holds several. Null when there is none.</summary>
+    public static FontFace? Read(string path, int index = 0) => File.Exists(path) ? Wrap(SKTypeface.FromFile(path, index)) : null;
+
+    public static FontFace? Read(ReadOnlySpan<byte> file, int index = 0)
+    {
+        using var data = SKData.CreateCopy(file);
+        return Wrap(SKTypeface.FromData(data, index));
+    }
+
+    private static FontFace? Wrap(SKTypeface? typeface) => typeface == null ? null : new FontFace(typeface);
+
+    /// <summary>From the base line to the top of a line, in font sizes.</summary>
+    public float Ascent { get; }
+
+    /// <summary>From the base line down, in font sizes.</summary>
+    public float Descent { get; }
+
+    public bool IsBold => _typeface.IsBold;
+
+    /// <summary>0 when the face lacks the character.</summary>
+    public ushort FindGlyph(int codePoint) => _measure.GetGlyph(codePoint);
+
+    public float Advance(ushort glyph) => _measure.GetGlyphWidths([glyph])[0] / MeasureSize;
+
+    /// <summary>Draws a glyph as coverage.</summary>
+    /// <param name="shift">Part of a pixel by which it stands further right.</param>
+    /// <param name="left">From the pen to the left edge of the picture, in pixels.</param>
+    /// <param name="top">From the base line up to the upper edge of the picture.</param>
+    public unsafe byte[] Draw(ushort glyph, float size, bool bold, bool italic, float shift, out int width, out int height, out int left, out int top)
+    {
+        _draw.Size = size;
+        _draw.Embolden = bold && !IsBold;
+        _draw.SkewX = italic ? -0.22f : 0;
+        _draw.GetGlyphWidths([glyph], out var bounds, s_ink);
+        var ink = bounds[0];
+        if (ink.Width <= 0 || ink.Height <= 0)
+        {
+            width = height = left = top = 0;
+            return [];
+        }
+
+        left = (int)MathF.Floor(ink.Left) - Margin;
+        top = (int)MathF.Ceiling(-ink.Top) + Margin;
+        width = (int)MathF.Ceiling(ink.Right + shift) - left + Margin;
+        height = (int)MathF.Ceiling(ink.Bottom) + top + Margin;
+
+        byte[] coverage = new byte[width * height];
+        fixed (byte* pixels = coverage)
+        {
+            var info = new SKImageInfo(width, height, SKColorType.Alpha8, SKAlphaType.Premul);
+            using var surface = SKSurface.Create(info, (nint)pixels, width);
+            using var text = SKTextBlob.Create([(byte)glyph, (byte)(glyph >> 8)], SKTextEncoding.GlyphId, _draw);
+            surface.Canvas.DrawText(text, shift - left, top, s_ink);
+        }
+        return coverage;
+    }
+
+    public void Dispose()
+    {
+        _measure.Dispose();
+        _draw.Dispose();
+        _typeface.Dispose();
+    }
+}

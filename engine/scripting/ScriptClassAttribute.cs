@@ -1,0 +1,28 @@
+namespace Engine.Scripting;
+
+/// <summary>
+/// Makes a class reachable from scripts under the given name ("LuaFramework.PanelManager" stands in the table LuaFramework).
+/// Its public methods, properties, fields and its constructor without arguments ("New") are bound by generated code.
+/// </summary>
+[AttributeUsage(AttributeTargets.Class)]
+public sealed class ScriptClassAttribute(string name) : Attribute
+{
+    public string Name { get; } = name;
+
+    /// <summary>64-bit results reach the scripts as plain numbers instead of 64-bit integer values.</summary>
+    public bool LongsAsNumbers { get; set; }
+
+    /// <summary>Only members marked <see cref="ScriptMemberAttribute"/> are offered, for classes that have other users too.</summary>
+    public bool OnlyMarked { get; set; }
+
+    /// <summary>Scripts pass no placeholders for out parameters, they only receive their values.</summary>
+    public bool NoPlaceholders { get; set; }
+}
+
+/// <summary>Keeps a public member of a script class from the scripts.</summary>
+[AttributeUsage(AttributeTargets.Method | AttributeTargets.Property | AttributeTargets.Field | AttributeTargets.Constructor)]
+public sealed class ScriptHiddenAttribute : Attribute;
+
+/// <summary>Offers a member of a class that offers only marked ones.</summary>
+[AttributeUsage(AttributeTargets.Method | AttributeTargets.Property | AttributeTargets.Field | AttributeTargets.Constructor)]
+public sealed class ScriptMemberAttribute : Attribute;

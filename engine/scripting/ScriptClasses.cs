@@ -1,0 +1,50 @@
+using System.ComponentModel;
+using static Engine.Scripting.LuaApi;
+
+namespace Engine.Scripting;
+
+/// <summary>All classes marked for scripts. Each assembly enters its own when it is loaded, by generated code.</summary>
+[EditorBrowsable(EditorBrowsableState.Never)]
+public static class ScriptClasses
+{
+    internal static readonly Dictionary<Type, ScriptClass> All = [];
+
+    public static void Add(string name, Type type, Action<ScriptClassBinder> bind) => All[type] = new ScriptClass(name, type, bind);
+}
+
+internal sealed record ScriptClass(string Name, Type Type, Action<ScriptClassBinder> Bind);
+
+/// <summary>Takes the members of one class from its generated binding.</summary>
+[EditorBrowsable(EditorBrowsableState.Never)]
+public readonly ref struct ScriptClassBinder
+{
+    private readonly nint _state;
+    private readonly int _calls;
+
+    /// <summary>Above the given place lie four tables: host functions, their numbers of results, readers and writers.</summary>
+    internal ScriptClassBinder(nint state, int calls)
+    {
+        _state = state;
+        _calls = calls;
+    }
+
+    /// <summary>The number of results is 0, 1, or 2 for any more.</summary>
+    public void Operation(string name, nint function, int results)
+    {
+        Set(_calls, name, function);
+        ScriptValues.PushText(_state, name);
+        lua_pushnumber(_state, results);
+        lua_rawset(_state, _calls + 1);
+    }
+
+    public void Reader(string name, nint function) => Set(_calls + 2, name, function);
+
+    public void Writer(string name, nint function) => Set(_calls + 3, name, function);
+
+    private void Set(int table, string name, nint function)
+    {
+        ScriptValues.PushText(_state, name);
+        lua_pushcclosure(_state, function, 0);
+        lua_rawset(_state, table);
+    }
+}

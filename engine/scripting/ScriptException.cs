@@ -1,0 +1,10 @@
+namespace Engine.Scripting;
+
+/// <summary>A script error that reached the host. The message holds the script's text and the trace of its calls.</summary>
+public sealed class ScriptException(string message) : Exception(message);
+
+/// <summary>A script passed a host operation an argument of the wrong kind.</summary>
+public sealed class ScriptArgumentException(int index, string expected, string got) : Exception($"{expected} expected, got {got}")
+{
+    public int Index { get; } = index;
+}

@@ -1,0 +1,155 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using static Engine.Scripting.LuaApi;
+
+namespace Engine.Scripting;
+
+public sealed unsafe partial class ScriptState
+{
+    private readonly Dictionary<Type, BoundClass> _classes = [];
+    private readonly int _failed;
+    private readonly int _debug;
+
+    /// <summary>The host type that scripts know under the full name, or null.</summary>
+    public static Type? FindType(string name) => ScriptClasses.All.Values.FirstOrDefault(known => known.Name == name)?.Type;
+
+    /// <summary>Opens one of the native script modules and keeps it for "require".</summary>
+    public void OpenModule(string name) => NativeModules.Open(ScriptThread.Running, name);
+
+    /// <summary>Lets scripts require a module that is opened at that moment.</summary>
+    public void PreloadModule(string name) => NativeModules.Preload(ScriptThread.Running, name);
+
+    /// <summary>Gives scripts the whole debug library, for a debugger. It reaches past all limits set to scripts.</summary>
+    public void OpenDebugLibrary()
+    {
+        nint state = ScriptThread.Running;
+        ScriptValues.PushText(state, "debug");
+        lua_rawgeti(state, RegistryIndex, _debug);
+        lua_rawset(state, GlobalsIndex);
+    }
+
+    internal void PushFailureMark(nint state) => lua_rawgeti(state, RegistryIndex, _failed);
+
+    private int MakeFailureMark()
+    {
+        lua_createtable(_main, 0, 0);
+        return luaL_ref(_main, RegistryIndex);
+    }
+
+    private void PushHostServices()
+    {
+        lua_createtable(_main, 0, 4);
+        Offer("log", &WriteLog);
+        Offer("read", &ReadFile);
+        Offer("release", &ReleaseHostObject);
+        Offer("text", &TextOfHostObject);
+    }
+
+    private void Offer(string name, delegate* unmanaged[Cdecl]<nint, int> function)
+    {
+        ScriptValues.PushText(_main, name);
+        lua_pushcclosure(_main, (nint)function, 0);
+        lua_rawset(_main, -3);
+    }
+
+    private void BindClasses()
+    {
+        _classes[typeof(object)] = Bind(new ScriptClass("", typeof(object), _ => { }), null);
+        foreach (var known in ScriptClasses.All.Values.ToArray())
+            ClassOf(known.Type);
+    }
+
+    private int ObjectClassOf(Type type) => ClassOf(type).Objects;
+
+    /// <summary>A class without a binding of its own has that of its nearest bound ancestor.</summary>
+    private BoundClass ClassOf(Type type)
+    {
+        if (_classes.TryGetValue(type, out var bound))
+            return bound;
+        var above = ClassOf(type.BaseType ?? typeof(object));
+        bound = ScriptClasses.All.TryGetValue(type, out var known) ? Bind(known, above) : above;
+        return _classes[type] = bound;
+    }
+
+    private BoundClass Bind(ScriptClass known, BoundClass? above)
+    {
+        nint state = Begin();
+        int first = lua_gettop(state);
+        lua_rawgeti(state, RegistryIndex, _makeClass);
+        ScriptValues.PushText(state, known.Name);
+        for (int i = 0; i < 4; i++)
+            lua_createtable(state, 0, 0);
+        known.Bind(new ScriptClassBinder(state, first + 3));
+        if (above != null)
+            lua_rawgeti(state, RegistryIndex, above.Tables);
+        else
+            lua_pushnil(state);
+        if (lua_pcall(state, 6, 1, first) != Ok)
+            throw new ScriptException(ScriptValues.ReadText(state, -1)!);
+
+        ScriptValues.PushText(state, "object");
+        lua_rawget(state, -2);
+        int objects = luaL_ref(state, RegistryIndex);
+        int tables = luaL_ref(state, RegistryIndex);
+        Pop(state);
+        return new BoundClass(tables, objects);
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static int WriteLog(nint state)
+    {
+        var call = new HostCall(state);
+        try
+        {
+            string text = call.Read<string>(2) ?? "";
+            switch (call.Read<int>(1))
+            {
+                case 0: Log.Info(text); break;
+                case 1: Log.Warning(text); break;
+                default: Log.Error(text); break;
+            }
+            return call.End(0);
+        }
+        catch (Exception e)
+        {
+            return call.Fail(e, "log", false);
+        }
+    }
+
+    /// <summary>Answers the text of a script file and the name of its chunk, or nothing.</summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static int ReadFile(nint state)
+    {
+        var call = new HostCall(state);
+        try
+        {
+            string name = call.Read<string>(1) ?? "";
+            if (Open._loader.ReadFile(name) is not { } text)
+                return call.End(0);
+            call.Push(text);
+            call.Push("@" + name);
+            return call.End(2);
+        }
+        catch (Exception e)
+        {
+            return call.Fail(e, "read", false);
+        }
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static int TextOfHostObject(nint state)
+    {
+        var call = new HostCall(state);
+        try
+        {
+            call.Push(call.Self<object>().ToString());
+            return call.End(1);
+        }
+        catch (Exception e)
+        {
+            return call.Fail(e, "tostring", false);
+        }
+    }
+
+    private sealed record BoundClass(int Tables, int Objects);
+}

@@ -1,0 +1,302 @@
+-- Runs first in every script state. It takes away what reaches the machine, sets up modules, frame events, routines and
+-- vectors, and hands the host the few functions that it calls. No script error may cross a host function, so a host function
+-- that fails returns the mark "failed" with the reason, and the wrappers made here raise it on the script's side.
+local host, failed = ...
+
+local ffi = require "ffi"
+local error, find, format, loadstring, pairs, rawget, rawset, select, setmetatable, tostring, type, xpcall =
+  error, string.find, string.format, loadstring, pairs, rawget, rawset, select, setmetatable, tostring, type, xpcall
+local traceback, load = debug.traceback, load
+local create, resume, status, yield = coroutine.create, coroutine.resume, coroutine.status, coroutine.yield
+
+-- The library is kept from scripts, yet it must stay alive: the state's closing reads its tables.
+local core = { ffi = ffi, long = ffi.typeof "int64_t", ulong = ffi.typeof "uint64_t" }
+
+-- Errors ----------------------------------------------------------------------------------------------------------------
+
+-- An error that went through the host and back has its trace already: that of the innermost call shows all callers.
+local function explain(reason)
+  if type(reason) ~= "string" then reason = tostring(reason) end
+  if find(reason, "\nstack traceback:\n", 1, true) then return reason end
+  return traceback(reason, 2)
+end
+core.explain = explain
+
+local function raise(reason)
+  if find(reason, "\nstack traceback:\n", 1, true) then error(reason, 0) end
+  error(reason, 3)
+end
+
+-- Each wrapper is compiled for itself, so that the compiler can treat its function as a constant.
+local wrapper_text = {
+  [0] = "local call, failed, raise = ... return function(...) local r, e = call(...) if r == failed then raise(e) end end",
+  [1] = "local call, failed, raise = ... return function(...) local r, e = call(...) if r == failed then raise(e) end return r end",
+  [2] = "local call, failed, raise = ... local function finish(r, ...) if r == failed then raise(...) end return r, ... end "
+    .. "return function(...) return finish(call(...)) end",
+}
+
+local function wrap(call, results, name)
+  return loadstring(wrapper_text[results], "=" .. name)(call, failed, raise)
+end
+
+local log, read = wrap(host.log, 0, "log"), wrap(host.read, 2, "read")
+
+local function report(doing, reason)
+  log(2, doing .. ": " .. reason)
+end
+
+-- Classes and objects of the host ---------------------------------------------------------------------------------------
+
+-- calls: operation name to host function, with its greatest number of results (2 for more than one) in "results".
+-- readers and writers: properties and fields; they take the object, or nil for those of the class.
+function core.class(name, calls, results, readers, writers, base)
+  local class, wrapped_readers, wrapped_writers = {}, {}, {}
+  local base_class, base_object = base and base.class, base and base.object
+
+  local function operation(key)
+    local found = rawget(class, key)
+    if found ~= nil then return found end
+    local call = calls[key]
+    if call == nil then return nil end
+    found = wrap(call, results[key], name .. "." .. key)
+    rawset(class, key, found)
+    return found
+  end
+
+  local function accessor(wrapped, plain, key, count)
+    local found = wrapped[key]
+    if found == nil and plain[key] ~= nil then
+      found = wrap(plain[key], count, name .. "." .. tostring(key))
+      wrapped[key] = found
+    end
+    return found
+  end
+
+  setmetatable(class, {
+    __index = function(_, key)
+      local found = operation(key)
+      if found ~= nil then return found end
+      local reader = accessor(wrapped_readers, readers, key, 1)
+      if reader then return reader(nil) end
+      if base_class then return base_class[key] end
+    end,
+    __newindex = function(_, key, value)
+      local writer = accessor(wrapped_writers, writers, key, 0)
+      if writer then writer(nil, value) else rawset(class, key, value) end
+    end,
+    __tostring = function() return name end,
+    __metatable = false,
+  })
+
+  local object = { __metatable = false, __gc = host.release, __tostring = wrap(host.text, 1, "tostring") }
+
+  function object.__index(self, key)
+    local reader = accessor(wrapped_readers, readers, key, 1)
+    if reader then return reader(self) end
+    local found = operation(key)
+    if found ~= nil then return found end
+    if base_object then return base_object.__index(self, key) end
+  end
+
+  function object.__newindex(self, key, value)
+    local writer = accessor(wrapped_writers, writers, key, 0)
+    if writer then return writer(self, value) end
+    if base_object then return base_object.__newindex(self, key, value) end
+    error(format("%s has no member '%s' that can be set", name, tostring(key)), 2)
+  end
+
+  -- "LuaFramework.PanelManager" stands in the table LuaFramework.
+  local place, last = _G, name
+  for part, rest in name:gmatch "([^.]+)%.()" do
+    if rawget(place, part) == nil then rawset(place, part, {}) end
+    place, last = rawget(place, part), name:sub(rest)
+  end
+  if name ~= "" then rawset(place, last, class) end
+
+  return { class = class, object = object }
+end
+
+-- Host objects by slot: one script value for one host object, as long as a script holds it.
+core.objects = setmetatable({}, { __mode = "v" })
+
+-- Vectors ---------------------------------------------------------------------------------------------------------------
+
+local vector = {}
+vector.__index = vector
+
+function vector.New(x, y, z) return setmetatable({ x = x or 0, y = y or 0, z = z or 0 }, vector) end
+function vector.__add(a, b) return vector.New(a.x + b.x, a.y + b.y, a.z + b.z) end
+function vector.__sub(a, b) return vector.New(a.x - b.x, a.y - b.y, a.z - b.z) end
+function vector.__unm(a) return vector.New(-a.x, -a.y, -a.z) end
+function vector.__eq(a, b) return a.x == b.x and a.y == b.y and a.z == b.z end
+function vector.__tostring(a) return format("(%g, %g, %g)", a.x, a.y, a.z) end
+
+function vector.__mul(a, b)
+  if type(a) == "number" then a, b = b, a end
+  return vector.New(a.x * b, a.y * b, a.z * b)
+end
+
+Vector3 = vector
+core.vector = vector
+
+-- Frame events ----------------------------------------------------------------------------------------------------------
+
+-- A handler added while the event runs is called from the next frame on; a removed one is not called any more.
+local function frame_event(name)
+  local handlers, event = {}, {}
+
+  function event:Add(func, owner)
+    if type(func) ~= "function" then error(name .. ":Add needs a function", 2) end
+    local list = {}
+    for i = 1, #handlers do list[i] = handlers[i] end
+    list[#list + 1] = { func = func, owner = owner }
+    handlers = list
+  end
+
+  function event:Remove(func, owner)
+    local list = {}
+    for i = 1, #handlers do
+      local handler = handlers[i]
+      if handler.func == func and handler.owner == owner then handler.removed = true else list[#list + 1] = handler end
+    end
+    handlers = list
+  end
+
+  local function run()
+    local list = handlers
+    for i = 1, #list do
+      local handler = list[i]
+      if not handler.removed then
+        local ok, reason
+        if handler.owner == nil then ok, reason = xpcall(handler.func, explain) else ok, reason = xpcall(handler.func, explain, handler.owner) end
+        if not ok then report("a handler of " .. name, reason) end
+      end
+    end
+  end
+
+  return event, run
+end
+
+local run_update, run_late_update
+UpdateBeat, run_update = frame_event "UpdateBeat"
+LateUpdateBeat, run_late_update = frame_event "LateUpdateBeat"
+FixedUpdateBeat, core.fixed_update = frame_event "FixedUpdateBeat"
+core.late_update = run_late_update
+
+-- Routines --------------------------------------------------------------------------------------------------------------
+
+local routines, now = {}, 0
+
+local function step(routine, ...)
+  local ok, wait = resume(routine.thread, ...)
+  if not ok then
+    routine.stopped = true
+    report("a script routine", traceback(routine.thread, tostring(wait)))
+  elseif status(routine.thread) == "dead" then
+    routine.stopped = true
+  else
+    routine.due = now + (wait or 0)
+  end
+end
+
+-- Runs the function at once up to its first wait, then on in later frames.
+function StartRoutine(func, ...)
+  local routine = { thread = create(func), due = 0 }
+  step(routine, ...)
+  if not routine.stopped then routines[#routines + 1] = routine end
+  return routine
+end
+
+function StopRoutine(routine)
+  if routine then routine.stopped = true end
+end
+
+function WaitForSeconds(seconds) yield(seconds) end
+function WaitForNextFrame() yield(0) end
+
+function core.update(time)
+  now = time
+  run_update()
+  local count, kept = #routines, 0
+  for i = 1, count do
+    local routine = routines[i]
+    if not routine.stopped and routine.due <= now then step(routine) end
+  end
+  -- Routines started by the steps above stand behind the counted ones and stay.
+  for i = 1, #routines do
+    local routine = routines[i]
+    routines[i] = nil
+    if not routine.stopped then
+      kept = kept + 1
+      routines[kept] = routine
+    end
+  end
+end
+
+-- Modules and chunks ----------------------------------------------------------------------------------------------------
+
+local function load_file(name)
+  local text, chunk = read(name)
+  if not text then return nil, "\n\tno script '" .. name .. "'" end
+  local func, reason = loadstring(text, chunk)
+  if not func then error(reason, 0) end
+  return func
+end
+
+local preload = package.preload
+package.loaders = {
+  function(name) return preload[name] or "\n\tno module '" .. name .. "' of the host" end,
+  function(name)
+    local func, reason = load_file(name)
+    return func or reason
+  end,
+}
+
+function loadfile(name)
+  local func, reason = load_file(name)
+  if func then return func end
+  return nil, reason
+end
+
+function dofile(name)
+  local func = load_file(name)
+  if not func then error("no script '" .. tostring(name) .. "'", 2) end
+  return func()
+end
+
+core.run_file = dofile
+core.require = require
+
+function core.run_text(text, chunk)
+  local func, reason = loadstring(text, chunk)
+  if not func then error(reason, 0) end
+  func()
+end
+
+function print(...)
+  local parts = {}
+  for i = 1, select("#", ...) do parts[i] = tostring((select(i, ...))) end
+  log(0, table.concat(parts, "\t"))
+end
+
+-- What scripts may reach ------------------------------------------------------------------------------------------------
+
+-- Compiled chunks come only from the host's own files: a hand-made one could write anywhere in memory.
+function _G.loadstring(text, chunk) return load(text, chunk, "t") end
+function _G.load(text, chunk, _, env)
+  if env == nil then return load(text, chunk, "t") end
+  return load(text, chunk, "t", env)
+end
+
+core.debug = debug
+debug = { traceback = debug.traceback, getinfo = debug.getinfo }
+os = { clock = os.clock, date = os.date, difftime = os.difftime, time = os.time }
+jit = { arch = jit.arch, os = jit.os, version = jit.version, version_num = jit.version_num, status = jit.status }
+io, newproxy = nil, nil
+package.loadlib, package.searchpath, package.path, package.cpath = nil, nil, "", ""
+
+local loaded = package.loaded
+for _, name in pairs { "ffi", "io", "jit.opt", "jit.util", "jit.profile", "string.buffer" } do loaded[name], preload[name] = nil, nil end
+loaded.debug, loaded.os, loaded.jit = debug, os, jit
+
+return core

@@ -1,0 +1,92 @@
+using System.Numerics;
+using Engine.Rendering;
+
+namespace Engine.UI;
+
+/// <summary>Fades everything below its object together and decides whether it takes input. What is faded out still takes the pointer.</summary>
+public sealed class CanvasGroup : Component, IRaycastFilter
+{
+    [Authored] private float _alpha = 1;
+    [Authored] private bool _interactable = true;
+    [Authored] private bool _blocksRaycasts = true;
+    [Authored] private bool _ignoreParentGroups;
+
+    public float Alpha
+    {
+        get => _alpha;
+        set
+        {
+            value = Math.Clamp(value, 0, 1);
+            if (_alpha == value)
+                return;
+            _alpha = value;
+            MarkStale();
+        }
+    }
+
+    /// <summary>Off: the controls below show themselves as disabled.</summary>
+    public bool Interactable
+    {
+        get => _interactable;
+        set
+        {
+            if (_interactable == value)
+                return;
+            _interactable = value;
+            foreach (var control in Owner.GetComponentsInChildren<Selectable>())
+                control.OnGroupChanged();
+        }
+    }
+
+    /// <summary>Off: the pointer goes through everything below.</summary>
+    public bool BlocksRaycasts
+    {
+        get => _blocksRaycasts;
+        set => _blocksRaycasts = value;
+    }
+
+    public bool IgnoreParentGroups
+    {
+        get => _ignoreParentGroups;
+        set
+        {
+            _ignoreParentGroups = value;
+            MarkStale();
+        }
+    }
+
+    public bool IsRaycastLocationValid(Vector2 screenPoint, Camera? camera) => _blocksRaycasts;
+
+    /// <summary>Whether all groups above a place let its controls work.</summary>
+    internal static bool AllowsInput(Transform from)
+    {
+        for (var at = from; at != null; at = at.Parent)
+        {
+            if (at is not RectTransform { Group: { IsActiveAndEnabled: true } group })
+                continue;
+            if (!group._interactable)
+                return false;
+            if (group._ignoreParentGroups)
+                return true;
+        }
+        return true;
+    }
+
+    private void MarkStale() => Canvases.MarkTreeStale(Transform);
+
+    protected internal override void OnCreated()
+    {
+        if (Transform is RectTransform rect)
+            rect.Group = this;
+    }
+
+    protected internal override void OnEnabled() => MarkStale();
+
+    protected internal override void OnDisabled() => MarkStale();
+
+    protected internal override void OnDestroyed()
+    {
+        if (Transform is RectTransform rect && rect.Group == this)
+            rect.Group = null;
+    }
+}

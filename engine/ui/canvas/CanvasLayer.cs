@@ -1,0 +1,89 @@
+using System.Runtime.InteropServices;
+
+namespace Engine.UI;
+
+/// <summary>
+/// The drawing order of one canvas and the batches made from it. Costs next to nothing while no element changes or moves.
+/// </summary>
+internal sealed partial class CanvasLayer : IDisposable
+{
+    private readonly Canvas _canvas;
+    private readonly List<LayerEntry> _entries = [];
+    private bool _changed = true;
+
+    public CanvasLayer(Canvas canvas) => _canvas = canvas;
+
+    public Canvas Canvas => _canvas;
+
+    /// <summary>Elements came, went or changed their order.</summary>
+    public bool IsTreeStale { get; set; } = true;
+
+    /// <summary>From back to front.</summary>
+    public ReadOnlySpan<LayerEntry> Entries => CollectionsMarshal.AsSpan(_entries);
+
+    public void Refresh()
+    {
+        if (IsTreeStale)
+        {
+            IsTreeStale = false;
+            _entries.Clear();
+            Walk(_canvas.Transform, 1, 0);
+            _changed = true;
+        }
+        if (FindChanges() || _changed)
+            BuildBatches();
+        _changed = false;
+    }
+
+    private void Walk(Transform at, float alpha, int maskDepth)
+    {
+        if (!at.Owner.IsActive)
+            return;
+        if (at is not RectTransform rect)
+        {
+            WalkChildren(at, alpha, maskDepth);
+            return;
+        }
+        if (rect.Canvas is { } canvas && canvas != _canvas && (canvas.IsLayer || !canvas.IsActiveAndEnabled))
+            return;
+
+        if (rect.Group is { IsActiveAndEnabled: true } group)
+            alpha = group.IgnoreParentGroups ? group.Alpha : alpha * group.Alpha;
+
+        var renderer = rect.Renderer is { IsActiveAndEnabled: true } ? rect.Renderer : null;
+        bool masks = renderer != null && rect.Mask is { IsMasking: true };
+        if (renderer != null)
+        {
+            if (masks && rect.Mask!.ShowsGraphic)
+                _entries.Add(new LayerEntry { Renderer = renderer, Alpha = alpha, MaskDepth = maskDepth });
+            _entries.Add(new LayerEntry { Renderer = renderer, Alpha = alpha, MaskDepth = maskDepth, Step = masks ? StencilStep.Open : StencilStep.Show });
+        }
+        WalkChildren(rect, alpha, masks ? maskDepth + 1 : maskDepth);
+        if (masks)
+            _entries.Add(new LayerEntry { Renderer = renderer!, Alpha = alpha, MaskDepth = maskDepth, Step = StencilStep.Close });
+    }
+
+    private void WalkChildren(Transform at, float alpha, int maskDepth)
+    {
+        for (int i = 0; i < at.ChildCount; i++)
+            Walk(at.GetChild(i), alpha, maskDepth);
+    }
+
+    private bool FindChanges()
+    {
+        bool changed = false;
+        foreach (ref readonly var entry in CollectionsMarshal.AsSpan(_entries))
+        {
+            var renderer = entry.Renderer;
+            int version = renderer.Transform.Version;
+            if (!renderer.IsDirty && renderer.SeenVersion == version)
+                continue;
+            renderer.IsDirty = false;
+            renderer.SeenVersion = version;
+            changed = true;
+        }
+        return changed;
+    }
+
+    public void Dispose() => _mesh.Destroy();
+}

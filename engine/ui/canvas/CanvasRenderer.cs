@@ -1,0 +1,172 @@
+using System.Numerics;
+using Engine.Rendering;
+
+namespace Engine.UI;
+
+/// <summary>
+/// What one element shows: its mesh in local space, material, texture and clip rectangle. Graphics fill it; others may hand in a mesh of their own.
+/// </summary>
+public sealed class CanvasRenderer : Component
+{
+    private DrawVertex[] _vertices = [];
+    private int[] _indices = [];
+    private int _vertexCount;
+    private int _indexCount;
+    private Material? _material;
+    private Texture? _texture;
+    private Color _color = Color.White;
+    private Rect _clip;
+    private bool _clips;
+
+    /// <summary>The graphic that fills this renderer and takes the pointer for it.</summary>
+    internal Graphic? Graphic;
+
+    /// <summary>Something other than the place has changed since the canvas last took it in.</summary>
+    internal bool IsDirty = true;
+
+    /// <summary>The place in the world that the canvas last took in.</summary>
+    internal int SeenVersion = -1;
+
+    /// <summary>Moves the whole mesh so that its (0, 0) lies on a whole pixel of the screen, as sharp text needs.</summary>
+    internal bool SnapsToPixels;
+
+    internal ReadOnlySpan<DrawVertex> Vertices => _vertices.AsSpan(0, _vertexCount);
+    internal ReadOnlySpan<int> Indices => _indices.AsSpan(0, _indexCount);
+    internal Vector2 BoundsMin { get; private set; }
+    internal Vector2 BoundsMax { get; private set; }
+
+    public bool IsEmpty => _indexCount == 0;
+
+    /// <summary>None for the plain interface material.</summary>
+    public Material? Material
+    {
+        get => _material.OrNull();
+        set => Set(ref _material, value);
+    }
+
+    public Texture? Texture
+    {
+        get => _texture.OrNull();
+        set => Set(ref _texture, value);
+    }
+
+    /// <summary>Laid over the colours of the vertices. Cheap to change: the mesh stays.</summary>
+    public Color Color
+    {
+        get => _color;
+        set => Set(ref _color, value);
+    }
+
+    /// <summary>Whether only a part of the element shows.</summary>
+    public bool HasRectClipping => _clips;
+
+    /// <summary>The part that shows, in the space of the root canvas.</summary>
+    public Rect ClipRect => _clip;
+
+    public void EnableRectClipping(Rect clip)
+    {
+        if (_clips && _clip == clip)
+            return;
+        _clips = true;
+        _clip = clip;
+        IsDirty = true;
+    }
+
+    public void DisableRectClipping()
+    {
+        if (!_clips)
+            return;
+        _clips = false;
+        IsDirty = true;
+    }
+
+    private void Set<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+        field = value;
+        IsDirty = true;
+    }
+
+    public void Clear()
+    {
+        _vertexCount = _indexCount = 0;
+        IsDirty = true;
+    }
+
+    public void SetMesh(VertexBuffer mesh)
+    {
+        var from = mesh.Vertices;
+        var to = BeginMesh(from.Length, mesh.Indices);
+        for (int i = 0; i < from.Length; i++)
+        {
+            ref readonly UIVertex vertex = ref from[i];
+            to[i] = new DrawVertex(vertex.Position, vertex.Color, vertex.Uv0, new Vector4(vertex.Uv1.X, vertex.Uv1.Y, vertex.Uv2.X, vertex.Uv2.Y));
+        }
+        MeasureBounds();
+    }
+
+    /// <summary>Shows a mesh of one's own. Later changes of the mesh show when it is handed in again.</summary>
+    public void SetMesh(Mesh? mesh)
+    {
+        if (!mesh.IsAlive())
+        {
+            Clear();
+            return;
+        }
+
+        var positions = mesh.Vertices;
+        var to = BeginMesh(positions.Length, mesh.Triangles);
+        for (int i = 0; i < positions.Length; i++)
+        {
+            var uv = i < mesh.Uv.Length ? mesh.Uv[i] : default;
+            to[i] = new DrawVertex(positions[i], i < mesh.Colors.Length ? mesh.Colors[i] : Color32.White, new Vector4(uv, 0, 0), default);
+        }
+        MeasureBounds();
+    }
+
+    private Span<DrawVertex> BeginMesh(int vertexCount, ReadOnlySpan<int> indices)
+    {
+        if (_vertices.Length < vertexCount)
+            _vertices = new DrawVertex[Math.Max(4, (int)BitOperations.RoundUpToPowerOf2((uint)vertexCount))];
+        if (_indices.Length < indices.Length)
+            _indices = new int[Math.Max(6, indices.Length + indices.Length / 2)];
+        indices.CopyTo(_indices);
+        _vertexCount = vertexCount;
+        _indexCount = indices.Length;
+        IsDirty = true;
+        return _vertices.AsSpan(0, vertexCount);
+    }
+
+    private void MeasureBounds()
+    {
+        var min = new Vector2(float.PositiveInfinity);
+        var max = new Vector2(float.NegativeInfinity);
+        foreach (ref readonly var vertex in Vertices)
+        {
+            var place = vertex.Position.XY();
+            min = Vector2.Min(min, place);
+            max = Vector2.Max(max, place);
+        }
+        BoundsMin = min;
+        BoundsMax = max;
+    }
+
+    protected internal override void OnCreated()
+    {
+        if (Transform is RectTransform rect)
+            rect.Renderer = this;
+    }
+
+    protected internal override void OnEnabled() => Canvases.MarkTreeStale(Transform);
+
+    protected internal override void OnDisabled() => Canvases.MarkTreeStale(Transform);
+
+    protected internal override void OnParentChanged() => Canvases.MarkTreeStale(Transform);
+
+    protected internal override void OnDestroyed()
+    {
+        if (Transform is RectTransform rect && rect.Renderer == this)
+            rect.Renderer = null;
+    }
+}

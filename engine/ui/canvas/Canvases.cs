@@ -1,0 +1,185 @@
+using System.Numerics;
+using Engine.Rendering;
+using Engine.Window;
+
+namespace Engine.UI;
+
+/// <summary>
+/// All canvases of the world. Once a frame, after all updates and before drawing, it lays out, rebuilds what has changed and hands the result to the cameras.
+/// </summary>
+public static class Canvases
+{
+    private static readonly List<Canvas> s_active = [];
+    private static readonly List<CanvasLayer> s_layers = [];
+    private static readonly Source s_source = new();
+    private static bool s_orderStale = true;
+    private static bool s_started;
+    private static Vector2? s_ownScreenSize;
+
+    /// <summary>Grows whenever elements may belong to another canvas than before.</summary>
+    internal static int StructureVersion { get; private set; } = 1;
+
+    /// <summary>The size of the picture that the interface fills, in pixels. Follows the drawn screen until it is set; null makes it follow again.</summary>
+    public static Vector2 ScreenSize
+    {
+        get => s_ownScreenSize ?? (GameWindow.Current is { } window ? new Vector2(window.Width, window.Height) : new Vector2(1280, 720));
+        set => s_ownScreenSize = value;
+    }
+
+    public static void FollowScreen() => s_ownScreenSize = null;
+
+    public static IReadOnlyList<Canvas> Active => s_active;
+
+    /// <summary>The drawn canvases from back to front.</summary>
+    internal static IReadOnlyList<CanvasLayer> Layers => s_layers;
+
+    internal static void Add(Canvas canvas)
+    {
+        Start();
+        s_active.Add(canvas);
+        MarkStructureChanged();
+    }
+
+    internal static void Remove(Canvas canvas)
+    {
+        s_active.Remove(canvas);
+        MarkStructureChanged();
+    }
+
+    private static void Start()
+    {
+        if (s_started)
+            return;
+        s_started = true;
+        FrameLoop.Register(FramePhase.CanvasRebuild, 0, "canvases", Rebuild);
+        Drawing.AddSource(s_source);
+        EventSystem.Start();
+    }
+
+    /// <summary>Lays out, rebuilds and batches now. The frame loop does it once in each frame.</summary>
+    public static void Rebuild()
+    {
+        for (int i = 0; i < s_active.Count; i++)
+            s_active[i].Fit();
+        GraphicRebuild.Run();
+        SortLayers();
+        foreach (var layer in s_layers)
+            layer.Refresh();
+    }
+
+    internal static Canvas? FindAbove(Transform from)
+    {
+        for (var at = from; at != null; at = at.Parent)
+            if (at is RectTransform { Canvas: { } canvas } && canvas.IsAlive())
+                return canvas;
+        return null;
+    }
+
+    /// <summary>Elements at or below a place came, went or changed their order.</summary>
+    internal static void MarkTreeStale(Transform from)
+    {
+        for (var canvas = FindAbove(from); canvas != null; canvas = canvas.Above)
+        {
+            if (canvas.Layer is { } layer)
+                layer.IsTreeStale = true;
+            if (canvas.IsLayer)
+                return;
+        }
+    }
+
+    internal static void MarkOrderStale() => s_orderStale = true;
+
+    internal static void MarkStructureChanged()
+    {
+        StructureVersion++;
+        s_orderStale = true;
+        foreach (var canvas in s_active)
+            if (canvas.Layer is { } layer)
+                layer.IsTreeStale = true;
+    }
+
+    private static void SortLayers()
+    {
+        if (!s_orderStale)
+            return;
+        s_orderStale = false;
+        s_layers.Clear();
+        foreach (var canvas in s_active)
+        {
+            if (!canvas.IsLayer || canvas.Transform is not RectTransform)
+                continue;
+            s_layers.Add(canvas.Layer ??= new CanvasLayer(canvas));
+        }
+        s_layers.Sort(static (a, b) => Compare(a.Canvas, b.Canvas));
+    }
+
+    // By order; among equals the one further down in the hierarchy lies in front.
+    private static int Compare(Canvas a, Canvas b)
+    {
+        int byOrder = a.SortingOrder.CompareTo(b.SortingOrder);
+        return byOrder != 0 ? byOrder : CompareInHierarchy(a.Transform, b.Transform);
+    }
+
+    internal static int CompareInHierarchy(Transform a, Transform b)
+    {
+        if (a == b)
+            return 0;
+        int depthA = Depth(a), depthB = Depth(b);
+        var upperA = Up(a, depthA - depthB);
+        var upperB = Up(b, depthB - depthA);
+        if (upperA == upperB)
+            return depthA.CompareTo(depthB);
+        while (upperA.Parent != upperB.Parent)
+            (upperA, upperB) = (upperA.Parent!, upperB.Parent!);
+        return upperA.SiblingIndex.CompareTo(upperB.SiblingIndex);
+    }
+
+    private static int Depth(Transform at)
+    {
+        int depth = 0;
+        for (; at.Parent is { } parent; at = parent)
+            depth++;
+        return depth;
+    }
+
+    private static Transform Up(Transform at, int steps)
+    {
+        for (; steps > 0; steps--)
+            at = at.Parent!;
+        return at;
+    }
+
+    internal static void TellScaleChanged(Canvas root)
+    {
+        foreach (var graphic in GraphicRebuild.Active)
+            if (graphic.Canvas?.Root == root)
+                graphic.OnCanvasScaleChanged();
+    }
+
+    private sealed class Source : IDrawSource
+    {
+        public void CollectDraws(Camera camera, DrawList list)
+        {
+            foreach (var layer in s_layers)
+            {
+                var root = layer.Canvas.Root;
+                if (IsOverlay(root) || (camera.CullingMask & 1 << layer.Canvas.Owner.Layer) == 0)
+                    continue;
+
+                // A canvas before a camera is flat: it would make no sense in the depth of another camera's view.
+                if (root.Mode == CanvasMode.Camera && root.WorldCamera != camera && !camera.Orthographic)
+                    continue;
+                layer.Collect(list, Vector3.Distance(list.Eye, root.Transform.Position));
+            }
+        }
+
+        public void CollectOverlay(DrawList list)
+        {
+            foreach (var layer in s_layers)
+                if (IsOverlay(layer.Canvas.Root))
+                    layer.Collect(list, 0);
+        }
+    }
+
+    internal static bool IsOverlay(Canvas root) => root.Mode == CanvasMode.Overlay || root.Mode == CanvasMode.Camera && root.WorldCamera == null;
+}

@@ -1,0 +1,17 @@
+namespace Engine.UI;
+
+/// <summary>Something to press.</summary>
+public class Button : Selectable, IPointerClickHandler, ISubmitHandler
+{
+    [Authored] public readonly Signal Clicked = new();
+
+    public virtual void OnPointerClick(PointerEvent? e) => Press();
+
+    public virtual void OnSubmit() => Press();
+
+    private void Press()
+    {
+        if (IsActiveAndEnabled && IsInteractable)
+            Clicked.Send();
+    }
+}

@@ -1,0 +1,128 @@
+using System.Numerics;
+using Engine.Window;
+
+namespace Engine.UI;
+
+// Showing text, caret and selection, and keeping the caret in view.
+public partial class InputField
+{
+    private const float CaretWidth = 2;
+    private const double BlinkSeconds = 1;
+
+    private TextCaret? _caretGraphic;
+    private double _caretMoved;
+    private bool _caretShown;
+
+    /// <summary>What stands in the label: the text, with what is being composed at the caret.</summary>
+    private string ShownText
+    {
+        get
+        {
+            string text = _inputType == InputType.Password ? new string('•', _text.Length) : _text;
+            return _composing.Length == 0 ? text : text.Insert(_caret, _composing);
+        }
+    }
+
+    private void ShowText()
+    {
+        _caretMoved = Time.UnscaledNow;
+        if (TextLabel is { } label)
+        {
+            label.Text = ShownText;
+            _caretGraphic?.SetVerticesDirty();
+        }
+        if (Placeholder is { } placeholder)
+            placeholder.Enabled = _text.Length == 0 && _composing.Length == 0;
+    }
+
+    protected internal override void OnLateUpdate()
+    {
+        if (TextLabel is not { } label)
+            return;
+        if (IsFocused && !_caretGraphic.IsAlive())
+            _caretGraphic = MakeCaret(label);
+        if (!_caretGraphic.IsAlive())
+            return;
+
+        bool shown = IsFocused && (Time.UnscaledNow - _caretMoved) % BlinkSeconds < BlinkSeconds / 2;
+        if (shown != _caretShown)
+        {
+            _caretShown = shown;
+            _caretGraphic.SetVerticesDirty();
+        }
+    }
+
+    private TextCaret MakeCaret(Label label)
+    {
+        var rect = UI.RectTransform.New("Caret", label.Transform);
+        rect.Pivot = label.RectTransform.Pivot;
+        rect.Stretch();
+        var caret = rect.Owner.AddComponent<TextCaret>();
+        caret.RaycastTarget = false;
+        caret.Field = this;
+        return caret;
+    }
+
+    /// <summary>Draws selection and caret in the space of the label.</summary>
+    internal void DrawCaret(VertexBuffer buffer)
+    {
+        if (TextLabel is not { } label || !IsFocused)
+            return;
+        var generator = label.Generator;
+        generator.Populate(label.Text, label.GetSettings(label.RectTransform.Rect.Size));
+        if (generator.LineCount == 0)
+            return;
+
+        if (_caret != _anchor)
+            DrawSelection(buffer, generator);
+        int place = _caret + _composing.Length;
+        float x = generator.GetCaretPosition(place, out int line);
+        var at = generator.Lines[line];
+        if (_caretShown)
+            buffer.AddQuad(new Vector2(x, at.Top - at.Height), new Vector2(x + CaretWidth, at.Top), (Color32)_caretColor, Vector2.Zero, Vector2.One);
+        KeepInView(label, x, at);
+        TellInputMethod(label, x, at);
+    }
+
+    private void DrawSelection(VertexBuffer buffer, TextGenerator generator)
+    {
+        float startX = generator.GetCaretPosition(SelectionStart, out int first);
+        float endX = generator.GetCaretPosition(SelectionEnd, out int last);
+        for (int i = first; i <= last; i++)
+        {
+            var line = generator.Lines[i];
+            float left = i == first ? startX : generator.GetCaretPosition(line.StartIndex, out _);
+            float right = i == last ? endX : left + MathF.Max(line.Width - (i == first ? startX - generator.GetCaretPosition(line.StartIndex, out _) : 0), 6);
+            buffer.AddQuad(new Vector2(left, line.Top - line.Height), new Vector2(right, line.Top), (Color32)_selectionColor, Vector2.Zero, Vector2.One);
+        }
+    }
+
+    // A text longer than its window moves so that the caret shows.
+    private static void KeepInView(Label label, float x, TextLine line)
+    {
+        var rect = label.RectTransform;
+        if (rect.ParentRect is not { } window)
+            return;
+        var position = rect.AnchoredPosition;
+        var offset = rect.LocalPosition.XY();
+        float left = x + offset.X - window.Rect.X, right = window.Rect.XMax - (x + CaretWidth + offset.X);
+        float textWidth = label.Generator.Lines.Count == 1 ? line.Width + CaretWidth : 0;
+        if (textWidth <= window.Rect.Width)
+            position.X = 0;
+        else if (left < 0)
+            position.X -= left;
+        else if (right < 0)
+            position.X += right;
+        rect.AnchoredPosition = position;
+    }
+
+    private static void TellInputMethod(Label label, float x, TextLine line)
+    {
+        if (GameWindow.Current is not { } window)
+            return;
+        var camera = label.Canvas?.EventCamera;
+        var low = UI.RectTransform.ToScreenPoint(camera, label.Transform.TransformPoint(new Vector3(x, line.Top - line.Height, 0)));
+        var high = UI.RectTransform.ToScreenPoint(camera, label.Transform.TransformPoint(new Vector3(x + CaretWidth, line.Top, 0)));
+        window.StartTextInput(low, Vector2.Max(high - low, Vector2.One));
+    }
+}

@@ -1,0 +1,225 @@
+using System.Numerics;
+using Engine.Window;
+
+namespace Engine.UI;
+
+public enum InputType { Standard, AutoCorrect, Password }
+
+/// <summary>Takes typed text, with caret, selection, clipboard and the system's input method.</summary>
+public partial class InputField : Selectable, IPointerClickHandler, IPotentialDragHandler, IBeginDragHandler, IDragHandler, IEndDragHandler, IUpdateSelectedHandler
+{
+    /// <summary>The text changed, by typing or by code. Carries the new text.</summary>
+    [Authored] public readonly Signal<string> ValueChanged = new();
+
+    /// <summary>The field was left. Carries the text.</summary>
+    [Authored] public readonly Signal<string> EditEnded = new();
+
+    /// <summary>Enter was pressed. Carries the text.</summary>
+    [Authored] public readonly Signal<string> Submitted = new();
+
+    [Authored] private string _text = "";
+    [Authored] private int _characterLimit;
+    [Authored] private InputType _inputType;
+    [Authored] private bool _multiLine;
+    [Authored] private Label? _textLabel;
+    [Authored] private Graphic? _placeholder;
+    [Authored] private Color _caretColor = new(0.2f, 0.2f, 0.2f);
+    [Authored] private Color _selectionColor = new(0.66f, 0.81f, 1, 0.75f);
+    private string _composing = "";
+    private int _caret;
+    private int _anchor;
+
+    public string Text
+    {
+        get => _text;
+        set => SetText(value ?? "", tell: true);
+    }
+
+    /// <summary>In 16-bit characters; 0 for no limit.</summary>
+    public int CharacterLimit
+    {
+        get => _characterLimit;
+        set
+        {
+            _characterLimit = Math.Max(0, value);
+            SetText(_text, tell: true);
+        }
+    }
+
+    public InputType InputType
+    {
+        get => _inputType;
+        set
+        {
+            _inputType = value;
+            ShowText();
+        }
+    }
+
+    /// <summary>Whether Enter begins a new line instead of ending the input.</summary>
+    public bool MultiLine
+    {
+        get => _multiLine;
+        set => _multiLine = value;
+    }
+
+    /// <summary>The label that shows the text.</summary>
+    public Label? TextLabel
+    {
+        get => _textLabel.OrNull();
+        set
+        {
+            _textLabel = value;
+            ShowText();
+        }
+    }
+
+    /// <summary>Shown while there is no text.</summary>
+    public Graphic? Placeholder
+    {
+        get => _placeholder.OrNull();
+        set
+        {
+            _placeholder = value;
+            ShowText();
+        }
+    }
+
+    public Color CaretColor { get => _caretColor; set => _caretColor = value; }
+
+    public Color SelectionColor { get => _selectionColor; set => _selectionColor = value; }
+
+    /// <summary>Typing goes into this field.</summary>
+    public bool IsFocused { get; private set; }
+
+    /// <summary>The place before which typed text goes in.</summary>
+    public int CaretPosition
+    {
+        get => _caret;
+        set => SetCaret(value, select: false);
+    }
+
+    /// <summary>The other end of the selection.</summary>
+    public int SelectionAnchor => _anchor;
+
+    /// <summary>Changes the text without telling anyone.</summary>
+    public void SetSilently(string text) => SetText(text, tell: false);
+
+    private void SetText(string text, bool tell)
+    {
+        if (_characterLimit > 0 && text.Length > _characterLimit)
+            text = text[..CutBefore(text, _characterLimit)];
+        if (!_multiLine && text.AsSpan().IndexOfAny('\n', '\r') >= 0)
+            text = text.Replace("\r", "").Replace('\n', ' ');
+        if (_text == text)
+            return;
+        _text = text;
+        _caret = Math.Min(_caret, text.Length);
+        _anchor = Math.Min(_anchor, text.Length);
+        ShowText();
+        if (tell)
+            ValueChanged.Send(text);
+    }
+
+    // Never between the halves of a character.
+    private static int CutBefore(string text, int length) => length > 0 && char.IsHighSurrogate(text[length - 1]) ? length - 1 : length;
+
+    /// <summary>Lets the user type into this field.</summary>
+    public void Focus()
+    {
+        if (IsFocused || !IsActiveAndEnabled || !IsInteractable)
+            return;
+        EventSystem.Selected = Owner;
+        IsFocused = true;
+        _caret = _anchor = _text.Length;
+        ShowText();
+    }
+
+    public void Unfocus()
+    {
+        if (!IsFocused)
+            return;
+        IsFocused = false;
+        _composing = "";
+        _anchor = _caret;
+        GameWindow.Current?.StopTextInput();
+        ShowText();
+        EditEnded.Send(_text);
+    }
+
+    /// <summary>Puts the caret behind the last character.</summary>
+    /// <param name="shift">Select everything between the old place and the end.</param>
+    public void MoveTextEnd(bool shift) => SetCaret(_text.Length, shift);
+
+    public void SelectAll()
+    {
+        _anchor = 0;
+        _caret = _text.Length;
+        ShowText();
+    }
+
+    private void SetCaret(int place, bool select)
+    {
+        _caret = Math.Clamp(place, 0, _text.Length);
+        if (!select)
+            _anchor = _caret;
+        ShowText();
+    }
+
+    public override void OnDeselect()
+    {
+        base.OnDeselect();
+        Unfocus();
+    }
+
+    public virtual void OnPointerClick(PointerEvent? e) => Focus();
+
+    public override void OnPointerDown(PointerEvent? e)
+    {
+        base.OnPointerDown(e);
+        bool wasFocused = IsFocused;
+        Focus();
+        if (e == null || !IsFocused)
+            return;
+        SetCaret(FindCharacter(e), select: false);
+        if (wasFocused && e.ClickCount == 2)
+            SelectAll();
+    }
+
+    public virtual void OnPotentialDrag(PointerEvent? e)
+    {
+    }
+
+    public virtual void OnBeginDrag(PointerEvent? e)
+    {
+    }
+
+    public virtual void OnDrag(PointerEvent? e)
+    {
+        if (e != null && IsFocused)
+            SetCaret(FindCharacter(e), select: true);
+    }
+
+    public virtual void OnEndDrag(PointerEvent? e)
+    {
+    }
+
+    private int FindCharacter(PointerEvent e)
+        => TextLabel is { } label && label.RectTransform.TryGetLocalPoint(e.Position, e.PressCamera, out var place)
+            ? Math.Clamp(label.Generator.GetCharacterIndex(place), 0, _text.Length)
+            : _text.Length;
+
+    protected internal override void OnEnabled()
+    {
+        base.OnEnabled();
+        if (TextLabel is { } label)
+            label.RichText = false;
+        ShowText();
+    }
+
+    protected internal override void OnDisabled()
+    {
+        Unfocus();
+        base.OnDisabled();
+    }
+}

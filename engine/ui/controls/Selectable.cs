@@ -1,0 +1,208 @@
+namespace Engine.UI;
+
+/// <summary>How a control shows its state.</summary>
+public enum ControlTransition { None, Tint, SwapSprite }
+
+public enum ControlState { Normal, Highlighted, Pressed, Selected, Disabled }
+
+/// <summary>The tints of a control's states.</summary>
+[Authored]
+public sealed class ControlColors
+{
+    public Color Normal = Color.White;
+    public Color Highlighted = new(0.96f, 0.96f, 0.96f);
+    public Color Pressed = new(0.78f, 0.78f, 0.78f);
+    public Color Selected = new(0.96f, 0.96f, 0.96f);
+    public Color Disabled = new(0.78f, 0.78f, 0.78f, 0.5f);
+    public float FadeSeconds = 0.1f;
+
+    public Color Of(ControlState state) => state switch
+    {
+        ControlState.Highlighted => Highlighted,
+        ControlState.Pressed => Pressed,
+        ControlState.Selected => Selected,
+        ControlState.Disabled => Disabled,
+        _ => Normal,
+    };
+}
+
+/// <summary>The pictures of a control's states; none for the image's own.</summary>
+[Authored]
+public sealed class ControlSprites
+{
+    public Sprite? Highlighted;
+    public Sprite? Pressed;
+    public Sprite? Selected;
+    public Sprite? Disabled;
+
+    public Sprite? Of(ControlState state) => state switch
+    {
+        ControlState.Highlighted => Highlighted,
+        ControlState.Pressed => Pressed,
+        ControlState.Selected => Selected,
+        ControlState.Disabled => Disabled,
+        _ => null,
+    };
+}
+
+/// <summary>Base of all controls: knows whether it is pointed at, pressed, selected or switched off, and shows it.</summary>
+public abstract class Selectable : Component, IPointerEnterHandler, IPointerExitHandler, IPointerDownHandler, IPointerUpHandler, ISelectHandler, IDeselectHandler
+{
+    [Authored] private bool _interactable = true;
+    [Authored] private Graphic? _targetGraphic;
+    [Authored] private ControlTransition _transition = ControlTransition.Tint;
+    [Authored] private ControlColors _colors = new();
+    [Authored] private ControlSprites _sprites = new();
+    private bool _isUnderPointer;
+    private bool _isSelected;
+    private ControlState? _shown;
+
+    public RectTransform RectTransform => (RectTransform)Transform;
+
+    public bool Interactable
+    {
+        get => _interactable;
+        set
+        {
+            if (_interactable == value)
+                return;
+            _interactable = value;
+            if (!value && EventSystem.Selected == Owner)
+                EventSystem.Selected = null;
+            ShowState();
+        }
+    }
+
+    /// <summary>Switched on, and so are all groups above.</summary>
+    public bool IsInteractable => _interactable && CanvasGroup.AllowsInput(Transform);
+
+    /// <summary>The graphic that shows the state; the one on the same object when none is named.</summary>
+    public Graphic? TargetGraphic
+    {
+        get => _targetGraphic.OrNull() ?? (_targetGraphic = GetComponent<Graphic>());
+        set
+        {
+            _targetGraphic = value;
+            ShowState(atOnce: true);
+        }
+    }
+
+    public Image? Image => TargetGraphic as Image;
+
+    public ControlTransition Transition
+    {
+        get => _transition;
+        set
+        {
+            _transition = value;
+            ShowState(atOnce: true);
+        }
+    }
+
+    public ControlColors Colors
+    {
+        get => _colors;
+        set
+        {
+            _colors = value;
+            ShowState(atOnce: true);
+        }
+    }
+
+    public ControlSprites Sprites
+    {
+        get => _sprites;
+        set
+        {
+            _sprites = value;
+            ShowState(atOnce: true);
+        }
+    }
+
+    /// <summary>The pointer went down on the control and is still held.</summary>
+    public bool IsPressed { get; private set; }
+
+    public ControlState State => !IsInteractable ? ControlState.Disabled
+        : IsPressed ? ControlState.Pressed
+        : _isUnderPointer ? ControlState.Highlighted
+        : _isSelected ? ControlState.Selected
+        : ControlState.Normal;
+
+    internal void OnGroupChanged() => ShowState();
+
+    private void ShowState(bool atOnce = false)
+    {
+        if (!IsActiveAndEnabled)
+            return;
+        var state = State;
+        if (state == _shown && !atOnce)
+            return;
+        _shown = state;
+        OnStateChanged(state, atOnce);
+    }
+
+    /// <summary>Shows a state.</summary>
+    protected virtual void OnStateChanged(ControlState state, bool atOnce)
+    {
+        if (TargetGraphic is not { } graphic)
+            return;
+        if (_transition == ControlTransition.Tint)
+            ColorFades.Start(graphic.Renderer, _colors.Of(state), atOnce ? 0 : _colors.FadeSeconds);
+        else if (_transition == ControlTransition.SwapSprite && graphic is Image image)
+            image.OverrideSprite = _sprites.Of(state);
+    }
+
+    public virtual void OnPointerEnter(PointerEvent? e)
+    {
+        _isUnderPointer = true;
+        ShowState();
+    }
+
+    public virtual void OnPointerExit(PointerEvent? e)
+    {
+        _isUnderPointer = false;
+        ShowState();
+    }
+
+    public virtual void OnPointerDown(PointerEvent? e)
+    {
+        if (IsInteractable)
+            EventSystem.Selected = Owner;
+        IsPressed = true;
+        ShowState();
+    }
+
+    public virtual void OnPointerUp(PointerEvent? e)
+    {
+        IsPressed = false;
+        ShowState();
+    }
+
+    public virtual void OnSelect()
+    {
+        _isSelected = true;
+        ShowState();
+    }
+
+    public virtual void OnDeselect()
+    {
+        _isSelected = false;
+        ShowState();
+    }
+
+    protected internal override void OnEnabled()
+    {
+        _isSelected = EventSystem.Selected == Owner;
+        ShowState(atOnce: true);
+    }
+
+    protected internal override void OnDisabled()
+    {
+        IsPressed = _isUnderPointer = _isSelected = false;
+        _shown = null;
+        if (EventSystem.Selected == Owner)
+            EventSystem.Selected = null;
+    }
+
+    protected internal override void OnParentChanged() => ShowState();
+}

@@ -1,0 +1,59 @@
+using System.Numerics;
+
+namespace Engine.UI;
+
+// What lies under a place of the screen.
+public static partial class EventSystem
+{
+    private static readonly List<IPointerRaycaster> s_raycasters = [];
+    private static readonly List<(CanvasLayer Layer, float Front)> s_layers = [];
+
+    public static void AddRaycaster(IPointerRaycaster raycaster) => s_raycasters.Add(raycaster);
+
+    public static void RemoveRaycaster(IPointerRaycaster raycaster) => s_raycasters.Remove(raycaster);
+
+    /// <summary>Adds everything under a place that takes the pointer, topmost first: the interface, then the world behind it.</summary>
+    public static void RaycastAll(Vector2 screenPoint, List<RayHit> hits)
+    {
+        s_layers.Clear();
+        for (int i = Canvases.Layers.Count - 1; i >= 0; i--)
+            AddLayer(Canvases.Layers[i]);
+        foreach (var (layer, _) in s_layers)
+            Raycast(layer, screenPoint, hits);
+        foreach (var raycaster in s_raycasters)
+            raycaster.Raycast(screenPoint, hits);
+    }
+
+    // Overlays lie in front of all cameras, later cameras in front of earlier ones. Within a camera the sorting order counts.
+    private static void AddLayer(CanvasLayer layer)
+    {
+        if (!layer.Canvas.IsActiveAndEnabled)
+            return;
+        var camera = layer.Canvas.EventCamera;
+        float front = camera == null ? float.MaxValue : camera.Depth;
+        int at = s_layers.Count;
+        while (at > 0 && s_layers[at - 1].Front < front)
+            at--;
+        s_layers.Insert(at, (layer, front));
+    }
+
+    private static void Raycast(CanvasLayer layer, Vector2 screenPoint, List<RayHit> hits)
+    {
+        var camera = layer.Canvas.EventCamera;
+        var root = layer.Canvas.Root;
+
+        // On a flat canvas the boxes tell most elements apart at no cost.
+        bool isFlat = root.Rect.TryGetLocalPoint(screenPoint, camera, out var place) && root.Mode != CanvasMode.World;
+        for (int i = layer.Entries.Length - 1; i >= 0; i--)
+        {
+            ref readonly var entry = ref layer.Entries[i];
+            if (isFlat && !entry.Area.Contains(place))
+                continue;
+            if (entry.Step == StencilStep.Close || entry.Renderer.Graphic is not { RaycastTarget: true, IsActiveAndEnabled: true } graphic)
+                continue;
+            if (!graphic.RectTransform.ContainsScreenPoint(screenPoint, camera) || !GraphicRaycaster.IsOn(graphic.Canvas) || !graphic.Raycast(screenPoint, camera))
+                continue;
+            hits.Add(new RayHit(graphic.Owner, camera, screenPoint) { SortingOrder = layer.Canvas.SortingOrder });
+        }
+    }
+}

@@ -1,0 +1,242 @@
+using System.Numerics;
+using Engine.Window;
+
+namespace Engine.UI;
+
+/// <summary>
+/// Follows the fingers and the mouse over the interface, decides what is a click and what a drag, and tells the objects concerned.
+/// Runs before the updates of each frame.
+/// </summary>
+public static partial class EventSystem
+{
+    private const double DoubleClickTime = 0.3;
+    private const int MouseFinger = 0;
+
+    private static readonly List<PointerEvent> s_fingers = [];
+    private static readonly List<RayHit> s_hits = [];
+    private static PointerEvent s_mouse = new();
+    private static SceneObject? s_selected;
+    private static bool s_selecting;
+
+    /// <summary>Off: nothing reaches the interface.</summary>
+    public static bool IsOn { get; set; } = true;
+
+    /// <summary>How many pixels the pointer must move before a press becomes a drag.</summary>
+    public static float DragThreshold { get; set; } = 10;
+
+    /// <summary>The object that takes typing and keys. It is told, and so is the one before it.</summary>
+    public static SceneObject? Selected
+    {
+        get => s_selected.OrNull();
+        set
+        {
+            if (s_selected == value || s_selecting)
+                return;
+            s_selecting = true;
+            var old = s_selected;
+            s_selected = value;
+            Execute<IDeselectHandler>(old, null, static (h, _) => h.OnDeselect());
+            Execute<ISelectHandler>(value, null, static (h, _) => h.OnSelect());
+            s_selecting = false;
+        }
+    }
+
+    /// <summary>Someone is typing into a text field.</summary>
+    public static bool IsTyping => Selected?.GetComponent<InputField>() is { IsFocused: true };
+
+    internal static void Start() => FrameLoop.Register(FramePhase.Update, -10, "pointer events", Run);
+
+    /// <summary>Whether a finger (or the mouse) is over an element that takes the pointer.</summary>
+    public static bool IsPointerOverUI(int finger = MouseFinger) => Find(finger)?.Entered is { } entered && entered.IsAlive() && entered.Transform is RectTransform;
+
+    /// <summary>The object under a finger.</summary>
+    public static SceneObject? ObjectUnder(int finger = MouseFinger) => Find(finger)?.Entered.OrNull();
+
+    private static PointerEvent? Find(int finger)
+    {
+        foreach (var pointer in s_fingers)
+            if (pointer.PointerId == finger)
+                return pointer;
+        return s_mouse.PointerId == finger ? s_mouse : null;
+    }
+
+    private static void Run()
+    {
+        if (!IsOn)
+            return;
+
+        bool mouseHeld = false;
+        foreach (var touch in Input.Touches)
+        {
+            mouseHeld |= touch.IsMouse;
+            var pointer = touch.IsMouse ? s_mouse : FingerOf(touch.Finger);
+            pointer.PointerId = touch.Finger;
+            Follow(pointer, touch);
+            if (touch.IsOver && !touch.IsMouse)
+                s_fingers.Remove(pointer);
+        }
+        if (!mouseHeld)
+            Hover();
+        Scroll();
+        UpdateSelected();
+    }
+
+    private static PointerEvent FingerOf(int finger)
+    {
+        foreach (var known in s_fingers)
+            if (known.PointerId == finger)
+                return known;
+        var pointer = new PointerEvent { PointerId = finger };
+        s_fingers.Add(pointer);
+        return pointer;
+    }
+
+    private static void Hover()
+    {
+        s_mouse.PointerId = MouseFinger;
+        MoveTo(s_mouse, Input.MousePosition);
+        Enter(s_mouse, s_mouse.CurrentHit.Object);
+    }
+
+    private static void Follow(PointerEvent pointer, in Touch touch)
+    {
+        if (touch.Phase == TouchPhase.Began)
+            pointer.Position = touch.StartPosition;
+        MoveTo(pointer, touch.Position);
+        if (touch.Phase == TouchPhase.Began)
+            Press(pointer);
+
+        // What is under the pointer changes also while it drags something else.
+        Enter(pointer, pointer.CurrentHit.Object);
+        Drag(pointer);
+        if (!touch.IsOver)
+            return;
+
+        pointer.MayClick &= touch.Phase != TouchPhase.Cancelled;
+        Release(pointer);
+        if (!touch.IsMouse)
+            Enter(pointer, null);
+    }
+
+    private static void MoveTo(PointerEvent pointer, Vector2 position)
+    {
+        pointer.Delta = position - pointer.Position;
+        pointer.Position = position;
+        s_hits.Clear();
+        RaycastAll(position, s_hits);
+        pointer.CurrentHit = s_hits.Count > 0 ? s_hits[0] : new RayHit(null, null, position);
+    }
+
+    private static void Press(PointerEvent pointer)
+    {
+        var under = pointer.CurrentHit.Object;
+        pointer.MayClick = true;
+        pointer.IsDragging = false;
+        pointer.UsesDragThreshold = true;
+        pointer.PressPosition = pointer.Position;
+        pointer.PressHit = pointer.CurrentHit;
+        if (FindHandler<ISelectHandler>(under) != Selected)
+            Selected = null;
+        Enter(pointer, under);
+
+        var pressed = ExecuteUpwards<IPointerDownHandler>(under, pointer, static (h, e) => h.OnPointerDown(e)) ?? FindHandler<IPointerClickHandler>(under);
+        bool again = pressed != null && pressed == pointer.LastPressed.OrNull() && Time.UnscaledNow - pointer.ClickTime < DoubleClickTime;
+        pointer.ClickCount = again ? pointer.ClickCount + 1 : 1;
+        pointer.ClickTime = Time.UnscaledNow;
+        pointer.Pressed = pointer.LastPressed = pressed;
+        pointer.Dragged = FindHandler<IDragHandler>(under);
+        Execute<IPotentialDragHandler>(pointer.Dragged, pointer, static (h, e) => h.OnPotentialDrag(e));
+    }
+
+    private static void Drag(PointerEvent pointer)
+    {
+        if (pointer.Delta == Vector2.Zero || !pointer.Dragged.IsAlive())
+            return;
+        if (!pointer.IsDragging)
+        {
+            if (pointer.UsesDragThreshold && Vector2.DistanceSquared(pointer.Position, pointer.PressPosition) < DragThreshold * DragThreshold)
+                return;
+            Execute<IBeginDragHandler>(pointer.Dragged, pointer, static (h, e) => h.OnBeginDrag(e));
+            pointer.IsDragging = true;
+        }
+
+        // Another object takes the drag: the press ends there and is no click.
+        if (pointer.Pressed != pointer.Dragged)
+        {
+            Execute<IPointerUpHandler>(pointer.Pressed, pointer, static (h, e) => h.OnPointerUp(e));
+            pointer.MayClick = false;
+            pointer.Pressed = null;
+        }
+        Execute<IDragHandler>(pointer.Dragged, pointer, static (h, e) => h.OnDrag(e));
+    }
+
+    private static void Release(PointerEvent pointer)
+    {
+        var under = pointer.CurrentHit.Object;
+        Execute<IPointerUpHandler>(pointer.Pressed, pointer, static (h, e) => h.OnPointerUp(e));
+        if (pointer.MayClick && pointer.Pressed.IsAlive() && pointer.Pressed == FindHandler<IPointerClickHandler>(under))
+            Execute<IPointerClickHandler>(pointer.Pressed, pointer, static (h, e) => h.OnPointerClick(e));
+        if (pointer.IsDragging && pointer.Dragged != null)
+            ExecuteUpwards<IDropHandler>(under, pointer, static (h, e) => h.OnDrop(e));
+
+        pointer.MayClick = false;
+        pointer.Pressed = null;
+        if (pointer.IsDragging)
+            Execute<IEndDragHandler>(pointer.Dragged, pointer, static (h, e) => h.OnEndDrag(e));
+        pointer.IsDragging = false;
+        pointer.Dragged = null;
+    }
+
+    // An object counts as entered while the pointer is over anything below it.
+    private static void Enter(PointerEvent pointer, SceneObject? target)
+    {
+        target = target.OrNull();
+        if (pointer.Entered == target)
+            return;
+        pointer.Entered = target;
+
+        var hovered = pointer.Hovered;
+        for (int i = hovered.Count - 1; i >= 0; i--)
+        {
+            var left = hovered[i];
+            if (left.IsAlive() && target != null && target.Transform.IsBelow(left.Transform))
+                continue;
+            hovered.RemoveAt(i);
+            Execute<IPointerExitHandler>(left, pointer, static (h, e) => h.OnPointerExit(e));
+        }
+        for (var at = target?.Transform; at != null; at = at.Parent)
+        {
+            if (hovered.Contains(at.Owner))
+                continue;
+            hovered.Add(at.Owner);
+            Execute<IPointerEnterHandler>(at.Owner, pointer, static (h, e) => h.OnPointerEnter(e));
+        }
+    }
+
+    private static void Scroll()
+    {
+        if (Input.Wheel == Vector2.Zero)
+            return;
+        s_mouse.ScrollDelta = Input.Wheel;
+        ExecuteUpwards<IScrollHandler>(s_mouse.CurrentHit.Object, s_mouse, static (h, e) => h.OnScroll(e));
+        s_mouse.ScrollDelta = default;
+    }
+
+    private static void UpdateSelected()
+    {
+        if (Selected is not { } selected)
+            return;
+        Execute<IUpdateSelectedHandler>(selected, null, static (h, _) => h.OnUpdateSelected());
+        if (IsTyping)
+            return;
+        if (Input.WentDown(Key.Enter) || Input.WentDown(Key.PadEnter))
+            Execute<ISubmitHandler>(selected, null, static (h, _) => h.OnSubmit());
+        if (Input.WentDown(Key.Escape) || Input.WentDown(Key.Back))
+            Execute<ICancelHandler>(selected, null, static (h, _) => h.OnCancel());
+        var direction = new Vector2(Pressed(Key.Right) - Pressed(Key.Left), Pressed(Key.Up) - Pressed(Key.Down));
+        if (direction != Vector2.Zero)
+            Execute<IMoveHandler>(selected, null, (h, _) => h.OnMove(direction));
+    }
+
+    private static int Pressed(Key key) => Input.WentDown(key) ? 1 : 0;
+}

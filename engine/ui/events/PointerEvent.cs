@@ -1,0 +1,61 @@
+using System.Numerics;
+using Engine.Rendering;
+
+namespace Engine.UI;
+
+/// <summary>What one finger or the mouse is doing. Handlers get the same object for a whole press; they may also be called without one.</summary>
+public sealed class PointerEvent
+{
+    internal readonly List<SceneObject> Hovered = [];
+    internal SceneObject? LastPressed;
+
+    /// <summary>The number of the finger; the mouse is 0 as a rule.</summary>
+    public int PointerId { get; internal set; }
+
+    /// <summary>Pixels of the screen from the lower left corner.</summary>
+    public Vector2 Position { get; set; }
+
+    /// <summary>Where the present press went down.</summary>
+    public Vector2 PressPosition { get; set; }
+
+    /// <summary>Movement since the last step.</summary>
+    public Vector2 Delta { get; set; }
+
+    /// <summary>Notches of the wheel.</summary>
+    public Vector2 ScrollDelta { get; set; }
+
+    /// <summary>When the present press went down, on the clock that never slows (<see cref="Time.UnscaledNow"/>).</summary>
+    public double ClickTime { get; set; }
+
+    /// <summary>1 for a single click, 2 for the second within a short time at the same object.</summary>
+    public int ClickCount { get; set; }
+
+    /// <summary>What lies under the pointer now.</summary>
+    public RayHit CurrentHit { get; internal set; }
+
+    /// <summary>What lay under the pointer when it went down.</summary>
+    public RayHit PressHit { get; internal set; }
+
+    /// <summary>The camera through which the press met its object; null on an overlay.</summary>
+    public Camera? PressCamera => PressHit.Camera.OrNull();
+
+    /// <summary>The camera through which the pointer meets what lies under it now.</summary>
+    public Camera? HitCamera => CurrentHit.Camera.OrNull();
+
+    /// <summary>The object under the pointer.</summary>
+    public SceneObject? Entered { get; internal set; }
+
+    /// <summary>The object that took the press.</summary>
+    public SceneObject? Pressed { get; set; }
+
+    /// <summary>The object that a drag belongs to, already before it begins.</summary>
+    public SceneObject? Dragged { get; set; }
+
+    public bool IsDragging { get; set; }
+
+    /// <summary>Whether the release can still be a click.</summary>
+    public bool MayClick { get; set; }
+
+    /// <summary>Off lets a drag begin with the first movement.</summary>
+    public bool UsesDragThreshold { get; set; } = true;
+}

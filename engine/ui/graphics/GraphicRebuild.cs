@@ -1,0 +1,59 @@
+namespace Engine.UI;
+
+/// <summary>
+/// What must be built anew in this frame: first layouts, then meshes and materials. What a rebuild itself changes gets a few more rounds,
+/// then waits for the next frame, so that nothing loops.
+/// </summary>
+internal static class GraphicRebuild
+{
+    private const int MostRounds = 4;
+
+    private static readonly List<Graphic> s_active = [];
+    private static List<Graphic> s_dirty = [];
+    private static List<Graphic> s_building = [];
+
+    public static IReadOnlyList<Graphic> Active => s_active;
+
+    public static void Join(Graphic graphic)
+    {
+        graphic.ActiveIndex = s_active.Count;
+        s_active.Add(graphic);
+    }
+
+    public static void Leave(Graphic graphic)
+    {
+        var last = s_active[^1];
+        s_active[graphic.ActiveIndex] = last;
+        last.ActiveIndex = graphic.ActiveIndex;
+        s_active.RemoveAt(s_active.Count - 1);
+    }
+
+    public static void Add(Graphic graphic) => s_dirty.Add(graphic);
+
+    public static void Run()
+    {
+        for (int round = 0; round < MostRounds; round++)
+        {
+            LayoutRebuild.Run();
+            if (s_dirty.Count == 0)
+                break;
+            (s_dirty, s_building) = (s_building, s_dirty);
+            foreach (var graphic in s_building)
+                Build(graphic);
+            s_building.Clear();
+        }
+        RectMask.UpdateAll();
+    }
+
+    private static void Build(Graphic graphic)
+    {
+        try
+        {
+            graphic.Rebuild();
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, $"{graphic.Owner.Path}: the graphic could not be built");
+        }
+    }
+}

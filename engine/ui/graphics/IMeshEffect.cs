@@ -1,0 +1,7 @@
+namespace Engine.UI;
+
+/// <summary>A component that rewrites the mesh of the graphic on its object each time it is built.</summary>
+public interface IMeshEffect
+{
+    void ModifyMesh(VertexBuffer buffer);
+}

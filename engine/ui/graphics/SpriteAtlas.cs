@@ -1,0 +1,23 @@
+namespace Engine.UI;
+
+/// <summary>Sprites that share a texture, found by name.</summary>
+public sealed class SpriteAtlas : Asset
+{
+    private readonly Dictionary<string, Sprite> _sprites = new(StringComparer.Ordinal);
+
+    public SpriteAtlas(IEnumerable<Sprite> sprites, string name = "") : base(name)
+    {
+        foreach (var sprite in sprites)
+            _sprites[sprite.Name] = sprite;
+    }
+
+    public IReadOnlyCollection<Sprite> Sprites => _sprites.Values;
+
+    public Sprite? Find(string name) => _sprites.GetValueOrDefault(name).OrNull();
+
+    protected override void OnDestroyed()
+    {
+        foreach (var sprite in _sprites.Values)
+            sprite.Destroy();
+    }
+}

@@ -1,0 +1,42 @@
+namespace Engine.UI;
+
+public enum FitMode { Unconstrained, MinSize, PreferredSize }
+
+/// <summary>Makes its object's rectangle as large as the content wants it.</summary>
+public sealed class ContentSizeFitter : Component, ILayoutSelfController
+{
+    [Authored] private FitMode _horizontalFit;
+    [Authored] private FitMode _verticalFit;
+
+    public FitMode HorizontalFit
+    {
+        get => _horizontalFit;
+        set => Set(ref _horizontalFit, value);
+    }
+
+    public FitMode VerticalFit
+    {
+        get => _verticalFit;
+        set => Set(ref _verticalFit, value);
+    }
+
+    private void Set(ref FitMode field, FitMode value)
+    {
+        if (field == value)
+            return;
+        field = value;
+        LayoutRebuild.Mark(Transform as RectTransform);
+    }
+
+    public void SetLayout(int axis)
+    {
+        var mode = axis == 0 ? _horizontalFit : _verticalFit;
+        if (mode == FitMode.Unconstrained || Transform is not RectTransform rect)
+            return;
+        rect.SetSize(axis, mode == FitMode.MinSize ? LayoutSizes.Min(rect, axis) : LayoutSizes.Preferred(rect, axis));
+    }
+
+    protected internal override void OnEnabled() => LayoutRebuild.Mark(Transform as RectTransform);
+
+    protected internal override void OnRectChanged() => LayoutRebuild.Mark(Transform as RectTransform);
+}

@@ -1,0 +1,96 @@
+namespace Engine.UI;
+
+/// <summary>Lays out what was marked, once a frame, or a tree at once.</summary>
+public static class LayoutRebuild
+{
+    private static List<RectTransform> s_marked = [];
+    private static List<RectTransform> s_running = [];
+    private static RectTransform? s_current;
+
+    internal static bool HasWork => s_marked.Count > 0;
+
+    /// <summary>Has the layouts that depend on a rectangle worked out anew before the next drawing.</summary>
+    public static void Mark(RectTransform? rect)
+    {
+        if (!rect.IsAlive() || rect.Owner.IsTemplate)
+            return;
+
+        // What a layout sets itself needs no further one.
+        if (s_current != null && rect.IsBelow(s_current))
+            return;
+
+        // A group depends on its children, so the topmost group of the chain does the work.
+        var top = rect;
+        while (top.ParentRect is { } parent && HasController<ILayoutGroup>(parent))
+            top = parent;
+        if ((top != rect || HasController<ILayoutController>(rect)) && !s_marked.Contains(top))
+            s_marked.Add(top);
+    }
+
+    private static bool HasController<T>(RectTransform rect) where T : class
+    {
+        for (int i = 1; i < rect.Owner.ComponentCount; i++)
+            if (rect.Owner.GetComponentAt(i) is T and Component { IsActiveAndEnabled: true })
+                return true;
+        return false;
+    }
+
+    internal static void Run()
+    {
+        if (s_marked.Count == 0)
+            return;
+        (s_marked, s_running) = (s_running, s_marked);
+        foreach (var rect in s_running)
+            if (rect.IsAlive())
+                Now(rect);
+        s_running.Clear();
+    }
+
+    /// <summary>Lays out a rectangle and everything below it at once.</summary>
+    public static void Now(RectTransform rect)
+    {
+        var outer = s_current;
+        s_current = rect;
+        try
+        {
+            for (int axis = 0; axis < 2; axis++)
+            {
+                CalculateInput(rect, axis);
+                SetLayout(rect, axis);
+            }
+        }
+        finally
+        {
+            s_current = outer;
+        }
+    }
+
+    // Children first: a group adds up what they want.
+    private static void CalculateInput(RectTransform rect, int axis)
+    {
+        if (!rect.Owner.IsActive)
+            return;
+        for (int i = 0; i < rect.ChildCount; i++)
+            if (rect.GetChild(i) is RectTransform child)
+                CalculateInput(child, axis);
+        for (int i = 1; i < rect.Owner.ComponentCount; i++)
+            if (rect.Owner.GetComponentAt(i) is ILayoutElement element and Component { IsActiveAndEnabled: true })
+                element.CalculateInput(axis);
+    }
+
+    // Parents first, and each object settles its own size before it arranges its children.
+    private static void SetLayout(RectTransform rect, int axis)
+    {
+        if (!rect.Owner.IsActive)
+            return;
+        for (int i = 1; i < rect.Owner.ComponentCount; i++)
+            if (rect.Owner.GetComponentAt(i) is ILayoutSelfController controller and Component { IsActiveAndEnabled: true })
+                controller.SetLayout(axis);
+        for (int i = 1; i < rect.Owner.ComponentCount; i++)
+            if (rect.Owner.GetComponentAt(i) is ILayoutController controller and not ILayoutSelfController and Component { IsActiveAndEnabled: true })
+                controller.SetLayout(axis);
+        for (int i = 0; i < rect.ChildCount; i++)
+            if (rect.GetChild(i) is RectTransform child)
+                SetLayout(child, axis);
+    }
+}

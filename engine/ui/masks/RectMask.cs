@@ -1,0 +1,132 @@
+using System.Numerics;
+using Engine.Rendering;
+
+namespace Engine.UI;
+
+/// <summary>Shows of the elements below its object only what lies inside the object's rectangle, and of nested masks what lies in all.</summary>
+public class RectMask : Component, IRaycastFilter
+{
+    private static readonly List<RectMask> s_active = [];
+    private static readonly List<RectMask> s_above = [];
+
+    private readonly List<MaskableGraphic> _graphics = [];
+    private int _seenVersion = -1;
+    private Rect _clip;
+    private bool _applied;
+
+    public RectTransform RectTransform => (RectTransform)Transform;
+
+    /// <summary>What shows, in the space of the root canvas, as last worked out.</summary>
+    public Rect ClipRect => _clip;
+
+    /// <summary>The graphics that this mask cuts.</summary>
+    public IReadOnlyList<MaskableGraphic> Graphics => _graphics;
+
+    /// <summary>The next working mask at or above a place, up to a canvas with its own order: masks do not reach into those.</summary>
+    public static RectMask? FindAbove(Transform from)
+    {
+        for (Transform? at = from; at != null; at = at.Parent)
+        {
+            if (at.Owner.GetComponent<RectMask>() is { IsActiveAndEnabled: true } mask)
+                return mask;
+            if (at is RectTransform { Canvas: { OverrideSorting: true } })
+                return null;
+        }
+        return null;
+    }
+
+    /// <summary>The rule by which several masks cut: the part that all share, in the space of the root canvas.</summary>
+    /// <returns>False when they share nothing; then nothing shows.</returns>
+    public static bool TryIntersect(IReadOnlyList<RectMask> masks, out Rect clip)
+    {
+        clip = default;
+        if (masks.Count == 0)
+            return false;
+        clip = masks[0].FindCanvasRect();
+        for (int i = 1; i < masks.Count; i++)
+            clip = clip.Intersect(masks[i].FindCanvasRect());
+        return clip is { Width: > 0, Height: > 0 };
+    }
+
+    /// <summary>The own rectangle in the space of the root canvas.</summary>
+    public Rect FindCanvasRect()
+    {
+        Span<Vector3> corners = stackalloc Vector3[4];
+        RectTransform.GetWorldCorners(corners);
+        if (Canvases.FindAbove(Transform)?.Root is { } root)
+            foreach (ref var corner in corners)
+                corner = root.Transform.InverseTransformPoint(corner);
+        var min = Vector2.Min(corners[0].XY(), corners[2].XY());
+        return Rect.FromMinMax(min, Vector2.Max(corners[0].XY(), corners[2].XY()));
+    }
+
+    internal void Add(MaskableGraphic graphic)
+    {
+        _graphics.Add(graphic);
+        _seenVersion = -1;
+    }
+
+    internal void Remove(MaskableGraphic graphic)
+    {
+        _graphics.Remove(graphic);
+        if (graphic.Renderer.IsAlive())
+            graphic.Renderer.DisableRectClipping();
+    }
+
+    internal void Apply(MaskableGraphic graphic) => graphic.Renderer.EnableRectClipping(_clip);
+
+    internal static void UpdateAll()
+    {
+        for (int i = 0; i < s_active.Count; i++)
+            s_active[i].UpdateClipping();
+    }
+
+    /// <summary>Cuts the graphics anew where this mask or one above has moved. Runs once a frame, after layout.</summary>
+    protected virtual void UpdateClipping()
+    {
+        int version = FindVersion();
+        if (version == _seenVersion && _applied)
+            return;
+        _seenVersion = version;
+        _applied = true;
+
+        TryIntersect(s_above, out _clip);
+        foreach (var graphic in _graphics)
+            Apply(graphic);
+    }
+
+    // Also collects the masks above, nearest first.
+    private int FindVersion()
+    {
+        s_above.Clear();
+        int version = _graphics.Count;
+        for (var mask = this; mask != null; mask = mask.Transform.Parent is { } parent && !EndsReach(mask.Transform) ? FindAbove(parent) : null)
+        {
+            s_above.Add(mask);
+            version = HashCode.Combine(version, mask.Transform.Version, mask.RectTransform.Rect);
+        }
+        return HashCode.Combine(version, Canvases.FindAbove(Transform)?.Root.Transform.Version);
+    }
+
+    private static bool EndsReach(Transform at) => at is RectTransform { Canvas: { OverrideSorting: true } };
+
+    public virtual bool IsRaycastLocationValid(Vector2 screenPoint, Camera? camera) => RectTransform.ContainsScreenPoint(screenPoint, camera);
+
+    protected internal override void OnEnabled()
+    {
+        s_active.Add(this);
+        TellBelow();
+    }
+
+    protected internal override void OnDisabled()
+    {
+        s_active.Remove(this);
+        TellBelow();
+    }
+
+    private void TellBelow()
+    {
+        foreach (var graphic in Owner.GetComponentsInChildren<MaskableGraphic>())
+            graphic.RecalculateClipping();
+    }
+}

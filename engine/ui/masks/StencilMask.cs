@@ -1,0 +1,47 @@
+using System.Numerics;
+using Engine.Rendering;
+
+namespace Engine.UI;
+
+/// <summary>Shows the elements below its object only where the object's own graphic has a picture, whatever its form. Masks in masks work.</summary>
+public sealed class StencilMask : Component, IRaycastFilter
+{
+    private static Material? s_shapeMaterial;
+
+    [Authored] private bool _showsGraphic = true;
+
+    /// <summary>Draws nothing but marks where the picture is.</summary>
+    internal static Material ShapeMaterial => s_shapeMaterial.IsAlive() ? s_shapeMaterial : s_shapeMaterial = new Material("UI/MaskShape");
+
+    /// <summary>Whether the graphic shows itself too, below what it masks.</summary>
+    public bool ShowsGraphic
+    {
+        get => _showsGraphic;
+        set
+        {
+            _showsGraphic = value;
+            Canvases.MarkTreeStale(Transform);
+        }
+    }
+
+    internal bool IsMasking => IsActiveAndEnabled && GetComponent<Graphic>() is { IsActiveAndEnabled: true };
+
+    public bool IsRaycastLocationValid(Vector2 screenPoint, Camera? camera)
+        => Transform is not RectTransform rect || rect.ContainsScreenPoint(screenPoint, camera);
+
+    protected internal override void OnCreated()
+    {
+        if (Transform is RectTransform rect)
+            rect.Mask = this;
+    }
+
+    protected internal override void OnEnabled() => Canvases.MarkTreeStale(Transform);
+
+    protected internal override void OnDisabled() => Canvases.MarkTreeStale(Transform);
+
+    protected internal override void OnDestroyed()
+    {
+        if (Transform is RectTransform rect && rect.Mask == this)
+            rect.Mask = null;
+    }
+}

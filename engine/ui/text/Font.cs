@@ -1,0 +1,164 @@
+using Engine.Pictures;
+using Engine.Rendering;
+
+namespace Engine.UI;
+
+/// <summary>
+/// A font: faces that are asked for each character in turn, and a texture with the glyphs drawn so far.
+/// The texture grows and is begun anew when it is full; labels hear of it and build their meshes again.
+/// </summary>
+public sealed class Font : Asset
+{
+    /// <summary>Lines are no higher than this many font sizes, however much room a face asks for.</summary>
+    private const float HighestLine = 1.2f;
+    private const float LargestPixelSize = 200;
+
+    private readonly List<FontFace> _faces = [];
+    private readonly List<FontFace> _boldFaces = [];
+    private readonly CharacterTable<GlyphSource> _regular = new();
+    private readonly CharacterTable<GlyphSource> _bold = new();
+    private readonly Dictionary<(int QuarterPixels, FontStyle Style), SizedGlyphs> _sizes = [];
+
+    /// <summary>The texture of a font has new places for its glyphs: what was built with the old ones is wrong.</summary>
+    public static event Action<Font>? TextureRebuilt;
+
+    /// <summary>Used by labels that name no font.</summary>
+    public static Font? Default { get; set; }
+
+    public Font(string name) : base(name)
+    {
+        Atlas = new GlyphAtlas(name);
+        Atlas.Rebuilt += OnAtlasRebuilt;
+    }
+
+    internal GlyphAtlas Atlas { get; }
+
+    /// <summary>Holds the glyphs drawn so far.</summary>
+    public Texture2D Texture => Atlas.Texture;
+
+    /// <summary>From the base line to the top of a line, in font sizes.</summary>
+    public float Ascent { get; private set; } = 0.9f;
+
+    /// <summary>From the base line down to the bottom of a line, in font sizes.</summary>
+    public float Descent { get; private set; } = 0.25f;
+
+    /// <summary>Reads a face from a file; collections hold several.</summary>
+    /// <returns>False when the file can't be read as a font.</returns>
+    public bool AddFace(string path, int index = 0, bool bold = false) => AddFace(FontFace.Read(path, index), bold, path);
+
+    public bool AddFace(ReadOnlySpan<byte> file, int index = 0, bool bold = false) => AddFace(FontFace.Read(file, index), bold, "the given bytes");
+
+    private bool AddFace(FontFace? face, bool bold, string from)
+    {
+        if (face == null)
+        {
+            Log.Error($"Font \"{Name}\": no font face in {from}");
+            return false;
+        }
+
+        (bold ? _boldFaces : _faces).Add(face);
+        if (!bold && _faces.Count == 1)
+            TakeMetrics(face);
+        _regular.Clear();
+        _bold.Clear();
+        ForgetGlyphs();
+        return true;
+    }
+
+    private void TakeMetrics(FontFace face)
+    {
+        float part = Math.Min(1, HighestLine / (face.Ascent + face.Descent));
+        Ascent = face.Ascent * part;
+        Descent = face.Descent * part;
+    }
+
+    /// <summary>Which face has the character; the width of a box when none has it.</summary>
+    internal GlyphSource FindGlyph(int codePoint, FontStyle style)
+    {
+        bool bold = (style & FontStyle.Bold) != 0 && _boldFaces.Count > 0;
+        ref GlyphSource known = ref (bold ? _bold : _regular)[codePoint];
+        if (!known.IsKnown)
+            known = bold ? Search(_boldFaces, codePoint, _faces.Count) ?? SearchRegular(codePoint) : SearchRegular(codePoint);
+        return known;
+    }
+
+    private GlyphSource SearchRegular(int codePoint)
+        => Search(_faces, codePoint, 0) ?? new GlyphSource { Face = GlyphSource.Missing, Advance = codePoint >= 0x2e80 ? 1 : 0.6f, IsKnown = true };
+
+    private static GlyphSource? Search(List<FontFace> faces, int codePoint, int firstNumber)
+    {
+        for (int i = 0; i < faces.Count; i++)
+            if (faces[i].FindGlyph(codePoint) is > 0 and var glyph)
+                return new GlyphSource { Face = (byte)(firstNumber + i), Glyph = glyph, Advance = faces[i].Advance(glyph), IsKnown = true };
+        return null;
+    }
+
+    /// <summary>The glyphs for a size in pixels; sizes are kept in steps of a quarter pixel.</summary>
+    internal SizedGlyphs OfSize(float pixelSize, FontStyle style)
+    {
+        int quarters = (int)MathF.Round(Math.Clamp(pixelSize, 1, LargestPixelSize) * 4);
+        if (!_sizes.TryGetValue((quarters, style), out var found))
+            _sizes[(quarters, style)] = found = new SizedGlyphs(this, quarters / 4f, style);
+        return found;
+    }
+
+    internal GlyphImage Draw(int codePoint, float pixelSize, FontStyle style, float shift)
+    {
+        var source = FindGlyph(codePoint, style);
+        if (source.Face == GlyphSource.Missing)
+            return IsInvisible(codePoint) ? new GlyphImage { IsKnown = true } : DrawBox(source.Advance * pixelSize, pixelSize);
+
+        var face = source.Face < _faces.Count ? _faces[source.Face] : _boldFaces[source.Face - _faces.Count];
+        byte[] coverage = face.Draw(source.Glyph, pixelSize, (style & FontStyle.Bold) != 0, (style & FontStyle.Italic) != 0, shift, out int width, out int height, out int left, out int top);
+        return Store(coverage, width, height, left, top);
+    }
+
+    private static bool IsInvisible(int codePoint) => codePoint is < 0x20 or 0x200b or 0xfeff or (>= 0xfe00 and <= 0xfe0f);
+
+    // The sign for a character that no face has.
+    private GlyphImage DrawBox(float advance, float pixelSize)
+    {
+        int line = Math.Max(1, (int)(pixelSize / 16));
+        int width = Math.Max(4, (int)(advance * 0.8f));
+        int height = Math.Max(5, (int)(pixelSize * 0.75f));
+        byte[] coverage = new byte[width * height];
+        for (int y = 0; y < height; y++)
+            for (int x = 0; x < width; x++)
+                if (x < line || y < line || x >= width - line || y >= height - line)
+                    coverage[y * width + x] = 255;
+        return Store(coverage, width, height, (int)(advance * 0.1f), height);
+    }
+
+    private GlyphImage Store(byte[] coverage, int width, int height, int left, int top)
+    {
+        if (coverage.Length == 0)
+            return new GlyphImage { IsKnown = true };
+        var (x, y) = Atlas.Add(coverage, width, height);
+        return new GlyphImage
+        {
+            X = (short)x, Y = (short)y, Width = (short)width, Height = (short)height, Left = (short)left, Top = (short)top, IsKnown = true,
+        };
+    }
+
+    private void OnAtlasRebuilt(bool emptied)
+    {
+        if (emptied)
+            ForgetGlyphs();
+        TextureRebuilt?.Invoke(this);
+    }
+
+    private void ForgetGlyphs()
+    {
+        foreach (var size in _sizes.Values)
+            size.Forget();
+    }
+
+    protected override void OnDestroyed()
+    {
+        foreach (var face in _faces)
+            face.Dispose();
+        foreach (var face in _boldFaces)
+            face.Dispose();
+        Atlas.Dispose();
+    }
+}

@@ -1,0 +1,237 @@
+using System.Numerics;
+using Engine.Rendering;
+
+namespace Engine.UI;
+
+/// <summary>Rewrites a text or a colour in place.</summary>
+public delegate void TextHook(ref string text);
+
+/// <summary>Shows text.</summary>
+public class Label : MaskableGraphic, ILayoutElement
+{
+    [Authored] private string _text = "";
+    [Authored] private Font? _font;
+    [Authored] private int _fontSize = 24;
+    [Authored] private FontStyle _style;
+    [Authored] private TextAlignment _alignment;
+    [Authored] private HorizontalOverflow _horizontalOverflow;
+    [Authored] private VerticalOverflow _verticalOverflow;
+    [Authored] private float _lineSpacing = 1;
+    [Authored] private bool _richText = true;
+    [Authored] private bool _bestFit;
+    [Authored] private int _smallestSize = 10;
+    [Authored] private int _largestSize = 40;
+    private TextGenerator? _generator;
+    private TextGenerator? _layoutGenerator;
+
+    /// <summary>Runs on each new text before it is shown, and on the present one when asked for by <see cref="RefreshTextChange"/>.</summary>
+    public TextHook? onTextChange;
+
+    /// <summary>Asked for the colour in which a part of the text shall really show.</summary>
+    public TextHook? onGetReplaceColor;
+
+    static Label() => Font.TextureRebuilt += OnFontTextureRebuilt;
+
+    public virtual string Text
+    {
+        get => _text;
+        set
+        {
+            value ??= "";
+            if (_text == value)
+                return;
+            _text = value;
+            if (value.Length > 0)
+                onTextChange?.Invoke(ref _text);
+            SetVerticesDirty();
+            SetLayoutDirty();
+        }
+    }
+
+    /// <summary>The text that is laid out. Labels that build it from their source text answer another one.</summary>
+    protected virtual string ShownText => _text;
+
+    /// <summary>Changes the text without telling anyone: it shows with the next rebuild.</summary>
+    public void SetTextSilently(string text) => _text = text;
+
+    /// <summary>Runs the text hook on the present text.</summary>
+    public void RefreshTextChange()
+    {
+        if (onTextChange == null || _text.Length == 0)
+            return;
+        string before = _text;
+        onTextChange(ref _text);
+        if (before == _text)
+            return;
+        SetVerticesDirty();
+        SetLayoutDirty();
+    }
+
+    /// <summary>None for the default font.</summary>
+    public Font? Font
+    {
+        get => _font.OrNull() ?? Font.Default.OrNull();
+        set
+        {
+            if (_font == value)
+                return;
+            _font = value;
+            SetAllDirty();
+        }
+    }
+
+    public int FontSize
+    {
+        get => _fontSize;
+        set => Set(ref _fontSize, value);
+    }
+
+    public FontStyle Style
+    {
+        get => _style;
+        set => Set(ref _style, value);
+    }
+
+    public TextAlignment Alignment
+    {
+        get => _alignment;
+        set => Set(ref _alignment, value);
+    }
+
+    public HorizontalOverflow HorizontalOverflow
+    {
+        get => _horizontalOverflow;
+        set => Set(ref _horizontalOverflow, value);
+    }
+
+    public VerticalOverflow VerticalOverflow
+    {
+        get => _verticalOverflow;
+        set => Set(ref _verticalOverflow, value);
+    }
+
+    public float LineSpacing
+    {
+        get => _lineSpacing;
+        set => Set(ref _lineSpacing, value);
+    }
+
+    /// <summary>Whether markup is read as such.</summary>
+    public bool RichText
+    {
+        get => _richText;
+        set => Set(ref _richText, value);
+    }
+
+    public bool BestFit
+    {
+        get => _bestFit;
+        set => Set(ref _bestFit, value);
+    }
+
+    public int SmallestSize
+    {
+        get => _smallestSize;
+        set => Set(ref _smallestSize, value);
+    }
+
+    public int LargestSize
+    {
+        get => _largestSize;
+        set => Set(ref _largestSize, value);
+    }
+
+    /// <summary>The generator gives canvas units: always 1. How finely glyphs are drawn is up to the canvas.</summary>
+    public float PixelsPerUnit => 1;
+
+    /// <summary>Holds the layout that is shown.</summary>
+    public TextGenerator Generator => _generator ??= new TextGenerator();
+
+    /// <summary>For measuring, so that what is shown stays.</summary>
+    public TextGenerator LayoutGenerator => _layoutGenerator ??= new TextGenerator();
+
+    /// <summary>While set, a rebuilt font texture does not mark this label: it is reading that texture itself.</summary>
+    protected bool IgnoresFontRebuilds { get; set; }
+
+    public override Texture? MainTexture => Font?.Texture ?? base.MainTexture;
+
+    private protected override bool SnapsToPixels => Canvas is { Mode: not CanvasMode.World };
+
+    private void Set<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+        field = value;
+        SetVerticesDirty();
+        SetLayoutDirty();
+    }
+
+    /// <summary>How the text is laid out in a room of the given size.</summary>
+    public TextSettings GetSettings(Vector2 extents) => new()
+    {
+        Font = Font,
+        Extents = extents,
+        Pivot = RectTransform.Pivot,
+        FontSize = _fontSize,
+        Style = _style,
+        Color = (Color32)Color,
+        Alignment = _alignment,
+        HorizontalOverflow = _horizontalOverflow,
+        VerticalOverflow = _verticalOverflow,
+        LineSpacing = _lineSpacing,
+        RichText = _richText,
+        BestFit = _bestFit,
+        SmallestSize = _smallestSize,
+        LargestSize = _largestSize,
+        Scale = Canvas?.TextScale ?? 1,
+    };
+
+    protected override void OnPopulateMesh(VertexBuffer buffer)
+    {
+        if (Font == null)
+            return;
+        IgnoresFontRebuilds = true;
+        Generator.Populate(ShownText, GetSettings(RectTransform.Rect.Size));
+        IgnoresFontRebuilds = false;
+
+        var vertices = Generator.Vertices;
+        for (int i = 0; i + 3 < vertices.Length; i += 4)
+            buffer.AddQuad(vertices.Slice(i, 4));
+    }
+
+    protected override void UpdateGeometry()
+    {
+        base.UpdateGeometry();
+
+        // The font may have moved to a larger texture meanwhile.
+        Renderer.Texture = MainTexture;
+    }
+
+    public virtual float PreferredWidth => LayoutGenerator.GetPreferredWidth(ShownText, GetSettings(Vector2.Zero));
+
+    public virtual float PreferredHeight => LayoutGenerator.GetPreferredHeight(ShownText, GetSettings(new Vector2(RectTransform.Rect.Width, 0)));
+
+    void ILayoutElement.CalculateInput(int axis)
+    {
+    }
+
+    float ILayoutElement.MinSize(int axis) => 0;
+
+    float ILayoutElement.PreferredSize(int axis) => axis == 0 ? PreferredWidth : PreferredHeight;
+
+    float ILayoutElement.FlexibleSize(int axis) => -1;
+
+    /// <summary>Has every label that uses a font build its mesh anew.</summary>
+    public static void RebuildForFont(Font font)
+    {
+        foreach (var graphic in GraphicRebuild.Active)
+        {
+            if (graphic is not Label label || label.IgnoresFontRebuilds || label.Font != font)
+                continue;
+            label.Generator.Invalidate();
+            label.SetVerticesDirty();
+        }
+    }
+
+    private static void OnFontTextureRebuilt(Font font) => RebuildForFont(font);
+}

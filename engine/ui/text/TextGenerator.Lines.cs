@@ -1,0 +1,97 @@
+namespace Engine.UI;
+
+// Breaking a text into lines.
+public sealed partial class TextGenerator
+{
+    /// <returns>False when a word had to be cut because it is wider than the room.</returns>
+    private bool BreakLines(int size, float room)
+    {
+        _lines.Clear();
+        bool wordsWhole = true;
+        int first = 0;
+        while (true)
+        {
+            int end = FindLineEnd(first, size, room, ref wordsWhole);
+            bool endsWithFeed = end < _pieces.Count && _pieces[end].Kind == PieceKind.LineFeed;
+            AddLine(first, end, size);
+            first = endsWithFeed ? end + 1 : end;
+            if (first >= _pieces.Count)
+            {
+                if (endsWithFeed)
+                    AddLine(first, first, size);
+                return wordsWhole;
+            }
+        }
+    }
+
+    private int FindLineEnd(int first, int size, float room, ref bool wordsWhole)
+    {
+        float width = 0;
+        int lastBreak = -1;
+        for (int i = first; i < _pieces.Count; i++)
+        {
+            var piece = _pieces[i];
+            if (piece.Kind == PieceKind.LineFeed)
+                return i;
+
+            if (i > first && MayBreakBefore(i))
+                lastBreak = i;
+            width += Width(piece, size);
+
+            // Spaces may stand out of the room, the next word starts the new line.
+            if (width <= room + Tolerance || piece.Kind == PieceKind.Space || i == first)
+                continue;
+            if (lastBreak > first)
+                return lastBreak;
+            wordsWhole = false;
+            return i;
+        }
+        return _pieces.Count;
+    }
+
+    private bool MayBreakBefore(int index)
+    {
+        var piece = _pieces[index];
+        var before = _pieces[index - 1];
+        if (piece.Kind == PieceKind.Space)
+            return false;
+        return before.Kind == PieceKind.Space || BreaksAnywhere(piece) || BreaksAnywhere(before);
+    }
+
+    // Chinese and its like have no spaces: a line may end after every character.
+    private static bool BreaksAnywhere(in TextPiece piece) => piece.Kind == PieceKind.Picture || piece.CodePoint >= 0x2e80;
+
+    private static float Width(in TextPiece piece, int size) => piece.Advance * (piece.OwnSize > 0 || piece.Kind == PieceKind.Picture ? piece.OwnSize : size);
+
+    private void AddLine(int first, int end, int size)
+    {
+        var font = _settings.Font!;
+        var line = new Line
+        {
+            First = first,
+            End = end,
+            SourceStart = first < _pieces.Count ? _pieces[first].SourceIndex : _text?.Length ?? 0,
+            Ascent = font.Ascent * size,
+            Descent = font.Descent * size,
+        };
+
+        float width = 0;
+        float tallest = 0;
+        for (int i = first; i < end; i++)
+        {
+            var piece = _pieces[i];
+            width += Width(piece, size);
+            if (piece.Kind != PieceKind.Space)
+                line.Width = width;
+            tallest = Math.Max(tallest, piece.Kind == PieceKind.Glyph ? piece.OwnSize : 0);
+            if (piece.Kind == PieceKind.Picture)
+                line.Ascent = Math.Max(line.Ascent, piece.OwnSize);
+        }
+        if (tallest > size)
+        {
+            line.Ascent = Math.Max(line.Ascent, font.Ascent * tallest);
+            line.Descent = font.Descent * tallest;
+        }
+        _lines.Add(line);
+    }
+}

@@ -1,0 +1,147 @@
+using System.Numerics;
+
+namespace Engine.UI;
+
+/// <summary>
+/// Lays text out and gives its glyphs as quads. Four vertices for each visible character or picture (upper left, upper right,
+/// lower right, lower left), none for spaces, tabs, line feeds and markup. All lengths are canvas units.
+/// </summary>
+public sealed partial class TextGenerator
+{
+    // Room measured from a text must hold that text again, whatever got lost in rounding.
+    private const float Tolerance = 0.02f;
+
+    private readonly TextMarkup _markup = new();
+    private readonly List<TextPiece> _pieces = [];
+    private readonly List<Line> _lines = [];
+    private readonly List<TextLine> _shownLines = [];
+    private UIVertex[] _vertices = [];
+    private int _vertexCount;
+    private string? _text;
+    private TextSettings _settings;
+    private int _atlasVersion;
+
+    private struct Line
+    {
+        public int First;
+        public int End;
+        public int SourceStart;
+
+        /// <summary>Without the spaces at its end.</summary>
+        public float Width;
+        public float Ascent;
+        public float Descent;
+
+        public readonly float Height => Ascent + Descent;
+    }
+
+    /// <summary>The corners of the glyphs. May be written until the next text is laid out.</summary>
+    public Span<UIVertex> Vertices => _vertices.AsSpan(0, _vertexCount);
+
+    public int VertexCount => _vertexCount;
+
+    /// <summary>The lines that fit, at least one.</summary>
+    public IReadOnlyList<TextLine> Lines => _shownLines;
+
+    public int LineCount => _shownLines.Count;
+
+    /// <summary>How many characters of the source text found room, with its markup and spaces. The whole length when all fits.</summary>
+    public int VisibleCharacterCount { get; private set; }
+
+    /// <summary>The size that was used: the chosen one with best fit, else that of the settings.</summary>
+    public int BestFitSize { get; private set; }
+
+    /// <summary>Makes the next call lay out anew, also for the same text and settings.</summary>
+    public void Invalidate() => _text = null;
+
+    /// <summary>Lays a text out. The same text with the same settings costs nothing.</summary>
+    /// <returns>False without a font: then there is nothing to see.</returns>
+    public bool Populate(string text, in TextSettings settings)
+    {
+        if (settings.Font.OrNull() is not { } font)
+        {
+            Invalidate();
+            _vertexCount = 0;
+            _lines.Clear();
+            _shownLines.Clear();
+            VisibleCharacterCount = 0;
+            return false;
+        }
+        if (_text == text && _settings == settings && _atlasVersion == font.Atlas.Version)
+            return true;
+
+        _text = text;
+        _settings = settings;
+        _markup.Read(text, settings, _pieces);
+        BestFitSize = settings.BestFit ? FindBestSize(settings) : settings.FontSize;
+        BreakLines(BestFitSize, settings.HorizontalOverflow == HorizontalOverflow.Wrap ? settings.Extents.X : float.PositiveInfinity);
+        PlaceLines(font);
+
+        // Drawing a glyph may have moved the others in the font's texture.
+        int version = font.Atlas.Version;
+        BuildVertices(font);
+        if (font.Atlas.Version != version)
+            BuildVertices(font);
+        _atlasVersion = font.Atlas.Version;
+        return true;
+    }
+
+    /// <summary>The width of the longest line when nothing wraps.</summary>
+    public float GetPreferredWidth(string text, in TextSettings settings)
+    {
+        if (!Measure(text, settings, float.PositiveInfinity))
+            return 0;
+        float width = 0;
+        foreach (var line in _lines)
+            width = Math.Max(width, line.Width);
+        return width;
+    }
+
+    /// <summary>The height of all lines when the text wraps at the width of the room.</summary>
+    public float GetPreferredHeight(string text, in TextSettings settings)
+        => Measure(text, settings, settings.HorizontalOverflow == HorizontalOverflow.Wrap ? settings.Extents.X : float.PositiveInfinity) ? TotalHeight() : 0;
+
+    private bool Measure(string text, in TextSettings settings, float width)
+    {
+        Invalidate();
+        _vertexCount = 0;
+        if (string.IsNullOrEmpty(text) || !settings.Font.IsAlive())
+            return false;
+        _settings = settings;
+        _markup.Read(text, settings, _pieces);
+        BreakLines(settings.FontSize, width);
+        return true;
+    }
+
+    private float TotalHeight()
+    {
+        float height = 0;
+        for (int i = 0; i < _lines.Count; i++)
+            height += i + 1 < _lines.Count ? Step(_lines[i]) : _lines[i].Height;
+        return height;
+    }
+
+    private float Step(in Line line) => line.Height * _settings.LineSpacing;
+
+    private int FindBestSize(in TextSettings settings)
+    {
+        int low = Math.Max(1, settings.SmallestSize);
+        int high = Math.Max(low, settings.LargestSize);
+        while (low < high)
+        {
+            int middle = (low + high + 1) / 2;
+            if (Fits(middle, settings))
+                low = middle;
+            else
+                high = middle - 1;
+        }
+        return low;
+    }
+
+    private bool Fits(int size, in TextSettings settings)
+    {
+        bool wraps = settings.HorizontalOverflow == HorizontalOverflow.Wrap;
+        bool wordsWhole = BreakLines(size, wraps ? settings.Extents.X : float.PositiveInfinity);
+        return wordsWhole && (settings.VerticalOverflow == VerticalOverflow.Overflow || TotalHeight() <= settings.Extents.Y + Tolerance);
+    }
+}

@@ -1,0 +1,19 @@
+using AngleSharp.Html.Dom;
+
+namespace Engine.Web;
+
+/// <summary>The document as the page's own scripts see it. Names follow the web's.</summary>
+internal sealed class PageDocument(IHtmlDocument document)
+{
+    public string Title
+    {
+        get => document.Title ?? "";
+        set => document.Title = value;
+    }
+
+    public PageElement? Body => document.Body is { } body ? new PageElement(body) : null;
+
+    public PageElement? GetElementById(string id) => document.GetElementById(id) is { } element ? new PageElement(element) : null;
+
+    public PageElement? QuerySelector(string selector) => document.QuerySelector(selector) is { } element ? new PageElement(element) : null;
+}

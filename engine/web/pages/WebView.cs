@@ -1,0 +1,54 @@
+using Engine.UI;
+
+namespace Engine.Web;
+
+/// <summary>Shows a web page on a canvas: its title and its text. The page lives as long as the view.</summary>
+public sealed class WebView : Component
+{
+    private const int Margin = 16;
+
+    private Label? _label;
+    private WebPage? _page;
+    private string _title = "", _text = "";
+
+    /// <summary>Pixels of the page for each unit of the canvas. Text is always drawn sharp, so the number is only kept.</summary>
+    public float Resolution { get; set; } = 1;
+
+    public float PixelDensity { get; set; } = 1;
+
+    /// <summary>Whether the page lies flat on the screen and not in the world.</summary>
+    public bool IsFlat { get; set; } = true;
+
+    /// <summary>Whether drags go to the page instead of scrolling it.</summary>
+    public bool PageTakesDrags { get; set; }
+
+    /// <summary>True once the view has come to life on its canvas.</summary>
+    public bool IsReady => _label is not null;
+
+    public WebPage Page => _page ??= new WebPage();
+
+    /// <summary>Makes a view, also for a page that another one has opened.</summary>
+    public static WebView New(WebPage? page = null)
+    {
+        var view = RectTransform.New("web view").Owner.AddComponent<WebView>();
+        view._page = page;
+        return view;
+    }
+
+    protected internal override void OnCreated()
+    {
+        _label = RectTransform.New("page", Transform).Owner.AddComponent<Label>();
+        _label.RectTransform.Stretch(Margin, Margin, Margin, Margin);
+        _label.Color = new Color(0.1f, 0.1f, 0.12f);
+    }
+
+    protected internal override void OnUpdate()
+    {
+        if (_label is null || _page is null || ((object)_page.Title == _title && (object)_page.Text == _text))
+            return;
+        (_title, _text) = (_page.Title, _page.Text);
+        _label.Text = _title.Length > 0 ? $"{_title}\n\n{_text}" : _text;
+    }
+
+    protected internal override void OnDestroyed() => _page?.Dispose();
+}

@@ -1,0 +1,67 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine.Window;
+
+/// <summary>The main display on which the window stands. Without any display it answers as one of the window's size.</summary>
+public static unsafe class Display
+{
+    private const float DotsPerInchAtScaleOne = 96;
+    private static bool s_staysAwake;
+
+    public static int Width => Mode is { } mode ? (int)(mode.w * mode.pixel_density) : GameWindow.Current?.Width ?? 0;
+
+    public static int Height => Mode is { } mode ? (int)(mode.h * mode.pixel_density) : GameWindow.Current?.Height ?? 0;
+
+    public static float RefreshRate => Mode is { refresh_rate: > 0 } mode ? mode.refresh_rate : 60;
+
+    public static float DotsPerInch
+    {
+        get
+        {
+            float scale = IsReal ? SDL_GetDisplayContentScale(SDL_GetPrimaryDisplay()) : 1;
+            return DotsPerInchAtScaleOne * (scale > 0 ? scale : 1);
+        }
+    }
+
+    /// <summary>While set, the display does not go dark by itself.</summary>
+    public static bool StaysAwake
+    {
+        get => s_staysAwake;
+        set
+        {
+            s_staysAwake = value;
+            if (!IsReal)
+                return;
+            if (value)
+                SDL_DisableScreenSaver();
+            else
+                SDL_EnableScreenSaver();
+        }
+    }
+
+    /// <summary>The sizes that a full screen can have, each once, from small to large.</summary>
+    public static (int Width, int Height)[] Resolutions()
+    {
+        var sizes = new SortedSet<(int, int)> { (Width, Height) };
+        if (!IsReal)
+            return [.. sizes];
+        using SDLPointerArray<SDL_DisplayMode>? modes = SDL_GetFullscreenDisplayModes(SDL_GetPrimaryDisplay());
+        for (int i = 0; i < modes?.Count; i++)
+            sizes.Add(((int)(modes[i].w * modes[i].pixel_density), (int)(modes[i].h * modes[i].pixel_density)));
+        return [.. sizes];
+    }
+
+    private static bool IsReal => GameWindow.Current is { IsOffScreen: false };
+
+    private static SDL_DisplayMode? Mode
+    {
+        get
+        {
+            if (!IsReal)
+                return null;
+            SDL_DisplayMode* mode = SDL_GetDesktopDisplayMode(SDL_GetPrimaryDisplay());
+            return mode == null ? null : *mode;
+        }
+    }
+}

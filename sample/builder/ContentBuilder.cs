@@ -1,0 +1,192 @@
+using System.Diagnostics;
+using System.Reflection;
+using System.Security.Cryptography;
+using System.Text;
+using Engine.Assets;
+using Sample.Builder.Text;
+
+namespace Sample.Builder;
+
+/// <summary>
+/// Turns the sources of the sample game into a content package: authored files "*.assets" and code (<see cref="IContentMaker"/>).
+/// Only what changed is made again, and only files whose content is new are written.
+/// </summary>
+public sealed class ContentBuilder
+{
+    /// <summary>All bundles lie in this folder of the package; the manifest is the bundle of the same name in it.</summary>
+    public const string BundleFolder = "DataAndroid";
+
+    private readonly string _root;
+    private readonly string _content;
+    private readonly string _package;
+    private readonly string _statePath;
+    private readonly BuildState _old;
+    private readonly BuildState _new = new();
+    private readonly AssetIndex _index = new();
+    private readonly List<string> _mistakes = [];
+    private int _written;
+
+    /// <param name="root">The folder of the project.</param>
+    private ContentBuilder(string root, bool all)
+    {
+        _root = root;
+        _content = Path.Combine(root, "sample", "content");
+        _package = PackageFolder(root);
+        _statePath = Path.Combine(root, "artifacts", "package.json");
+        _old = all ? new BuildState() : BuildState.Read(_statePath);
+    }
+
+    public static string PackageFolder(string root) => Path.Combine(root, "artifacts", "package");
+
+    /// <summary>Builds what changed and tells the console. Answers the exit code.</summary>
+    public static int Run(string root, bool all = false)
+    {
+        var watch = Stopwatch.StartNew();
+        var builder = new ContentBuilder(root, all);
+        builder.Build();
+        foreach (string mistake in builder._mistakes)
+            Console.Error.WriteLine(mistake);
+        if (builder._written > 0)
+            Console.WriteLine($"Content: {builder._written} files written in {watch.Elapsed.TotalSeconds:0.0} s");
+        return builder._mistakes.Count == 0 ? 0 : 1;
+    }
+
+    private void Build()
+    {
+        Client.Core.LayerNames.Define();
+        ContentClasses.Add(typeof(Client.Core.LayerNames).Assembly);
+        ContentClasses.Add(typeof(ContentBuilder).Assembly);
+
+        RunMakers();
+        CompileText();
+        if (_mistakes.Count > 0)
+            return;
+        RemoveLeftovers();
+        WriteManifest();
+        _new.Write(_statePath);
+    }
+
+    private void RunMakers()
+    {
+        string code = HashFiles([_content, Path.Combine(_root, "sample", "builder"), Path.Combine(_root, "engine", "assets")], "*.cs");
+        var drafts = new List<(string Name, string Stamp, PackageDraft Draft)>();
+        foreach (var type in typeof(ContentBuilder).Assembly.GetTypes().Where(t => t.IsClass && t.IsAssignableTo(typeof(IContentMaker))).OrderBy(t => t.FullName, StringComparer.Ordinal))
+        {
+            var maker = (IContentMaker)Activator.CreateInstance(type)!;
+            string stamp = code + HashFiles(maker.Sources.Select(source => Path.Combine(_content, source)), "*");
+            if (Keep(type.FullName!, stamp))
+                continue;
+
+            var draft = new PackageDraft(_content);
+            Try(() => maker.Make(draft), type.FullName!);
+            drafts.Add((type.FullName!, stamp, draft));
+        }
+
+        // Written last, because makers may refer to each other's assets.
+        foreach (var (name, stamp, draft) in drafts)
+            Try(() => Save(name, stamp, draft.Bundles, draft.Files), name);
+    }
+
+    private void CompileText()
+    {
+        const string Name = "authored files";
+        string[] files = Directory.Exists(_content) ? Directory.GetFiles(_content, "*.assets", SearchOption.AllDirectories) : [];
+        Array.Sort(files, StringComparer.Ordinal);
+
+        // The fields of any component class may have changed with the code, and anything that is referred to.
+        var classes = new[] { typeof(Bundle), typeof(Client.Core.LayerNames), typeof(ContentBuilder) }.Select(t => t.Assembly.ManifestModule.ModuleVersionId);
+        string stamp = string.Join('-', classes) + HashFiles([_content], "*");
+        if (Keep(Name, stamp))
+            return;
+
+        var compiler = new TextCompiler(_index, Path.Combine(_package, BundleFolder));
+        foreach (string file in files)
+            compiler.Add(Path.ChangeExtension(Path.GetRelativePath(_content, file), ".bundle").Replace('\\', '/').ToLowerInvariant(), file);
+        var bundles = compiler.Compile();
+        _mistakes.AddRange(compiler.Mistakes);
+        if (compiler.Mistakes.Count == 0)
+            Try(() => Save(Name, stamp, bundles, []), Name);
+    }
+
+    private void Try(Action work, string what)
+    {
+        try
+        {
+            work();
+        }
+        catch (Exception e) when (e is not OutOfMemoryException)
+        {
+            _mistakes.Add($"{what}: {e}");
+        }
+    }
+
+    /// <summary>Takes the results of the last build over when nothing changed since.</summary>
+    private bool Keep(string source, string stamp)
+    {
+        if (!_old.Sources.TryGetValue(source, out var made) || made.Stamp != stamp || !made.Files.All(file => File.Exists(Path.Combine(_package, file))))
+            return false;
+        _new.Sources[source] = made;
+        foreach (var (name, bundle) in made.Bundles)
+            _index.Set(name, bundle.Assets);
+        return true;
+    }
+
+    private void Save(string source, string stamp, List<BundleWriter> bundles, List<(string Path, byte[] Content)> files)
+    {
+        var made = new MadeSource { Stamp = stamp };
+        foreach (var bundle in bundles)
+        {
+            string path = $"{BundleFolder}/{bundle.Name}";
+            WriteFile(path, bundle.ToArray());
+            made.Files.Add(path);
+            made.Bundles[bundle.Name] = new MadeBundle { Assets = [.. bundle.Assets], Needs = [.. bundle.Dependencies] };
+            _index.Set(bundle.Name, bundle.Assets);
+        }
+        foreach (var (path, content) in files)
+        {
+            WriteFile(path, content);
+            made.Files.Add(path);
+        }
+        _new.Sources[source] = made;
+    }
+
+    private void WriteFile(string name, byte[] content)
+    {
+        string path = Path.Combine(_package, name);
+        if (File.Exists(path) && content.AsSpan().SequenceEqual(File.ReadAllBytes(path)))
+            return;
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllBytes(path + ".new", content);
+        File.Move(path + ".new", path, overwrite: true);
+        _written++;
+    }
+
+    private void RemoveLeftovers()
+    {
+        foreach (string file in _old.Sources.Values.SelectMany(s => s.Files).Except(_new.Sources.Values.SelectMany(s => s.Files)))
+            File.Delete(Path.Combine(_package, file));
+    }
+
+    private void WriteManifest()
+    {
+        var needs = _new.Sources.Values.SelectMany(s => s.Bundles).OrderBy(b => b.Key, StringComparer.Ordinal).ToDictionary(b => b.Key, b => b.Value.Needs);
+        var manifest = new BundleWriter(BundleFolder);
+        manifest.Add(new BundleManifest("manifest", needs));
+        WriteFile($"{BundleFolder}/{BundleFolder}", manifest.ToArray());
+    }
+
+    private static string HashFiles(IEnumerable<string> places, string pattern)
+    {
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        foreach (string place in places)
+        {
+            string[] files = File.Exists(place) ? [place] : Directory.Exists(place) ? Directory.GetFiles(place, pattern, SearchOption.AllDirectories) : [];
+            foreach (string file in files.Order(StringComparer.Ordinal))
+            {
+                hash.AppendData(Encoding.UTF8.GetBytes(file));
+                hash.AppendData(File.ReadAllBytes(file));
+            }
+        }
+        return Convert.ToHexStringLower(hash.GetHashAndReset());
+    }
+}

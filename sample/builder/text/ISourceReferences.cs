@@ -1,0 +1,12 @@
+using Engine.Assets;
+
+namespace Sample.Builder.Text;
+
+/// <summary>Finds what authored references mean.</summary>
+internal interface ISourceReferences
+{
+    DataValue Find(Type type, string reference, SourceValue at);
+
+    /// <summary>Works out which component of its target a bound call means.</summary>
+    DataRecord Complete(DataRecord boundCall, SourceValue at);
+}

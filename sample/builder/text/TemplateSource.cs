@@ -1,0 +1,38 @@
+using Engine.Assets;
+
+namespace Sample.Builder.Text;
+
+/// <summary>Finds the data of templates to copy: authored ones, read when they are first asked for, and those that code has made.</summary>
+internal sealed class TemplateSource(string packageFolder)
+{
+    private readonly Dictionary<(string Bundle, string Name), (TextBundle Bundle, SourceItem Item)> _authored = [];
+    private readonly Dictionary<(string Bundle, string Name), TreeData?> _read = [];
+
+    public void Add(TextBundle bundle, SourceItem template) => _authored[(bundle.Writer.Name, template.TakeName())] = (bundle, template);
+
+    public TreeData Find(AssetAddress address, SourceItem askedBy)
+    {
+        var key = (address.Bundle, address.Name);
+        if (_read.TryGetValue(key, out var known))
+            return known ?? throw askedBy.Mistake($"the template {address} would hold itself");
+
+        _read[key] = null;
+        var tree = _authored.TryGetValue(key, out var authored) ? ReadAuthored(authored.Bundle, authored.Item) : ReadBuilt(address, askedBy);
+        return _read[key] = tree;
+    }
+
+    private static TreeData ReadAuthored(TextBundle bundle, SourceItem item)
+    {
+        var tree = new TreeText(bundle, isScene: false);
+        tree.AddObject(item.TakeName(), -1, item.Value.TakeBlock());
+        return tree.Finish();
+    }
+
+    private TreeData ReadBuilt(AssetAddress address, SourceItem askedBy)
+    {
+        var bundle = Bundle.Open(Path.Combine(packageFolder, address.Bundle));
+        var tree = bundle?.ReadTemplateData(address.Name);
+        bundle?.Close(withAssets: true);
+        return tree ?? throw askedBy.Mistake($"the template {address} can't be read");
+    }
+}

@@ -1,0 +1,56 @@
+using System.Numerics;
+using Engine;
+using Engine.Rendering;
+
+namespace Sample.Content.Nature;
+
+/// <summary>Meshes of things that grow and lie about. The same numbers always make the same form.</summary>
+internal static class NatureForms
+{
+    /// <summary>Rolling ground, flat in the middle so that things can stand there.</summary>
+    public static Mesh Ground(string name, float size, float height, float seed)
+    {
+        var mesh = MeshShapes.Plane(size, size, 96, 96);
+        mesh.Name = name;
+        var vertices = mesh.Vertices.ToArray();
+        foreach (ref var vertex in vertices.AsSpan())
+        {
+            float rise = Math.Clamp((new Vector2(vertex.X, vertex.Z).Length() - 14) / (size * 0.35f), 0, 1);
+            vertex.Y = height * rise * rise * (0.6f + Hills(vertex.X, vertex.Z, seed)) + 0.25f * Hills(vertex.X * 3, vertex.Z * 3, seed) * Math.Min(1, rise * 6);
+        }
+        mesh.SetVertices(vertices);
+        mesh.RecalculateNormals();
+        mesh.RecalculateTangents();
+        return mesh;
+    }
+
+    private static float Hills(float x, float z, float seed)
+        => 0.5f * MathF.Sin(x * 0.07f + seed) * MathF.Cos(z * 0.06f - seed) + 0.3f * MathF.Sin(x * 0.13f + z * 0.11f + seed * 2);
+
+    /// <summary>A flat square, for water.</summary>
+    public static Mesh Sheet(string name, float size)
+    {
+        var mesh = MeshShapes.Plane(size, size, 8, 8);
+        mesh.Name = name;
+        return mesh;
+    }
+
+    public static Mesh Trunk() => MeshShapes.Lathe(10, 6, static t => new Vector2(0.28f - 0.18f * t + 0.22f * MathF.Pow(1 - t, 6), t * 3), "trunk");
+
+    /// <summary>A ball with lumps, for crowns, bushes and rocks.</summary>
+    /// <param name="lumps">How far the surface goes in and out.</param>
+    public static Mesh Lump(string name, Vector3 size, float lumps, int detail, float seed)
+    {
+        var mesh = MeshShapes.Sphere(detail * 2, detail, name);
+        var vertices = mesh.Vertices.ToArray();
+        foreach (ref var vertex in vertices.AsSpan())
+        {
+            var way = vertex.Normalized();
+            float out_ = 1 + lumps * (MathF.Sin(way.X * 5 + seed) * MathF.Sin(way.Y * 6 + seed * 2) + 0.5f * MathF.Sin(way.Z * 9 + seed * 3));
+            vertex = way * size * 0.5f * out_;
+        }
+        mesh.SetVertices(vertices);
+        mesh.RecalculateNormals();
+        return mesh;
+    }
+}

@@ -1,0 +1,29 @@
+using Engine;
+using Engine.UI;
+
+namespace Sample.Theme;
+
+/// <summary>The two fonts of the game: a plain one for reading, one with serifs for titles. Both hold Latin and Chinese.</summary>
+public static class ThemeFonts
+{
+    private const string Folder = "/usr/share/fonts/opentype/noto/";
+
+    // The collections hold one face for each region; this one writes the forms of the mainland.
+    private const int SimplifiedChinese = 2;
+
+    private static Font? s_text;
+    private static Font? s_title;
+
+    public static Font Text => s_text.OrNull() ?? (s_text = Make("Text", "NotoSansCJK-Regular.ttc", "NotoSansCJK-Bold.ttc"));
+
+    public static Font Title => s_title.OrNull() ?? (s_title = Make("Title", "NotoSerifCJK-Bold.ttc", null));
+
+    private static Font Make(string name, string regular, string? bold)
+    {
+        var font = new Font(name);
+        font.AddFace(Folder + regular, SimplifiedChinese);
+        if (bold != null)
+            font.AddFace(Folder + bold, SimplifiedChinese, bold: true);
+        return font;
+    }
+}

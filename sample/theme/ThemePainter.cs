@@ -1,0 +1,62 @@
+using System.Numerics;
+using Engine;
+using Engine.Pictures;
+using Engine.Rendering;
+using Engine.UI;
+
+namespace Sample.Theme;
+
+/// <summary>Draws sprites at twice their size on the canvas and packs them into one texture.</summary>
+internal sealed class ThemePainter
+{
+    private const int Density = 2;
+    private const int AtlasSize = 2048;
+    private const int Gap = 2;
+
+    private readonly List<(string Name, Picture Picture, Vector4 Border)> _pictures = [];
+
+    /// <summary>Draws a sprite; sizes and places are canvas units from the upper left.</summary>
+    /// <param name="border">What keeps its size when the sprite is stretched.</param>
+    public void Add(string name, int width, int height, float border, Action<Painter> draw) => Add(name, width, height, new Vector4(border), draw);
+
+    /// <param name="border">Left, bottom, right, top.</param>
+    public void Add(string name, int width, int height, Vector4 border, Action<Painter> draw)
+    {
+        using var painter = new Painter(width * Density, height * Density);
+        using (painter.Within(scale: Density))
+            draw(painter);
+        _pictures.Add((name, painter.ToPicture(), border * Density));
+    }
+
+    public SpriteAtlas Pack()
+    {
+        var texture = new Texture2D(AtlasSize, AtlasSize, name: "theme") { Wrap = TextureWrap.Clamp };
+        var sprites = new List<Sprite>();
+        int x = Gap, y = Gap, row = 0;
+        foreach (var (name, picture, border) in _pictures.OrderByDescending(p => p.Picture.Height))
+        {
+            if (x + picture.Width + Gap > AtlasSize)
+            {
+                x = Gap;
+                y += row + Gap;
+                row = 0;
+            }
+            Copy(picture, texture, x, y);
+            sprites.Add(new Sprite(texture, new Rect(x, y, picture.Width, picture.Height), name) { Border = border, PixelsPerUnit = 100 * Density });
+            x += picture.Width + Gap;
+            row = Math.Max(row, picture.Height);
+        }
+        texture.Apply();
+        return new SpriteAtlas(sprites, "theme");
+    }
+
+    // Pictures count their rows from the top, textures from below.
+    private static void Copy(Picture picture, Texture2D texture, int x, int y)
+    {
+        for (int row = 0; row < picture.Height; row++)
+        {
+            var from = picture.Pixels.AsSpan((picture.Height - 1 - row) * picture.Width, picture.Width);
+            from.CopyTo(texture.Pixels.Slice((y + row) * texture.Width + x, picture.Width));
+        }
+    }
+}

@@ -1,0 +1,65 @@
+using System.Collections;
+using Engine;
+using Engine.Assets;
+using Engine.Device;
+using Sample.Builder;
+
+namespace Sample.Watched.Assets;
+
+/// <summary>Two scenes of the sample content take turns. After ten changes the memory is where it was.</summary>
+public sealed class SceneChangeScene : WatchedScene
+{
+    private static readonly string[] s_scenes = ["meadow", "shore"];
+
+    private BundleManifest _manifest = null!;
+
+    public override void Build()
+    {
+        SampleContent.Prepare();
+        _manifest = Bundle.Open(PathOf(ContentBuilder.BundleFolder))!.Load<BundleManifest>()!;
+    }
+
+    private static string PathOf(string bundle) => Path.Combine(Folders.Package, ContentBuilder.BundleFolder, bundle);
+
+    public override IEnumerator Play(Watch watch)
+    {
+        long settled = 0;
+        for (int change = 0; change < 14; change++)
+        {
+            string name = s_scenes[change % 2];
+            var open = new List<Bundle>();
+            yield return OpenAll($"scenes/{name}.bundle", open, watch);
+
+            var request = Scenes.LoadAsync(name);
+            yield return watch.Until(request);
+            watch.Check(!request.HasFailed && Scenes.IsLoaded(name), $"{name} should be loaded");
+            watch.Check(SceneObject.Find("/NodeLevelInfo/Ground") != null, $"{name} should have its ground");
+            if (change < 2)
+                yield return watch.Picture(name);
+            if (watch.InWindow)
+                yield return new WaitForSeconds(2);
+
+            yield return watch.Until(Scenes.LoadAsync(Scenes.Empty));
+            foreach (var bundle in open)
+                bundle.Close(withAssets: true);
+            yield return watch.Until(AssetSweep.Start());
+
+            // By now everything that is made only once has been made.
+            if (change == 3)
+                settled = GC.GetTotalMemory(forceFullCollection: true);
+        }
+
+        long grown = GC.GetTotalMemory(forceFullCollection: true) - settled;
+        watch.Check(grown < 200_000, $"memory should return to its level, but {grown:n0} bytes stayed");
+    }
+
+    private IEnumerator OpenAll(string scene, List<Bundle> into, Watch watch)
+    {
+        var requests = _manifest.GetAllDependencies(scene).Prepend(scene).Select(bundle => Bundle.OpenAsync(PathOf(bundle))).ToArray();
+        foreach (var request in requests)
+        {
+            yield return watch.Until(request);
+            into.Add(request.Bundle!);
+        }
+    }
+}

@@ -1,0 +1,98 @@
+using System.Numerics;
+using Engine;
+using Engine.Animation;
+
+namespace Tests;
+
+public class TweenComponentTests
+{
+    private readonly SceneObject _bar;
+    private readonly TweenAnimation _tween;
+    private readonly List<string> _calls = [];
+
+    public TweenComponentTests()
+    {
+        FrameLoop.Reset();
+        _bar = new SceneObject("bar");
+        _bar.Transform.LocalPosition = new Vector3(1, 0, 0);
+        _tween = _bar.AddComponent<TweenAnimation>();
+        (_tween.Id, _tween.Duration, _tween.Ease, _tween.EndValue) = ("open", 0.4f, Ease.Linear, new Vector3(5, 0, 0));
+        _tween.WhenStarted.Add(() => _calls.Add("start"));
+        _tween.WhenCompleted.Add(() => _calls.Add("complete"));
+        _tween.WhenRewound.Add(() => _calls.Add("rewind"));
+    }
+
+    private float X => MathF.Round(_bar.Transform.LocalPosition.X, 3);
+
+    private string Run(int frames)
+    {
+        for (int i = 0; i < frames; i++)
+            FrameLoop.RunFrame(0.1);
+        string calls = string.Join(" ", _calls);
+        _calls.Clear();
+        return calls;
+    }
+
+    [Fact]
+    public void PlaysBothWaysAndCompletesOnlyForwards()
+    {
+        // Nothing to go back from yet.
+        _tween.PlayBackwards();
+        Assert.Equal(("", 1f), (Run(2), X));
+
+        _tween.PlayForwards();
+        Assert.Equal(("start", 3f), (Run(2), X));
+        Assert.Equal(("complete", 5f), (Run(3), X));
+        _tween.PlayForwards();
+        Assert.Equal("", Run(2));
+
+        _tween.PlayBackwards();
+        Assert.Equal(("rewind", 1f), (Run(5), X));
+        TweenComponent.RestartAll("open");
+        Assert.Equal(("start", 2f), (Run(1), X));
+        _tween.Rewind();
+        Assert.Equal(("rewind", 1f), (Run(2), X));
+    }
+
+    [Fact]
+    public void ANewTweenTakesTheNewSettingsAndTheNewStart()
+    {
+        _tween.PlayForwards();
+        Run(5);
+        _tween.Kill();
+        (_tween.Duration, _tween.EndValue, _tween.Delay) = (0.2f, new Vector3(9, 0, 0), 0.1f);
+        _tween.CreateTween();
+        Assert.Equal(("", 5f), (Run(2), X));
+        _tween.Play();
+        Assert.Equal(("start", 7f), (Run(2), X));
+        Assert.Equal(("complete", 9f), (Run(2), X));
+    }
+
+    [Fact]
+    public void RoundsRunToAndFro()
+    {
+        (_tween.Rounds, _tween.GoesBack) = (3, true);
+        _tween.PlayForwards();
+        Run(3);
+        Assert.Equal(4, X);
+        Run(2);
+        Assert.Equal(4, X);
+        Assert.Equal(("complete", 5f), (Run(8), X));
+    }
+
+    [Fact]
+    public void APathBeginsWhereTheObjectStands()
+    {
+        var path = new SceneObject("spark").AddComponent<TweenPath>();
+        (path.Duration, path.Ease) = (0.4f, Ease.Linear);
+        path.Waypoints.Add(new Vector3(2, 0, 0));
+        path.Waypoints.Add(new Vector3(2, 2, 0));
+        path.RestartFromHere();
+        Run(3);
+        Assert.True(path.Transform.Position.IsCloseTo(new Vector3(2, 1, 0)));
+        Run(2);
+        path.RestartFromHere();
+        Run(2);
+        Assert.True(path.Transform.Position.Y < 2);
+    }
+}

@@ -1,0 +1,163 @@
+using System.Numerics;
+using Engine;
+using Engine.Navigation;
+using Engine.Physics;
+
+namespace Tests;
+
+/// <summary>A field of 60 by 60 with a wall across at z 30 that leaves a gap of 6 at x 27 to 33, and a flight plane 40 above.</summary>
+public class NavMeshTests : PhysicsFixture
+{
+    private static readonly int s_walkable = 1 << NavAreas.IndexOf("Walkable");
+    private static readonly int s_fly = 1 << NavAreas.IndexOf("Fly");
+    private static readonly int s_water = 1 << NavAreas.IndexOf("Water");
+
+    private readonly NavPath _path = new();
+
+    private static float Height(float x, float z) => 10 + MathF.Sin(x * 0.2f) * 2 + z * 0.1f;
+
+    public NavMeshTests()
+    {
+        var builder = new NavMeshBuilder(new NavBuildSettings());
+        var (vertices, indices) = Landscape(60, Height);
+        builder.AddTriangles(vertices, indices);
+        foreach (float x in new[] { 13.5f, 46.5f })
+        {
+            var wall = NewSolid<BoxCollider>(new Vector3(x, 14, 30));
+            wall.Size = new Vector3(27, 12, 1);
+            builder.AddCollider(wall);
+        }
+        var (plane, corners) = Landscape(60, (_, _) => 50);
+        builder.AddTriangles(plane, corners, NavAreas.IndexOf("Fly"));
+        builder.AddMark(new Vector3(10, 10, 10), new Vector3(8, 20, 8), 0, NavAreas.IndexOf("Water"));
+        Navigation.Use(NavMesh.Read(builder.Build()));
+    }
+
+    [Fact]
+    public void ASpotAboveTheMeshKeepsItsPlaceOnTheMap()
+    {
+        var random = new Random(1);
+        int found = 0;
+        for (int i = 0; i < 5000; i++)
+        {
+            float x = 1 + random.NextSingle() * 58, z = 1 + random.NextSingle() * 58;
+            if (MathF.Abs(z - 30) < 1.2f)
+                continue;
+            Assert.True(Navigation.Nearest(new Vector3(x, Height(x, z) + 0.5f, z), 1, NavAreas.All, out Vector3 nearest), $"{x}, {z}");
+            Assert.Equal((x, z), (nearest.X, nearest.Z));
+            Assert.Equal(Height(x, z), nearest.Y, 0.15f);
+            found++;
+        }
+        Assert.True(found > 4000);
+
+        // Inside the wall the nearest place is beside it, and the flight plane is a mesh of its own.
+        Assert.True(Navigation.Nearest(new Vector3(10, Height(10, 30), 30), 2, s_walkable, out Vector3 beside));
+        Assert.Equal(0.8f, MathF.Abs(beside.Z - 30), 0.25f);
+        Assert.False(Navigation.Nearest(new Vector3(10, Height(10, 30), 30), 0.4f, s_walkable, out _));
+        Assert.False(Navigation.Nearest(new Vector3(20, 50, 20), 1, s_walkable, out _));
+        Assert.True(Navigation.Nearest(new Vector3(20, 50.5f, 20), 1, s_fly, out Vector3 above));
+        Assert.Equal(50, above.Y, 0.01f);
+        Assert.False(Navigation.Nearest(new Vector3(10, Height(10, 10), 10), 1, s_walkable, out _));
+        Assert.True(Navigation.Nearest(new Vector3(10, Height(10, 10), 10), 1, s_water, out _));
+        Assert.False(Navigation.Nearest(new Vector3(float.NaN, 0, 0), 1, NavAreas.All, out _));
+    }
+
+    [Fact]
+    public void PathsGoThroughTheGapByTheShortestWay()
+    {
+        Vector3 from = new(5, Height(5, 50), 50), to = new(40, Height(40, 5), 5);
+        Assert.True(Navigation.FindPath(from, to, NavAreas.All, _path));
+        Assert.Equal(NavPathStatus.Complete, _path.Status);
+        Assert.Equal((from.X, from.Z), (_path.Corners[0].X, _path.Corners[0].Z));
+        Assert.Equal((to.X, to.Z), (_path.Corners[^1].X, _path.Corners[^1].Z));
+
+        // Straight from the start to the near end of the left wall, around it, and on to the goal.
+        float shortest = Vector2.Distance(new(5, 50), new(27.3f, 30.8f)) + 1.6f + Vector2.Distance(new(27.3f, 29.2f), new(40, 5));
+        float length = 0;
+        for (int i = 1; i < _path.Corners.Count; i++)
+            length += Vector2.Distance(_path.Corners[i - 1].XZ(), _path.Corners[i].XZ());
+        Assert.Equal(shortest, length, 0.6f);
+        Assert.InRange(_path.Corners.Count, 3, 4);
+
+        Assert.True(Navigation.FindPath(from, new Vector3(30, 50, 30), NavAreas.All, _path));
+        Assert.Equal(NavPathStatus.Partial, _path.Status);
+        Assert.False(Navigation.FindPath(from, new Vector3(200, 10, 5), NavAreas.All, _path));
+        Assert.Equal(NavPathStatus.None, _path.Status);
+        Assert.Empty(_path.Corners);
+
+        Assert.True(Navigation.FindPath(new Vector3(3, Height(3, 10), 10), new Vector3(20, Height(20, 10), 10), s_walkable, _path));
+        Assert.Equal(NavPathStatus.Complete, _path.Status);
+        Assert.True(_path.Corners.Count > 2);
+    }
+
+    [Fact]
+    public void EdgesAndRaysEndAtWalls()
+    {
+        var start = new Vector3(10, Height(10, 25), 25);
+        Assert.True(Navigation.NearestEdge(start, NavAreas.All, out NavHit edge));
+        Assert.Equal(29.2f, edge.Point.Z, 0.25f);
+        Assert.Equal(-1, edge.Normal.Z, 0.01f);
+        Assert.Equal(edge.Point.Z - 25, edge.Distance, 0.01f);
+
+        Assert.True(Navigation.Ray(start, new Vector3(10, 0, 55), NavAreas.All, out NavHit stop));
+        Assert.Equal(edge.Point.Z, stop.Point.Z, 0.05f);
+        Assert.False(Navigation.Ray(new Vector3(30, Height(30, 25), 25), new Vector3(30, 0, 55), NavAreas.All, out NavHit free));
+        Assert.Equal(new Vector2(30, 55), free.Point.XZ());
+        Assert.Equal(Height(30, 55), free.Point.Y, 0.1f);
+    }
+
+    [Fact]
+    public void ObstaclesCarveWhileTheyStand()
+    {
+        Vector3 from = new(30, Height(30, 50), 50), to = new(30, Height(30, 10), 10), gap = new(30, Height(30, 30), 30);
+        NavPathStatus Ask()
+        {
+            Navigation.FindPath(from, to, NavAreas.All, _path);
+            return _path.Status;
+        }
+        int before = Navigation.Mesh!.PolygonCount;
+        Assert.Equal(NavPathStatus.Complete, Ask());
+
+        var guard = new SceneObject("guard");
+        guard.Transform.Position = gap;
+        var obstacle = guard.AddComponent<NavigationObstacle>();
+        obstacle.Size = new Vector3(8, 3, 2);
+        obstacle.MoveThreshold = 1;
+        obstacle.Carving = true;
+        Assert.Equal(NavPathStatus.Partial, Ask());
+        Assert.False(Navigation.Nearest(gap, 0.5f, NavAreas.All, out _));
+
+        // Half a step does not count; a walk frees the gap until the guard has stood for a while.
+        guard.Transform.Position = gap + new Vector3(0.5f, 0, 0);
+        FrameLoop.RunFrame(0.1);
+        Assert.Equal(NavPathStatus.Partial, Ask());
+        guard.Transform.Position = gap + new Vector3(0, 0, 5);
+        FrameLoop.RunFrame(0.1);
+        Assert.Equal(NavPathStatus.Complete, Ask());
+        guard.Transform.Position = gap;
+        for (int i = 0; i < 5; i++)
+            FrameLoop.RunFrame(0.1);
+        Assert.Equal(NavPathStatus.Complete, Ask());
+        FrameLoop.RunFrame(0.1);
+        FrameLoop.RunFrame(0.1);
+        Assert.Equal(NavPathStatus.Partial, Ask());
+
+        guard.DestroyNow();
+        Assert.Equal(NavPathStatus.Complete, Ask());
+        Assert.Equal(before, Navigation.Mesh.PolygonCount);
+    }
+
+    [Fact]
+    public void DamagedBytesAreRefused()
+    {
+        var builder = new NavMeshBuilder(new NavBuildSettings());
+        var (vertices, indices) = Landscape(10, Height);
+        builder.AddTriangles(vertices, indices);
+        byte[] bytes = builder.Build();
+
+        Assert.Throws<InvalidDataException>(() => NavMesh.Read(bytes[..^7]));
+        Assert.Throws<InvalidDataException>(() => NavMesh.Read([.. "no mesh at all"u8]));
+        bytes[20] = bytes[21] = bytes[22] = bytes[23] = 0x7f;
+        Assert.Throws<InvalidDataException>(() => NavMesh.Read(bytes));
+    }
+}
