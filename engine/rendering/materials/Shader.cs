@@ -114,7 +114,8 @@ public sealed class Shader : Asset
         uint keywords = 0;
         foreach (var choice in _text.Switches)
         {
-            float value = block?.Sheet.Has(choice.Property) == true ? block.GetVector(choice.Property).X : material.GetVector(choice.Property).X;
+            IPropertySet set = block?.Sheet.Has(choice.Property) == true ? block : !material.Sheet.Has(choice.Property) && Globals.Sheet.Has(choice.Property) ? Globals : material;
+            float value = set.GetVector(choice.Property).X;
             if (choice.IsOn(value))
                 keywords |= choice.Keyword;
         }

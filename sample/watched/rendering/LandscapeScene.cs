@@ -14,7 +14,6 @@ public sealed class LandscapeScene : WatchedScene
 
     public override void Build()
     {
-        QualitySettings.Level = 3;
         _valley.Make();
         _camera = new SceneObject("Camera") { Tag = Camera.MainTag }.AddComponent<Camera>();
         _camera.FieldOfView = 46;
@@ -25,18 +24,21 @@ public sealed class LandscapeScene : WatchedScene
 
     public override IEnumerator Play(Watch watch)
     {
-        yield return watch.Frames(30);
-        yield return watch.Picture("day");
-        _valley.Set(Weather.Dusk);
-        yield return watch.Frames(30);
-        yield return watch.Picture("dusk");
-        _valley.Set(Weather.Rain);
-        for (int i = 0; i < 30; i++)
+        foreach (var weather in Enum.GetValues<Weather>())
         {
-            _valley.Follow(_camera);
-            yield return null;
+            _valley.Set(weather);
+            for (int i = 0; i < (watch.InWindow ? 900 : 3); i++)
+            {
+                _valley.Follow(_camera);
+                yield return null;
+            }
+            yield return watch.Picture(weather.ToString().ToLowerInvariant());
         }
-        yield return watch.Picture("rain");
-        QualitySettings.Level = 2;
+
+        Color day = watch.Pictures["day"].Average(900, 40, 200, 40), dusk = watch.Pictures["dusk"].Average(900, 40, 200, 40), rain = watch.Pictures["rain"].Average(900, 40, 200, 40);
+        watch.Check(day.B > day.R + 0.1f, "the sky is blue by day");
+        watch.Check(dusk.R > dusk.G + 0.05f, "the sky is red at dusk");
+        watch.Check(MathF.Abs(rain.R - rain.B) < 0.12f, "the sky is grey in rain");
+        watch.Check(watch.Pictures["day"].Average(100, 600, 200, 100) is var meadow && meadow.G > meadow.R && meadow.G > meadow.B, "the meadow is green");
     }
 }
