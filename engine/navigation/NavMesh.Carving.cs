@@ -56,7 +56,11 @@ public sealed partial class NavMesh
     private void CarveStale()
     {
         if (_stale.Count == 0)
+        {
+            if (_leapsChanged)
+                PlaceLeaps();
             return;
+        }
 
         foreach (Ground ground in _stale)
         {
@@ -68,6 +72,7 @@ public sealed partial class NavMesh
                 Add(piece);
         }
         _stale.Clear();
+        PlaceLeaps();
     }
 
     private NavPolygon[] Carve(NavPolygon whole)

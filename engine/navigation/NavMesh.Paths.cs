@@ -28,7 +28,13 @@ public sealed partial class NavMesh
         for (NavPolygon at = reached; at != first; at = at.From!)
         {
             NavPortal portal = at.From!.Portals[at.FromPortal];
-            _corridor.Add((portal.Left, portal.Right));
+            if (portal.IsLeap)
+            {
+                _corridor.Add((portal.Right, portal.Right));
+                _corridor.Add((portal.Left, portal.Left));
+            }
+            else
+                _corridor.Add((portal.Left, portal.Right));
         }
         _corridor.Reverse();
         _corridor.Add((goal, goal));
@@ -87,8 +93,10 @@ public sealed partial class NavMesh
                 if (next == at.From || !next.Allows(areas))
                     continue;
 
-                Vector3 entry = Crossing(at.Entry, goal, in portal);
-                float cost = at.Cost + Vector3.Distance(at.Entry, entry);
+                Vector3 entry = portal.IsLeap ? portal.Right : Crossing(at.Entry, goal, in portal);
+                float cost = at.Cost + (portal.IsLeap
+                    ? Vector3.Distance(at.Entry, portal.Left) + Vector3.Distance(portal.Left, entry)
+                    : Vector3.Distance(at.Entry, entry));
                 if (next.Search == number && next.Cost <= cost + 1e-4f)
                     continue;
                 Visit(next, number, at, i, entry, cost, cost + Vector3.Distance(entry, goal));

@@ -168,7 +168,8 @@ public sealed partial class NavMesh
         for (int i = 0; i < _flood.Count; i++)
         {
             NavPolygon polygon = _flood[i];
-            for (int edge = 0, portal = 0; edge < polygon.Corners.Length; edge++)
+            int portal = polygon.Portals.FindLastIndex(static p => p.IsLeap) + 1;
+            for (int edge = 0; edge < polygon.Corners.Length; edge++)
             {
                 Vector3 a = polygon.Corners[edge], b = polygon.Corners[(edge + 1) % polygon.Corners.Length];
                 float open = 0;

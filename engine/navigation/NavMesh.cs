@@ -37,7 +37,12 @@ public sealed partial class NavMesh : Asset
     /// <summary>How many polygons it has now.</summary>
     public int PolygonCount => _ground.Sum(g => g.Pieces.Length);
 
-    internal IEnumerable<NavPolygon> Polygons => _ground.SelectMany(g => g.Pieces);
+    /// <summary>The corners of each polygon, for showing the mesh.</summary>
+    public IEnumerable<Vector3[]> Outlines()
+    {
+        CarveStale();
+        return _ground.SelectMany(g => g.Pieces).Select(p => p.Corners.ToArray());
+    }
 
     private void Add(NavPolygon polygon)
     {

@@ -61,7 +61,7 @@ public sealed class NavMeshBuilder(NavBuildSettings settings)
     public void AddCollider(Collider collider, int area = 0)
     {
         var (vertices, indices) = ColliderTriangles.Of(collider);
-        if (collider is not MeshCollider && vertices.Length > 0)
+        if (collider is not (MeshCollider or HeightFieldCollider) && vertices.Length > 0)
             _solids.Add(new Solid(_areas.Count, indices.Length / 3, new Box(vertices.Aggregate(Vector3.Min), vertices.Aggregate(Vector3.Max))));
         AddTriangles(vertices, indices, area);
     }

@@ -99,5 +99,13 @@ internal sealed class NavPolygon
     }
 }
 
-/// <summary>The part of an edge through which one polygon leads into another. Left and right as seen going through.</summary>
-internal readonly record struct NavPortal(NavPolygon To, int Edge, float Start, float End, Vector3 Left, Vector3 Right);
+/// <summary>
+/// The part of an edge through which one polygon leads into another, left and right as seen going through.
+/// A leap belongs to no edge: it goes from its left place to its right one.
+/// </summary>
+internal readonly record struct NavPortal(NavPolygon To, int Edge, float Start, float End, Vector3 Left, Vector3 Right)
+{
+    public const int NoEdge = -1;
+
+    public bool IsLeap => Edge == NoEdge;
+}

@@ -8,6 +8,7 @@ namespace Engine.Navigation;
 public static class Navigation
 {
     private static readonly List<NavigationObstacle> s_obstacles = [];
+    private static readonly List<NavigationLink> s_links = [];
 
     static Navigation()
     {
@@ -25,6 +26,8 @@ public static class Navigation
         Mesh = mesh;
         foreach (NavigationObstacle obstacle in s_obstacles)
             obstacle.Begin();
+        foreach (NavigationLink link in s_links)
+            link.UpdateEnds();
     }
 
     /// <summary>The nearest walkable place within a radius. Straight above or below the mesh x and z stay as they are.</summary>
@@ -61,6 +64,10 @@ public static class Navigation
     internal static void Add(NavigationObstacle obstacle) => s_obstacles.Add(obstacle);
 
     internal static void Remove(NavigationObstacle obstacle) => s_obstacles.Remove(obstacle);
+
+    internal static void Add(NavigationLink link) => s_links.Add(link);
+
+    internal static void Remove(NavigationLink link) => s_links.Remove(link);
 
     private static void UpdateObstacles()
     {

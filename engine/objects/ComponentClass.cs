@@ -21,6 +21,8 @@ internal enum Callbacks
     CollisionEnter = 2048,
     CollisionStay = 4096,
     CollisionExit = 8192,
+    ColliderPressed = 16384,
+    ColliderHeld = 32768,
 }
 
 /// <summary>What the frame loop knows about a component class: its order and which callbacks it overrides.</summary>
@@ -45,6 +47,8 @@ internal sealed class ComponentClass
         (nameof(Component.OnCollisionEnter), Callbacks.CollisionEnter),
         (nameof(Component.OnCollisionStay), Callbacks.CollisionStay),
         (nameof(Component.OnCollisionExit), Callbacks.CollisionExit),
+        (nameof(Component.OnColliderPressed), Callbacks.ColliderPressed),
+        (nameof(Component.OnColliderHeld), Callbacks.ColliderHeld),
     ];
 
     public int Order { get; }

@@ -16,6 +16,9 @@ public static class Cast
     public static bool Ray(Vector3 origin, Vector3 direction, out CastHit hit, float length = float.PositiveInfinity, int layers = AllLayers, TriggerRule triggers = default)
         => Nearest(new Moving { Origin = origin, Direction = direction, Layers = layers }, length, triggers, out hit);
 
+    public static bool Ray(Ray ray, out CastHit hit, float length = float.PositiveInfinity, int layers = AllLayers, TriggerRule triggers = default)
+        => Ray(ray.Origin, ray.Direction, out hit, length, layers, triggers);
+
     /// <summary>The nearest collider that a moving ball meets.</summary>
     public static bool Sphere(Vector3 origin, float radius, Vector3 direction, out CastHit hit, float length = float.PositiveInfinity, int layers = AllLayers, TriggerRule triggers = default)
         => Nearest(new Moving { Origin = origin, Direction = direction, Radius = radius, Layers = layers }, length, triggers, out hit);

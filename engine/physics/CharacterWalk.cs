@@ -42,12 +42,21 @@ internal struct CharacterWalk
         Attempt(motion, lift);
 
         // A low step is climbed; a steep slope is not, nor an edge that only the round bottom slipped onto.
-        if (lift > 0 && (_landedTooHigh || _landedOnWall && Centre.Y > start.Y + Gap))
-        {
-            Centre = start;
-            Attempt(motion, 0);
-        }
+        bool climbedWrongly = _landedTooHigh || _landedOnWall && Centre.Y > start.Y + Gap;
+        if (lift > 0 && (climbedWrongly || (_flags & CollisionFlags.Sides) != 0))
+            TryWithoutLift(start, motion, climbedWrongly);
         return _flags;
+    }
+
+    // What stopped the lifted character may hang just above its head.
+    private void TryWithoutLift(Vector3 start, Vector3 motion, bool mustStayLow)
+    {
+        var (liftedTo, liftedFlags) = (Centre, _flags);
+        Centre = start;
+        Attempt(motion, 0);
+        Vector3 ahead = new Vector3(motion.X, 0, motion.Z).Normalized();
+        if (!mustStayLow && Vector3.Dot(liftedTo - Centre, ahead) > Gap * 0.1f)
+            (Centre, _flags) = (liftedTo, liftedFlags);
     }
 
     private void StepOut()

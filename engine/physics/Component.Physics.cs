@@ -2,7 +2,7 @@ using Engine.Physics;
 
 namespace Engine;
 
-// What bodies and triggers tell the components of their objects.
+// What bodies, triggers and the pointer tell the components of their objects.
 public abstract partial class Component
 {
     /// <summary>Something solid came into a trigger. Both objects are told, each of the other one's collider.</summary>
@@ -21,4 +21,10 @@ public abstract partial class Component
     protected internal virtual void OnCollisionStay(Collision collision) { }
 
     protected internal virtual void OnCollisionExit(Collision collision) { }
+
+    /// <summary>A finger or the mouse went down on a collider of this object.</summary>
+    protected internal virtual void OnColliderPressed() { }
+
+    /// <summary>Each frame while it stays down, wherever it has moved.</summary>
+    protected internal virtual void OnColliderHeld() { }
 }

@@ -39,6 +39,8 @@ internal static class PhysicsCallbacks
             case Callbacks.CollisionEnter: component.OnCollisionEnter(collision!); break;
             case Callbacks.CollisionStay: component.OnCollisionStay(collision!); break;
             case Callbacks.CollisionExit: component.OnCollisionExit(collision!); break;
+            case Callbacks.ColliderPressed: component.OnColliderPressed(); break;
+            case Callbacks.ColliderHeld: component.OnColliderHeld(); break;
         }
     }
 }

@@ -12,6 +12,7 @@ public static class PhysicsWorld
     static PhysicsWorld()
     {
         FrameLoop.Register(FramePhase.FixedPhysics, 10, "triggers", Triggers.Run);
+        FrameLoop.Register(FramePhase.Update, -20, "pointer on colliders", ColliderPointer.Run);
     }
 
     /// <summary>Metres per second, each second.</summary>

@@ -148,6 +148,29 @@ public class NavMeshTests : PhysicsFixture
     }
 
     [Fact]
+    public void LinksLeadWhereNoGroundDoes()
+    {
+        Vector3 below = new(20, Height(20, 10), 10), above = new(40, 50, 10);
+        var link = new SceneObject("lift").AddComponent<NavigationLink>();
+        (link.Start, link.End) = (new SceneObject("foot").Transform, new SceneObject("head").Transform);
+        (link.Start.Position, link.End.Position) = (new Vector3(25, Height(25, 20), 20), new Vector3(30, 50, 20));
+        Navigation.FindPath(below, above, NavAreas.All, _path);
+        Assert.Equal(NavPathStatus.Partial, _path.Status);
+
+        link.UpdateEnds();
+        foreach (var (from, to) in new[] { (below, above), (above, below) })
+        {
+            Navigation.FindPath(from, to, NavAreas.All, _path);
+            Assert.Equal(NavPathStatus.Complete, _path.Status);
+            Assert.Contains(_path.Corners, c => c.XZ() == new Vector2(25, 20));
+            Assert.Contains(_path.Corners, c => c.XZ() == new Vector2(30, 20));
+        }
+        link.Enabled = false;
+        Navigation.FindPath(below, above, NavAreas.All, _path);
+        Assert.Equal(NavPathStatus.Partial, _path.Status);
+    }
+
+    [Fact]
     public void DamagedBytesAreRefused()
     {
         var builder = new NavMeshBuilder(new NavBuildSettings());

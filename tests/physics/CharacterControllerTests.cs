@@ -133,6 +133,17 @@ public class CharacterControllerTests : PhysicsFixture
     }
 
     [Fact]
+    public void WalksUnderWhatHangsJustAboveItsHead()
+    {
+        NewBox(new Vector3(0, -1, 0), new Vector3(40, 2, 40));
+        NewBox(new Vector3(0, 2.5f, 5), new Vector3(10, 1, 1));
+        var walker = NewWalker(new Vector3(0, 0.1f, 0), stepHeight: 0.4f);
+        for (int i = 0; i < 80; i++)
+            Assert.Equal(CollisionFlags.Below, walker.Move(new Vector3(0, Down, 0.1f)));
+        Assert.Equal(8, walker.Transform.Position.Z, 0.01f);
+    }
+
+    [Fact]
     public void ARisingPlatformCarriesWhoStandsOnIt()
     {
         var platform = NewBox(new Vector3(0, -0.5f, 0), new Vector3(4, 1, 4));

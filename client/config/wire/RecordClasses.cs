@@ -12,5 +12,8 @@ public static class RecordClasses
 
     /// <summary>Null for a name that no record class has, whatever other class may have it.</summary>
     public static Type? Find(string fullName) => s_Classes.GetOrAdd(fullName, static name =>
-        typeof(WireRecord).Assembly.GetType(name) is { IsAbstract: false } found && found.IsSubclassOf(typeof(WireRecord)) ? found : null);
+        Load(name) is { IsAbstract: false } found && found.IsSubclassOf(typeof(WireRecord)) ? found : null);
+
+    /// <summary>The classes of documents on their own are compiled with the client, which adds operations to them.</summary>
+    private static Type? Load(string name) => typeof(WireRecord).Assembly.GetType(name) ?? Type.GetType($"{name}, Client");
 }

@@ -15,12 +15,19 @@ public static class RecordWarmUp
     {
         Thread.CurrentThread.Priority = ThreadPriority.BelowNormal;
         var writer = new WireWriter();
-        foreach (SchemaClass one in Schema.Shared.Classes)
+        try
         {
-            writer.Clear();
-            foreach (SchemaMember member in one.Members)
-                WriteExample(writer, member);
-            WireRecord.Decode(RecordClasses.Find(one.FullName)!, writer.Written).Encode();
+            foreach (SchemaClass one in Schema.Shared.Classes)
+            {
+                writer.Clear();
+                foreach (SchemaMember member in one.Members)
+                    WriteExample(writer, member);
+                WireRecord.Decode(RecordClasses.Find(one.FullName)!, writer.Written).Encode();
+            }
+        }
+        catch (Exception exception)
+        {
+            Engine.Log.Exception(exception, "Preparing the record classes");
         }
     }
 

@@ -19,24 +19,40 @@ public sealed class LookAt : Component
 
     private float _yaw, _pitch;
 
+    // The bone's rotation before the turn and after it.
+    private Quaternion _posed, _turned;
+
     /// <summary>The target lies further round than the bone can turn.</summary>
     public bool IsAtLimit { get; private set; }
 
-    protected internal override void OnDisabled() => (_yaw, _pitch, IsAtLimit) = (0, 0, false);
+    private Transform Turning => Bone.IsAlive() ? Bone : Transform;
+
+    protected internal override void OnDisabled()
+    {
+        TurnBack();
+        (_yaw, _pitch, IsAtLimit) = (0, 0, false);
+    }
+
+    // Where nothing has posed the bone since the last frame, the next turn takes the place of the last one.
+    private void TurnBack()
+    {
+        if (Turning.LocalRotation == _turned)
+            Turning.LocalRotation = _posed;
+    }
 
     protected internal override void OnLateUpdate()
     {
-        var bone = Bone.IsAlive() ? Bone : Transform;
+        TurnBack();
+        var bone = Turning;
         var (yaw, pitch) = Target.IsAlive() ? AnglesTo(Target.Position - bone.Position) : (0, 0);
         IsAtLimit = Math.Abs(yaw) > LimitSide || Math.Abs(pitch) > LimitUp;
         _yaw = Towards(_yaw, Math.Clamp(yaw, -LimitSide, LimitSide));
         _pitch = Towards(_pitch, Math.Clamp(pitch, -LimitUp, LimitUp));
-        if (_yaw == 0 && _pitch == 0)
-            return;
-
+        _posed = bone.LocalRotation;
         var body = Transform.Rotation;
         var turn = body * Rotations.FromEuler(_pitch, _yaw, 0) * Rotations.Inverse(body);
         bone.Rotation = Quaternion.Normalize(turn * bone.Rotation);
+        _turned = bone.LocalRotation;
     }
 
     private (float Yaw, float Pitch) AnglesTo(Vector3 way)

@@ -52,8 +52,6 @@ public sealed class MovingSoundScene : WatchedScene
         if (!watch.InWindow)
             AudioOutput.FollowFrames(Keep);
 
-        else
-            yield break;
 
         yield return watch.Seconds(0.2);
         Hear(watch, Loudness(_left, High) > 10 * Loudness(_right, High), "the walker is heard on the left");

@@ -6,59 +6,40 @@ using Engine.Pictures;
 using Engine.Rendering;
 using Engine.UI;
 using Engine.Video;
+using Sample.Theme;
 
 namespace Sample.Watched;
 
-/// <summary>A film with sound in a panel: it plays, a press on it pauses, a press on the bar below jumps.</summary>
+/// <summary>A film with sound in a panel: a press on it pauses, a press on the bar below jumps.</summary>
 public sealed class FilmScene : WatchedScene
 {
     private static readonly Vector2 s_filmSize = new(768, 432);
-    private static readonly Vector2 s_middle = new(0.5f);
 
     private readonly TestFilm _film = TestFilm.Of(640, 360, 2);
+    private ThemeStage _stage = null!;
     private VideoPlayer _player = null!;
     private RawImage _screen = null!;
-    private RectTransform _bar = null!;
-    private RectTransform _played = null!;
+    private Slider _place = null!;
+    private Label _time = null!;
     private float _loudest;
-
-    private sealed class Bar : Component, IPointerClickHandler
-    {
-        public Action<float>? Chosen;
-
-        public void OnPointerClick(PointerEvent? e)
-        {
-            var place = (RectTransform)Transform;
-            if (e is not null)
-                Chosen?.Invoke((place.InverseTransformPoint(new Vector3(e.Position, 0)).X - place.Rect.X) / place.Rect.Width);
-        }
-    }
 
     public override void Build()
     {
-        RectTransform canvas = RectTransform.New("canvas");
-        canvas.Owner.AddComponent<Canvas>();
-        canvas.Owner.AddComponent<GraphicRaycaster>();
-        Fill(canvas, "wall", new Color(0.16f, 0.2f, 0.24f)).Stretch();
-        Fill(canvas, "frame", new Color(0.06f, 0.07f, 0.08f)).Place(s_middle, new Vector2(0, -8), s_filmSize + new Vector2(32, 64));
-
         _player = new SceneObject("player").AddComponent<VideoPlayer>();
         _player.Target = new RenderTexture((int)s_filmSize.X, (int)s_filmSize.Y);
         _player.Address = _film.File;
 
-        RectTransform screen = RectTransform.New("screen", canvas);
-        screen.Place(s_middle, new Vector2(0, 8), s_filmSize);
-        _screen = screen.Owner.AddComponent<RawImage>();
+        _stage = new ThemeStage();
+        RectTransform window = ThemeControls.Window(_stage.Root, "影像 Film", 226, 90, s_filmSize.X + 60, s_filmSize.Y + 120);
+        _screen = ThemeControls.Box(window, "screen", 30, 42, s_filmSize.X, s_filmSize.Y).Owner.AddComponent<RawImage>();
         _screen.Texture = _player.Target;
         _screen.Enabled = false;
-        screen.Owner.AddComponent<Button>().Clicked.Add(Toggle);
+        _screen.Owner.AddComponent<Button>().Clicked.Add(Toggle);
 
-        _bar = Fill(canvas, "bar", new Color(0.3f, 0.33f, 0.36f));
-        _bar.Place(s_middle, new Vector2(0, -s_filmSize.Y / 2 - 16), new Vector2(s_filmSize.X, 16));
-        _bar.Owner.AddComponent<Bar>().Chosen = part => _player.PlayTime = part * _player.Length;
-        _played = Fill(_bar, "played", new Color(0.85f, 0.68f, 0.3f));
-        _played.Owner.GetComponent<Image>()!.RaycastTarget = false;
-        Routines.Start(ShowPlayed());
+        _place = ThemeControls.Slider(window, 30, s_filmSize.Y + 58, s_filmSize.X - 110, 0);
+        _place.ValueChanged.Add(part => _player.PlayTime = part * _player.Length);
+        _time = ThemeControls.Text(window, "", s_filmSize.X - 70, s_filmSize.Y + 58, 100, 34, 16, ThemeColors.TextDark, TextAlignment.MiddleRight);
+        Routines.Start(ShowTime());
     }
 
     public override IEnumerator Play(Watch watch)
@@ -87,7 +68,7 @@ public sealed class FilmScene : WatchedScene
         watch.Check(_player.IsPaused && Math.Abs(_player.PlayTime - paused) < 0.01, "a press pauses it");
         watch.Check(watch.InWindow || _loudest == 0, "and its sound");
 
-        yield return watch.Press(OnScreen(_bar, 0.75f));
+        yield return watch.Press(OnScreen((RectTransform)_place.Transform, 0.75f));
         yield return watch.Seconds(0.3);
         yield return watch.Picture("jumped");
         watch.Check(Shows(watch, "jumped") is { B: > 0.8f, R: < 0.2f }, "a press on the bar shows that place, still paused");
@@ -101,23 +82,16 @@ public sealed class FilmScene : WatchedScene
         _film.Dispose();
     }
 
-    private static RectTransform Fill(Transform parent, string name, Color color)
-    {
-        RectTransform place = RectTransform.New(name, parent);
-        place.Owner.AddComponent<Image>().Color = color;
-        return place;
-    }
-
-    private static Vector2 OnScreen(RectTransform place, float across)
+    private Vector2 OnScreen(RectTransform place, float across)
     {
         Rect rect = place.Rect;
-        return place.TransformPoint(new Vector3(rect.X + rect.Width * across, rect.Center.Y, 0)).XY();
+        return _stage.Camera.WorldToScreen(place.TransformPoint(new Vector3(rect.X + rect.Width * across, rect.Center.Y, 0))).XY();
     }
 
     private static Color Shows(Watch watch, string name)
     {
         Picture picture = watch.Pictures[name];
-        return picture.Average(picture.Width / 2 - 50, picture.Height / 2 - 50, 100, 100);
+        return picture.Average(picture.Width / 2 - 50, picture.Height / 2 - 100, 100, 100);
     }
 
     private void Toggle()
@@ -128,13 +102,13 @@ public sealed class FilmScene : WatchedScene
             _player.Play();
     }
 
-    private IEnumerator ShowPlayed()
+    private IEnumerator ShowTime()
     {
         while (true)
         {
-            float part = _player.Length > 0 ? (float)(_player.PlayTime / _player.Length) : 0;
-            _played.Stretch();
-            _played.AnchorMax = new Vector2(part, 1);
+            if (_player.Length > 0)
+                _place.SetSilently((float)(_player.PlayTime / _player.Length));
+            _time.Text = $"{_player.PlayTime:0.0} / {_player.Length:0.0}";
             yield return null;
         }
     }

@@ -1,6 +1,8 @@
 using System.Collections;
 using Engine;
+using Engine.UI;
 using Engine.Web;
+using Sample.Theme;
 
 namespace Sample.Watched;
 
@@ -21,8 +23,17 @@ public sealed class DownloadsScene : WatchedScene
         ("/noise", WebOutcome.ConnectionError),
     ];
 
+    private readonly List<(Slider Bar, Label Outcome)> _rows = [];
+
     public override void Build()
     {
+        RectTransform window = ThemeControls.Window(new ThemeStage().Root, "下载 Downloads", 290, 110, 700, 80 + 52 * s_downloads.Length);
+        for (int i = 0; i < s_downloads.Length; i++)
+        {
+            float y = 48 + 52 * i;
+            ThemeControls.Text(window, s_downloads[i].Path, 36, y, 190, 34, 18, ThemeColors.TextDark);
+            _rows.Add((ThemeControls.Bar(window, "bar-jade", 230, y + 8, 240, 18, 0), ThemeControls.Text(window, "", 500, y, 180, 34, 18, ThemeColors.Cinnabar)));
+        }
     }
 
     public override IEnumerator Play(Watch watch)
@@ -36,8 +47,11 @@ public sealed class DownloadsScene : WatchedScene
         {
             // Off screen frames pass faster than the time that servers are given.
             Thread.Sleep(watch.InWindow ? 0 : 2);
+            Show(requests);
             yield return null;
         }
+        Show(requests);
+        yield return watch.Picture("ended");
         watch.Check(Time.RealSinceStart - start < Patience + 2, "all have ended in time");
         for (int i = 0; i < requests.Length; i++)
         {
@@ -46,5 +60,16 @@ public sealed class DownloadsScene : WatchedScene
         }
         watch.Check(Directory.GetFiles(folder).Length == s_downloads.Count(download => download.Expected == WebOutcome.Success), "nothing half-written is left");
         Directory.Delete(folder, true);
+    }
+
+    private void Show(WebRequest[] requests)
+    {
+        for (int i = 0; i < requests.Length; i++)
+        {
+            var (bar, outcome) = _rows[i];
+            bar.Value = requests[i].Progress;
+            outcome.Text = requests[i].Outcome.ToString();
+            outcome.Color = requests[i].Succeeded ? ThemeColors.Jade : ThemeColors.Cinnabar;
+        }
     }
 }

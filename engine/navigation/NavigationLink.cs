@@ -1,0 +1,80 @@
+using System.Numerics;
+
+namespace Engine.Navigation;
+
+/// <summary>
+/// A way between two places that no ground connects: a ladder, a jump, a lift. Paths that use it have both places as corners.
+/// </summary>
+public sealed class NavigationLink : Component
+{
+    [Authored] private Transform? _start;
+    [Authored] private Transform? _end;
+    [Authored] private bool _bothWays = true;
+
+    private NavMesh? _mesh;
+    private NavMesh.Leap _leap;
+
+    public Transform? Start
+    {
+        get => _start.OrNull();
+        set
+        {
+            _start = value;
+            UpdateEnds();
+        }
+    }
+
+    public Transform? End
+    {
+        get => _end.OrNull();
+        set
+        {
+            _end = value;
+            UpdateEnds();
+        }
+    }
+
+    public bool BothWays
+    {
+        get => _bothWays;
+        set
+        {
+            _bothWays = value;
+            UpdateEnds();
+        }
+    }
+
+    protected internal override void OnEnabled()
+    {
+        Navigation.Add(this);
+        UpdateEnds();
+    }
+
+    protected internal override void OnDisabled()
+    {
+        Navigation.Remove(this);
+        Disconnect();
+    }
+
+    /// <summary>Takes the present places of both ends. They are not followed by themselves.</summary>
+    public void UpdateEnds()
+    {
+        Disconnect();
+        if (!IsActiveAndEnabled || Navigation.Mesh == null || Start == null || End == null)
+            return;
+        _mesh = Navigation.Mesh;
+        _leap = new NavMesh.Leap(Start.Position, End.Position);
+        _mesh.Add(_leap);
+        if (_bothWays)
+            _mesh.Add(Back(_leap));
+    }
+
+    private void Disconnect()
+    {
+        _mesh?.Remove(_leap);
+        _mesh?.Remove(Back(_leap));
+        _mesh = null;
+    }
+
+    private static NavMesh.Leap Back(NavMesh.Leap leap) => new(leap.To, leap.From);
+}

@@ -1,0 +1,48 @@
+using System.Numerics;
+
+namespace Engine.Physics;
+
+/// <summary>Solid ground given by heights on an even grid, from the object's place along +x and +z.</summary>
+public sealed class HeightFieldCollider : Collider
+{
+    [Authored] private float[] _heights = [];
+    [Authored] private int _width;
+    [Authored] private float _cellSize = 1;
+
+    private TriangleTree? _triangles;
+
+    /// <param name="heights">Row after row, the rows along x.</param>
+    /// <param name="width">How many heights a row has.</param>
+    public void SetHeights(float[] heights, int width, float cellSize)
+    {
+        (_heights, _width, _cellSize) = (heights, width, cellSize);
+        _triangles = null;
+        MarkChanged();
+    }
+
+    internal override PlacedShape Place() =>
+        PlacedShape.Mesh(_triangles ??= MakeTriangles(), Transform.Position, Transform.Rotation, Transform.LossyScale);
+
+    private TriangleTree MakeTriangles()
+    {
+        int length = _width > 1 ? _heights.Length / _width : 0;
+        if (length < 2)
+            return new TriangleTree([], []);
+
+        var vertices = new Vector3[_width * length];
+        for (int i = 0; i < vertices.Length; i++)
+            vertices[i] = new Vector3(i % _width * _cellSize, _heights[i], i / _width * _cellSize);
+
+        var indices = new int[(_width - 1) * (length - 1) * 6];
+        int at = 0;
+        for (int row = 0; row < length - 1; row++)
+            for (int column = 0; column < _width - 1; column++)
+            {
+                int a = row * _width + column, b = a + _width;
+                (indices[at], indices[at + 1], indices[at + 2]) = (a, b, b + 1);
+                (indices[at + 3], indices[at + 4], indices[at + 5]) = (a, b + 1, a + 1);
+                at += 6;
+            }
+        return new TriangleTree(vertices, indices);
+    }
+}
