@@ -16,6 +16,7 @@ public static class AssetKinds
         new AudioKind(),
         new TextKind(),
         new ManifestKind(),
+        new NavMeshKind(),
         new DataAssetKind(),
     ];
 

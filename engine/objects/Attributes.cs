@@ -24,3 +24,10 @@ public sealed class PendingAttribute(string folder) : Attribute
 {
     public string Folder { get; } = folder;
 }
+
+/// <summary>Marks a component class that works only with a transform of a special kind. Adding it gives the object one.</summary>
+[AttributeUsage(AttributeTargets.Class)]
+public sealed class NeedsTransformAttribute(Type type) : Attribute
+{
+    public Type Type { get; } = type;
+}

@@ -54,9 +54,13 @@ internal sealed class ComponentClass
     public int Order { get; }
     public Callbacks Overridden { get; }
 
+    /// <summary>The kind of transform that the component needs, null for any.</summary>
+    public Type? TransformType { get; }
+
     private ComponentClass(Type type)
     {
         Order = type.GetCustomAttribute<UpdateOrderAttribute>(inherit: true)?.Order ?? 0;
+        TransformType = type.GetCustomAttribute<NeedsTransformAttribute>(inherit: true)?.Type;
         foreach (var (method, flag) in s_callbacks)
             if (IsOverridden(type, method))
                 Overridden |= flag;

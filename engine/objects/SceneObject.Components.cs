@@ -25,10 +25,24 @@ public sealed partial class SceneObject
     {
         if (component is Transform)
             throw new ArgumentException("An object gets its transform when it is made");
+        if (component.Class.TransformType is { } needed && !needed.IsInstanceOfType(Transform))
+            ReplaceTransform((Transform)Activator.CreateInstance(needed)!);
         component.Owner = this;
         _components.Add(component);
         component.Sync();
         return component;
+    }
+
+    // Place, parent and children stay. Whoever kept the old transform sees it as destroyed.
+    private void ReplaceTransform(Transform transform)
+    {
+        var old = Transform;
+        Transform = transform;
+        transform.Owner = this;
+        _components[0] = transform;
+        transform.TakeOver(old);
+        old.DestroyAsPartOfOwner();
+        transform.Sync();
     }
 
     internal void RemoveComponent(Component component) => _components.Remove(component);

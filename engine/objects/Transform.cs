@@ -97,6 +97,25 @@ public class Transform : Component
         parent?.OnChildrenChanged();
     }
 
+    /// <summary>Stands in the place of another transform from now on.</summary>
+    internal void TakeOver(Transform old)
+    {
+        _parent = old._parent;
+        if (Siblings is { } siblings)
+            siblings[siblings.IndexOf(old)] = this;
+        _children.AddRange(old._children);
+        old._children.Clear();
+        old._parent = null;
+        foreach (var child in _children)
+            child._parent = this;
+
+        OnParentSet();
+        (LocalPosition, LocalRotation, LocalScale) = (old.LocalPosition, old.LocalRotation, old.LocalScale);
+        MarkStale();
+        foreach (var child in _children)
+            child.OnParentSet();
+    }
+
     internal void Detach()
     {
         Siblings?.Remove(this);

@@ -213,6 +213,7 @@ public sealed partial class RectTransform : Transform, IFilledFromData
     protected override void OnChildrenChanged()
     {
         Canvases.MarkTreeStale(this);
+        Canvases.MarkOrderStale();
         LayoutRebuild.Mark(this);
     }
 

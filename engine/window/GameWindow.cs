@@ -49,11 +49,16 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>The open window, if any.</summary>
     public static GameWindow? Current { get; private set; }
 
-    /// <summary>Size of the picture in pixels.</summary>
+    /// <summary>Size of the picture in pixels. All places on the screen count in these.</summary>
     public int Width { get; private set; }
 
     /// <summary>Size of the picture in pixels.</summary>
     public int Height { get; private set; }
+
+    /// <summary>Size of the window's own surface, over which the picture is stretched. The same unless <see cref="SetPictureSize"/> chose another.</summary>
+    public int SurfaceWidth { get; private set; }
+
+    public int SurfaceHeight { get; private set; }
 
     public bool IsOffScreen { get; }
 
@@ -102,6 +107,16 @@ public sealed unsafe class GameWindow : IDisposable
         ReadSize();
     }
 
+    /// <summary>Draws with fewer pixels than the window has, to spare the device. Holds until the window gets another size.</summary>
+    public void SetPictureSize(int width, int height)
+    {
+        if (width < 1 || height < 1 || width == Width && height == Height)
+            return;
+        Width = width;
+        Height = height;
+        Resized?.Invoke(width, height);
+    }
+
     /// <summary>The address of an OpenGL function of this window's context, or 0.</summary>
     public nint FindGraphicsFunction(string name) => SDL_GL_GetProcAddress(name);
 
@@ -125,10 +140,11 @@ public sealed unsafe class GameWindow : IDisposable
     public void StartTextInput(Vector2 corner, Vector2 size)
     {
         SDL_Rect area;
-        area.x = (int)(corner.X / _pixelsPerUnit);
-        area.y = (int)((Height - corner.Y - size.Y) / _pixelsPerUnit);
-        area.w = (int)(size.X / _pixelsPerUnit);
-        area.h = (int)(size.Y / _pixelsPerUnit);
+        var unit = PixelsPerUnit;
+        area.x = (int)(corner.X / unit.X);
+        area.y = (int)((Height - corner.Y - size.Y) / unit.Y);
+        area.w = (int)(size.X / unit.X);
+        area.h = (int)(size.Y / unit.Y);
         SDL_SetTextInputArea(_window, &area, 0);
         SDL_StartTextInput(_window);
     }
@@ -176,15 +192,22 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_GetWindowSizeInPixels(_window, &width, &height);
         SDL_GetWindowSize(_window, &units, null);
         _pixelsPerUnit = units > 0 ? (float)width / units : 1;
-        if (width == Width && height == Height)
+        if (width == SurfaceWidth && height == SurfaceHeight)
             return;
 
-        Width = width;
-        Height = height;
+        SurfaceWidth = Width = width;
+        SurfaceHeight = Height = height;
         Resized?.Invoke(width, height);
     }
 
-    private Vector2 Place(float x, float y) => new(x * _pixelsPerUnit, Height - y * _pixelsPerUnit);
+    /// <summary>Pixels of the picture for one of the system's units, in which it tells places.</summary>
+    private Vector2 PixelsPerUnit => new Vector2(Width, Height) / new Vector2(SurfaceWidth, SurfaceHeight) * _pixelsPerUnit;
+
+    private Vector2 Place(float x, float y)
+    {
+        var unit = PixelsPerUnit;
+        return new Vector2(x * unit.X, Height - y * unit.Y);
+    }
 
     private void Handle(in SDL_Event happened)
     {

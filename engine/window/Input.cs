@@ -26,6 +26,10 @@ public static class Input
 
     private const long MouseSource = long.MinValue;
 
+    // With Control held the mouse is one of two fingers; the other one rests here beside the press.
+    private const long RestingSource = MouseSource + 1;
+    private static readonly Vector2 _restingFinger = new(-150, 0);
+
     private enum Kind { Key, MouseMove, MouseButton, Wheel, Touch, Typing, ReleaseAll }
 
     private record struct Fed(Kind Kind, int Code, bool Down, Vector2 Place, long Source, TypingEvent Typing, TouchPhase Phase);
@@ -190,6 +194,8 @@ public static class Input
             return false;
         if (fed.Code == 0 && !TakeInTouch(MouseSource, fed.Down ? TouchPhase.Began : TouchPhase.Ended, fed.Place))
             return false;
+        if (fed.Code == 0 && (!fed.Down || (Modifiers & KeyModifiers.Control) != 0))
+            TakeInTouch(RestingSource, fed.Down ? TouchPhase.Began : TouchPhase.Cancelled, fed.Place + _restingFinger);
 
         MouseMove += fed.Place - MousePosition;
         MousePosition = fed.Place;

@@ -65,6 +65,23 @@ public class RectTransformTests
         Assert.Equal(new Vector2(-285, -275), copy.LocalPosition.XY());
     }
 
+    [Fact]
+    public void APlainObjectGetsARectangleWithItsFirstGraphic()
+    {
+        var parent = new SceneObject("parent");
+        var plain = new SceneObject("plain", parent.Transform);
+        var child = new SceneObject("child", plain.Transform);
+        var after = new SceneObject("after", parent.Transform);
+        plain.Transform.LocalPosition = new Vector3(1, 2, 3);
+        var old = plain.Transform;
+
+        plain.AddComponent<Image>();
+        Assert.IsType<RectTransform>(plain.Transform);
+        Assert.Equal((new Vector3(1, 2, 3), plain.Transform, 0), (child.Transform.Position, child.Transform.Parent, plain.Transform.SiblingIndex));
+        Assert.Equal((parent.Transform, 1), (plain.Transform.Parent, after.Transform.SiblingIndex));
+        Assert.False(old.IsAlive());
+    }
+
     private sealed class Witness : Component
     {
         public int Changes;

@@ -54,6 +54,23 @@ public sealed class InputTests
     }
 
     [Fact]
+    public void TheMouseWithControlPinchesWithTwoFingers()
+    {
+        Input.FeedKey(Key.LeftControl, true);
+        Input.FeedMouseButton(0, true, new Vector2(400, 100));
+        Input.NextFrame();
+        float before = Vector2.Distance(Input.Touches[0].Position, Input.Touches[1].Position);
+        Input.FeedMouseMove(new Vector2(500, 100));
+        Input.NextFrame();
+        Assert.Equal(before + 100, Vector2.Distance(Input.Touches[0].Position, Input.Touches[1].Position));
+
+        Input.FeedMouseButton(0, false, new Vector2(500, 100));
+        Input.NextFrame();
+        Input.NextFrame();
+        Assert.Equal(0, Input.Touches.Length);
+    }
+
+    [Fact]
     public void LosingTheKeyboardLetsGoOfEverything()
     {
         Input.FeedKey(Key.W, true);

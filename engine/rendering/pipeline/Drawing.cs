@@ -182,7 +182,7 @@ public static partial class Drawing
     {
         if (GameWindow.Current is not { IsOffScreen: false } window)
             return;
-        GraphicsDevice.UseTarget(0, 0, 0, window.Width, window.Height);
+        GraphicsDevice.UseTarget(0, 0, 0, window.SurfaceWidth, window.SurfaceHeight);
         DrawCopy(Screen, CopyMaterial);
     }
 }

@@ -7,6 +7,7 @@ namespace Engine.UI;
 /// Shows the interface elements below its object. A canvas below another one belongs to that one's picture,
 /// unless it has a sorting order of its own.
 /// </summary>
+[NeedsTransform(typeof(RectTransform))]
 public sealed class Canvas : Component
 {
     [Authored] private CanvasMode _mode;
@@ -152,7 +153,7 @@ public sealed class Canvas : Component
     /// <summary>Makes a canvas that fills the screen or the view of a camera follow it.</summary>
     internal void Fit()
     {
-        if (Owner == null || Transform is not RectTransform rect || !IsRoot || _mode == CanvasMode.World || Owner.IsTemplate)
+        if (Owner == null || Owner.IsTemplate || !IsRoot || _mode == CanvasMode.World)
             return;
 
         var size = PixelSize;
@@ -160,7 +161,7 @@ public sealed class Canvas : Component
             return;
         GetComponent<CanvasScaler>()?.Apply(this, size);
         var middle = new Vector2(0.5f);
-        rect.Place(middle, middle, rect.AnchoredPosition, size / _scaleFactor);
+        Rect.Place(middle, middle, Rect.AnchoredPosition, size / _scaleFactor);
         if (_mode == CanvasMode.Camera && WorldCamera is { } camera)
             PlaceBefore(camera, size);
         else
@@ -188,13 +189,7 @@ public sealed class Canvas : Component
             Transform.Position = position;
     }
 
-    protected internal override void OnCreated()
-    {
-        if (Transform is RectTransform rect)
-            rect.Canvas = this;
-        else
-            Log.Error($"{Owner.Path}: a canvas needs an object with a rectangle");
-    }
+    protected internal override void OnCreated() => Rect.Canvas = this;
 
     protected internal override void OnEnabled()
     {
@@ -208,8 +203,8 @@ public sealed class Canvas : Component
 
     protected internal override void OnDestroyed()
     {
-        if (Transform is RectTransform rect && rect.Canvas == this)
-            rect.Canvas = null;
+        if (Rect.Canvas == this)
+            Rect.Canvas = null;
         Layer?.Dispose();
         Layer = null;
     }

@@ -4,6 +4,7 @@ using Engine.Rendering;
 namespace Engine.UI;
 
 /// <summary>Fades everything below its object together and decides whether it takes input. What is faded out still takes the pointer.</summary>
+[NeedsTransform(typeof(RectTransform))]
 public sealed class CanvasGroup : Component, IRaycastFilter
 {
     [Authored] private float _alpha = 1;
@@ -74,11 +75,7 @@ public sealed class CanvasGroup : Component, IRaycastFilter
 
     private void MarkStale() => Canvases.MarkTreeStale(Transform);
 
-    protected internal override void OnCreated()
-    {
-        if (Transform is RectTransform rect)
-            rect.Group = this;
-    }
+    protected internal override void OnCreated() => ((RectTransform)Transform).Group = this;
 
     protected internal override void OnEnabled() => MarkStale();
 
@@ -86,7 +83,8 @@ public sealed class CanvasGroup : Component, IRaycastFilter
 
     protected internal override void OnDestroyed()
     {
-        if (Transform is RectTransform rect && rect.Group == this)
+        var rect = (RectTransform)Transform;
+        if (rect.Group == this)
             rect.Group = null;
     }
 }

@@ -7,69 +7,123 @@ namespace Engine.UI;
 // Joining elements into few draws. An element may join an earlier batch as long as nothing that it lies on comes later.
 internal sealed partial class CanvasLayer
 {
-    private const int Columns = 64;
-    private const int Rows = 36;
+    private const int Columns = 32;
+    private const int Rows = 18;
 
     private readonly DynamicMesh _mesh = new(name: "canvas");
     private readonly List<LayerBatch> _batches = [];
-    private readonly List<(int Entry, int Batch)> _drawn = [];
 
-    /// <summary>For each part of the canvas the last batch that draws there.</summary>
-    private readonly short[] _lastBatch = new short[Columns * Rows];
+    /// <summary>Which entries were drawn in which batch, now and the time before.</summary>
+    private List<Drawn> _drawn = [];
+    private List<Drawn> _drawnBefore = [];
+
+    private readonly Cell[] _cells = new Cell[Columns * Rows];
+    private readonly List<CellEntry> _cellEntries = [];
+    private int _rootVersion = -1;
     private Matrix4x4 _toRoot;
     private Rect _area;
     private float _pixelsPerUnit;
 
+    private readonly record struct Drawn(int Entry, int Batch, int Vertices, int Indices);
+
+    /// <summary>A part of the canvas: the last batch that draws there, and the elements that do, as a chain.</summary>
+    private record struct Cell(int LastBatch, int First);
+
+    private readonly record struct CellEntry(Rect Area, int Batch, int Next);
+
     private void BuildBatches()
     {
-        var root = _canvas.Root;
-        _toRoot = root.Transform.WorldToLocal;
-        _area = root.Rect.Rect;
-        _pixelsPerUnit = root.Mode == CanvasMode.World ? 0 : root.ScaleFactor;
-        _batches.Clear();
+        bool keeps = !LookAtRoot() && !_isNew;
+        (_drawn, _drawnBefore) = (_drawnBefore, _drawn);
         _drawn.Clear();
-        _mesh.Clear();
-        Array.Fill(_lastBatch, (short)-1);
+        _batches.Clear();
+        Array.Fill(_cells, new Cell(0, -1));
+        _cellEntries.Clear();
 
-        for (int i = 0; i < _entries.Count; i++)
-            Assign(i);
-        LayOutRanges();
-        foreach (var (entry, batch) in _drawn)
-            Write(_entries[entry], batch);
+        var entries = CollectionsMarshal.AsSpan(_entries);
+        for (int i = 0; i < entries.Length; i++)
+        {
+            if (!keeps || entries[i].Changed)
+                Measure(ref entries[i]);
+            Assign(entries[i], i);
+        }
+
+        // Mostly only some elements moved or changed their colours: the others stay as they are.
+        keeps &= CollectionsMarshal.AsSpan(_drawn).SequenceEqual(CollectionsMarshal.AsSpan(_drawnBefore));
+        LayOutRanges(keeps);
+        foreach (var drawn in _drawn)
+            Write(ref entries[drawn.Entry], drawn, keeps);
     }
 
-    private void Assign(int index)
+    /// <returns>Whether the root canvas is another one than before, or elsewhere.</returns>
+    private bool LookAtRoot()
     {
-        ref var entry = ref CollectionsMarshal.AsSpan(_entries)[index];
+        var root = _canvas.Root;
+        float pixelsPerUnit = root.Mode == CanvasMode.World ? 0 : root.ScaleFactor;
+        int version = HashCode.Combine(root.InstanceId, root.Transform.Version, root.Rect.Rect, pixelsPerUnit);
+        if (version == _rootVersion)
+            return false;
+        _rootVersion = version;
+        _toRoot = root.Transform.WorldToLocal;
+        _area = root.Rect.Rect;
+        _pixelsPerUnit = pixelsPerUnit;
+        return true;
+    }
+
+    private void Measure(ref LayerEntry entry)
+    {
         var renderer = entry.Renderer;
-        var matrix = renderer.Transform.LocalToWorld * _toRoot;
+        entry.ToRoot = renderer.Transform.LocalToWorld * _toRoot;
         var rect = ((RectTransform)renderer.Transform).Rect;
-        FindBounds(rect.Min, rect.Max, matrix, out var min, out var max);
-        entry.Area = Rect.FromMinMax(min, max);
-        if (renderer.IsEmpty || entry.Alpha * renderer.Color.A <= 0 && entry.Step == StencilStep.Show)
+        entry.Area = FindBounds(rect.Min, rect.Max, entry.ToRoot);
+        entry.MeshArea = FindBounds(renderer.BoundsMin, renderer.BoundsMax, entry.ToRoot);
+        entry.Look = Describe(entry);
+        entry.Changed = true;
+    }
+
+    private void Assign(in LayerEntry entry, int index)
+    {
+        var renderer = entry.Renderer;
+        if (renderer.IsEmpty || entry.Alpha * renderer.Color.A <= 0 && entry.Step == StencilStep.Show || IsOutOfSight(entry))
             return;
 
-        FindBounds(renderer.BoundsMin, renderer.BoundsMax, matrix, out min, out max);
-        if (IsOutOfSight(renderer, min, max))
-            return;
-
-        int left = Column(min.X), right = Column(max.X), bottom = Row(min.Y), top = Row(max.Y);
-        int after = -1;
+        var area = entry.MeshArea;
+        int left = Column(area.X), right = Column(area.XMax), bottom = Row(area.Y), top = Row(area.YMax);
+        int after = 0;
         for (int row = bottom; row <= top; row++)
-            foreach (short last in _lastBatch.AsSpan(row * Columns + left, right - left + 1))
-                after = Math.Max(after, last);
+            for (int column = left; column <= right; column++)
+                after = FindLastBelow(_cells[row * Columns + column], area, after);
 
-        int batch = FindBatch(Describe(entry), Math.Max(after, 0));
+        int batch = FindBatch(entry.Look, after);
         for (int row = bottom; row <= top; row++)
-            _lastBatch.AsSpan(row * Columns + left, right - left + 1).Fill((short)batch);
+            for (int column = left; column <= right; column++)
+                Remember(ref _cells[row * Columns + column], area, batch);
 
         ref var chosen = ref CollectionsMarshal.AsSpan(_batches)[batch];
         chosen.IndexCount += renderer.Indices.Length;
         chosen.VertexCount += renderer.Vertices.Length;
-        _drawn.Add((index, batch));
+        _drawn.Add(new Drawn(index, batch, renderer.Vertices.Length, renderer.Indices.Length));
     }
 
-    private static void FindBounds(Vector2 from, Vector2 to, in Matrix4x4 matrix, out Vector2 min, out Vector2 max)
+    /// <summary>The last batch with an element that the area lies on, if it is later than the one known.</summary>
+    private int FindLastBelow(Cell cell, in Rect area, int known)
+    {
+        if (cell.LastBatch <= known)
+            return known;
+        var chain = CollectionsMarshal.AsSpan(_cellEntries);
+        for (int i = cell.First; i >= 0; i = chain[i].Next)
+            if (chain[i].Batch > known && chain[i].Area.Overlaps(area))
+                known = chain[i].Batch;
+        return known;
+    }
+
+    private void Remember(ref Cell cell, in Rect area, int batch)
+    {
+        _cellEntries.Add(new CellEntry(area, batch, cell.First));
+        cell = new Cell(Math.Max(cell.LastBatch, batch), _cellEntries.Count - 1);
+    }
+
+    private static Rect FindBounds(Vector2 from, Vector2 to, in Matrix4x4 matrix)
     {
         var centre = (from + to) * 0.5f;
         var half = (to - from) * 0.5f;
@@ -77,58 +131,47 @@ internal sealed partial class CanvasLayer
         var reach = new Vector2(
             MathF.Abs(matrix.M11) * half.X + MathF.Abs(matrix.M21) * half.Y,
             MathF.Abs(matrix.M12) * half.X + MathF.Abs(matrix.M22) * half.Y);
-        min = moved - reach;
-        max = moved + reach;
+        return new Rect(moved - reach, reach * 2);
     }
 
     // Whole panels are parked far away; a little room around the screen is kept for cameras of another shape.
-    private bool IsOutOfSight(CanvasRenderer renderer, Vector2 min, Vector2 max)
+    private bool IsOutOfSight(in LayerEntry entry)
     {
-        if (renderer.HasRectClipping)
-        {
-            var clip = renderer.ClipRect;
-            if (max.X <= clip.X || min.X >= clip.XMax || max.Y <= clip.Y || min.Y >= clip.YMax)
-                return true;
-        }
-        if (_pixelsPerUnit == 0)
-            return false;
-        return max.X < _area.X - _area.Width || min.X > _area.XMax + _area.Width || max.Y < _area.Y - _area.Height || min.Y > _area.YMax + _area.Height;
+        var area = entry.MeshArea;
+        if (entry.Renderer.HasRectClipping && !area.Overlaps(entry.Renderer.ClipRect))
+            return true;
+        return _pixelsPerUnit > 0 && !area.Overlaps(new Rect(_area.Min - _area.Size, _area.Size * 3));
     }
 
     private int Column(float x) => (int)Math.Clamp((x - _area.X) / _area.Width * Columns, 0, Columns - 1);
 
     private int Row(float y) => (int)Math.Clamp((y - _area.Y) / _area.Height * Rows, 0, Rows - 1);
 
-    private static LayerBatch Describe(in LayerEntry entry)
+    private static LayerLook Describe(in LayerEntry entry)
     {
         var renderer = entry.Renderer;
-        var material = renderer.Material ?? Graphic.DefaultMaterial;
         byte depth = (byte)entry.MaskDepth;
-        return new LayerBatch
+        var stencil = entry.Step switch
         {
-            Material = entry.Step == StencilStep.Show ? material : StencilMask.ShapeMaterial,
-            Texture = renderer.Texture,
-            Clips = renderer.HasRectClipping,
-            Clip = renderer.ClipRect,
-            Stencil = entry.Step switch
-            {
-                StencilStep.Open => new StencilUse(CompareMode.Equal, depth, OnPass: StencilChange.Increase),
-                StencilStep.Close => new StencilUse(CompareMode.Equal, (byte)(depth + 1), OnPass: StencilChange.Decrease),
-                _ => depth == 0 ? default : new StencilUse(CompareMode.Equal, depth),
-            },
+            StencilStep.Open => new StencilUse(CompareMode.Equal, depth, OnPass: StencilChange.Increase),
+            StencilStep.Close => new StencilUse(CompareMode.Equal, (byte)(depth + 1), OnPass: StencilChange.Decrease),
+            _ => depth == 0 ? default : new StencilUse(CompareMode.Equal, depth),
         };
+        var material = entry.Step == StencilStep.Show ? renderer.Material ?? Graphic.DefaultMaterial : StencilMask.ShapeMaterial;
+        return new LayerLook(renderer.Texture, material, renderer.HasRectClipping, renderer.HasRectClipping ? renderer.ClipRect : default, stencil);
     }
 
-    private int FindBatch(in LayerBatch wanted, int from)
+    private int FindBatch(in LayerLook look, int from)
     {
-        for (int i = from; i < _batches.Count; i++)
-            if (_batches[i].Takes(wanted))
+        var batches = CollectionsMarshal.AsSpan(_batches);
+        for (int i = from; i < batches.Length; i++)
+            if (ReferenceEquals(batches[i].Look.Texture, look.Texture) && batches[i].Look == look)
                 return i;
-        _batches.Add(wanted);
+        _batches.Add(new LayerBatch { Look = look });
         return _batches.Count - 1;
     }
 
-    private void LayOutRanges()
+    private void LayOutRanges(bool keeps)
     {
         int vertices = 0, indices = 0;
         foreach (ref var batch in CollectionsMarshal.AsSpan(_batches))
@@ -138,22 +181,41 @@ internal sealed partial class CanvasLayer
             vertices += batch.VertexCount;
             indices += batch.IndexCount;
         }
-        if (vertices == 0)
+        if (keeps)
+        {
+            _mesh.Apply();
             return;
+        }
+        _mesh.Clear();
         _mesh.AddVertices(vertices, out _);
         _mesh.AddIndices(indices);
     }
 
-    private void Write(in LayerEntry entry, int batchNumber)
+    private void Write(ref LayerEntry entry, in Drawn drawn, bool keeps)
     {
-        ref var batch = ref CollectionsMarshal.AsSpan(_batches)[batchNumber];
+        ref var batch = ref CollectionsMarshal.AsSpan(_batches)[drawn.Batch];
+        int firstVertex = batch.NextVertex, firstIndex = batch.NextIndex;
+        batch.NextVertex += drawn.Vertices;
+        batch.NextIndex += drawn.Indices;
+        if (keeps && !entry.Changed)
+            return;
+
+        entry.Changed = false;
+        WriteVertices(entry, _mesh.Vertices.Slice(firstVertex, drawn.Vertices));
+        var indices = _mesh.Indices.Slice(firstIndex, drawn.Indices);
+        var from = entry.Renderer.Indices;
+        for (int i = 0; i < indices.Length; i++)
+            indices[i] = from[i] + firstVertex;
+    }
+
+    private void WriteVertices(in LayerEntry entry, Span<DrawVertex> to)
+    {
         var renderer = entry.Renderer;
-        var matrix = renderer.Transform.LocalToWorld * _toRoot;
+        var matrix = entry.ToRoot;
         if (renderer.SnapsToPixels && _pixelsPerUnit > 0)
             Snap(ref matrix);
 
         var from = renderer.Vertices;
-        var to = _mesh.Vertices.Slice(batch.NextVertex, from.Length);
         var tint = renderer.Color;
         tint.A *= entry.Step == StencilStep.Show ? entry.Alpha : 1;
         bool plain = tint == Color.White;
@@ -164,12 +226,6 @@ internal sealed partial class CanvasLayer
             if (!plain)
                 to[i].Color = (Color32)((Color)from[i].Color * tint);
         }
-
-        var indices = _mesh.Indices.Slice(batch.NextIndex, renderer.Indices.Length);
-        for (int i = 0; i < indices.Length; i++)
-            indices[i] = renderer.Indices[i] + batch.NextVertex;
-        batch.NextVertex += from.Length;
-        batch.NextIndex += indices.Length;
     }
 
     private void Snap(ref Matrix4x4 matrix)
@@ -192,19 +248,19 @@ internal sealed partial class CanvasLayer
         int layer = _canvas.Owner.Layer;
         foreach (ref readonly var batch in CollectionsMarshal.AsSpan(_batches))
         {
-            if (!batch.Material.IsAlive())
+            if (!batch.Look.Material.IsAlive())
                 continue;
-            ref var item = ref list.Add(_mesh, batch.Material);
+            ref var item = ref list.Add(_mesh, batch.Look.Material);
             item.FirstIndex = batch.FirstIndex;
             item.IndexCount = batch.IndexCount;
             item.Place = place;
-            item.Texture = batch.Texture ?? Texture2D.White;
+            item.Texture = batch.Look.Texture.OrNull() ?? Texture2D.White;
             item.SortingOrder = order;
             item.Distance = distance;
             item.Layer = layer;
-            item.Stencil = batch.Stencil;
-            if (batch.Clips)
-                item.ClipRectangle = new Vector4(batch.Clip.X, batch.Clip.Y, batch.Clip.XMax, batch.Clip.YMax);
+            item.Stencil = batch.Look.Stencil;
+            if (batch.Look.Clips)
+                item.ClipRectangle = new Vector4(batch.Look.Clip.X, batch.Look.Clip.Y, batch.Look.Clip.XMax, batch.Look.Clip.YMax);
         }
     }
 }

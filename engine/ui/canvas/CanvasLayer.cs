@@ -9,7 +9,9 @@ internal sealed partial class CanvasLayer : IDisposable
 {
     private readonly Canvas _canvas;
     private readonly List<LayerEntry> _entries = [];
-    private bool _changed = true;
+
+    /// <summary>Nothing of what was drawn before can be kept.</summary>
+    private bool _isNew = true;
 
     public CanvasLayer(Canvas canvas) => _canvas = canvas;
 
@@ -28,11 +30,11 @@ internal sealed partial class CanvasLayer : IDisposable
             IsTreeStale = false;
             _entries.Clear();
             Walk(_canvas.Transform, 1, 0);
-            _changed = true;
+            _isNew = true;
         }
-        if (FindChanges() || _changed)
+        if (FindChanges() || _isNew)
             BuildBatches();
-        _changed = false;
+        _isNew = false;
     }
 
     private void Walk(Transform at, float alpha, int maskDepth)
@@ -72,16 +74,20 @@ internal sealed partial class CanvasLayer : IDisposable
     private bool FindChanges()
     {
         bool changed = false;
-        foreach (ref readonly var entry in CollectionsMarshal.AsSpan(_entries))
+        foreach (ref var entry in CollectionsMarshal.AsSpan(_entries))
         {
             var renderer = entry.Renderer;
             int version = renderer.Transform.Version;
-            if (!renderer.IsDirty && renderer.SeenVersion == version)
+            if (!renderer.IsDirty && entry.SeenVersion == version)
                 continue;
-            renderer.IsDirty = false;
-            renderer.SeenVersion = version;
-            changed = true;
+            entry.SeenVersion = version;
+            entry.Changed = changed = true;
         }
+
+        // A mask stands in the list more than once, so the marks go only now.
+        if (changed)
+            foreach (ref readonly var entry in CollectionsMarshal.AsSpan(_entries))
+                entry.Renderer.IsDirty = false;
         return changed;
     }
 

@@ -6,6 +6,7 @@ namespace Engine.UI;
 /// <summary>
 /// What one element shows: its mesh in local space, material, texture and clip rectangle. Graphics fill it; others may hand in a mesh of their own.
 /// </summary>
+[NeedsTransform(typeof(RectTransform))]
 public sealed class CanvasRenderer : Component
 {
     private DrawVertex[] _vertices = [];
@@ -23,9 +24,6 @@ public sealed class CanvasRenderer : Component
 
     /// <summary>Something other than the place has changed since the canvas last took it in.</summary>
     internal bool IsDirty = true;
-
-    /// <summary>The place in the world that the canvas last took in.</summary>
-    internal int SeenVersion = -1;
 
     /// <summary>Moves the whole mesh so that its (0, 0) lies on a whole pixel of the screen, as sharp text needs.</summary>
     internal bool SnapsToPixels;
@@ -152,11 +150,7 @@ public sealed class CanvasRenderer : Component
         BoundsMax = max;
     }
 
-    protected internal override void OnCreated()
-    {
-        if (Transform is RectTransform rect)
-            rect.Renderer = this;
-    }
+    protected internal override void OnCreated() => ((RectTransform)Transform).Renderer = this;
 
     protected internal override void OnEnabled() => Canvases.MarkTreeStale(Transform);
 
@@ -166,7 +160,8 @@ public sealed class CanvasRenderer : Component
 
     protected internal override void OnDestroyed()
     {
-        if (Transform is RectTransform rect && rect.Renderer == this)
+        var rect = (RectTransform)Transform;
+        if (rect.Renderer == this)
             rect.Renderer = null;
     }
 }

@@ -106,9 +106,8 @@ public static class Canvases
         s_layers.Clear();
         foreach (var canvas in s_active)
         {
-            if (!canvas.IsLayer || canvas.Transform is not RectTransform)
-                continue;
-            s_layers.Add(canvas.Layer ??= new CanvasLayer(canvas));
+            if (canvas.IsLayer)
+                s_layers.Add(canvas.Layer ??= new CanvasLayer(canvas));
         }
         s_layers.Sort(static (a, b) => Compare(a.Canvas, b.Canvas));
     }

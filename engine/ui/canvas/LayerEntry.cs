@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Rendering;
 
 namespace Engine.UI;
@@ -14,8 +15,21 @@ internal struct LayerEntry
     public int MaskDepth;
     public StencilStep Step;
 
-    /// <summary>The box around the element's rectangle in the space of the root canvas.</summary>
+    /// <summary>The place in the world that was last taken in.</summary>
+    public int SeenVersion;
+
+    /// <summary>Looks or place are others than when the entry was last drawn.</summary>
+    public bool Changed;
+
+    /// <summary>From the element's space to that of the root canvas.</summary>
+    public Matrix4x4 ToRoot;
+
+    /// <summary>The boxes around the element's rectangle and around its mesh, in the space of the root canvas.</summary>
     public Rect Area;
+    public Rect MeshArea;
+
+    /// <summary>What it has in common with others that can be drawn along with it.</summary>
+    public LayerLook Look;
 }
 
 internal enum StencilStep : byte
@@ -30,20 +44,16 @@ internal enum StencilStep : byte
     Close,
 }
 
-/// <summary>Neighbours that are drawn in one go.</summary>
+/// <summary>What all that is drawn in one go has in common.</summary>
+internal readonly record struct LayerLook(Texture? Texture, Material Material, bool Clips, Rect Clip, StencilUse Stencil);
+
+/// <summary>Elements that are drawn in one go.</summary>
 internal struct LayerBatch
 {
-    public Material Material;
-    public Texture? Texture;
-    public Rect Clip;
-    public bool Clips;
-    public StencilUse Stencil;
+    public LayerLook Look;
     public int FirstIndex;
     public int IndexCount;
     public int VertexCount;
     public int NextVertex;
     public int NextIndex;
-
-    public readonly bool Takes(in LayerBatch other)
-        => Material == other.Material && Texture == other.Texture && Clips == other.Clips && (!Clips || Clip == other.Clip) && Stencil == other.Stencil;
 }

@@ -18,6 +18,7 @@ public enum ScrollMovement
 /// Moves a content that is larger than its view, by dragging, flinging, the wheel and scrollbars.
 /// Scrolling down raises the content, scrolling right moves it to the left.
 /// </summary>
+[NeedsTransform(typeof(RectTransform))]
 public partial class ScrollView : Component, IPotentialDragHandler, IBeginDragHandler, IDragHandler, IEndDragHandler, IScrollHandler
 {
     /// <summary>Once a frame, after all updates, when the place or size of the content changed. Carries both axes.</summary>

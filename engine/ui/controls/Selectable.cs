@@ -46,6 +46,7 @@ public sealed class ControlSprites
 }
 
 /// <summary>Base of all controls: knows whether it is pointed at, pressed, selected or switched off, and shows it.</summary>
+[NeedsTransform(typeof(RectTransform))]
 public abstract class Selectable : Component, IPointerEnterHandler, IPointerExitHandler, IPointerDownHandler, IPointerUpHandler, ISelectHandler, IDeselectHandler
 {
     [Authored] private bool _interactable = true;

@@ -7,6 +7,7 @@ namespace Engine.UI;
 /// Base of everything that shows on a canvas. A graphic builds its mesh when something marked it as changed, once a frame,
 /// and lets the mesh effects on its object rewrite it.
 /// </summary>
+[NeedsTransform(typeof(RectTransform))]
 public abstract class Graphic : Component
 {
     private static readonly VertexBuffer s_buffer = new();
@@ -236,12 +237,6 @@ public abstract class Graphic : Component
 
     protected internal override void OnEnabled()
     {
-        if (Transform is not UI.RectTransform)
-        {
-            Log.Error($"{Owner.Path}: a graphic needs an object with a rectangle");
-            Enabled = false;
-            return;
-        }
         FindRenderer().Graphic = this;
         GraphicRebuild.Join(this);
         _verticesDirty = _materialDirty = false;
@@ -250,12 +245,10 @@ public abstract class Graphic : Component
 
     protected internal override void OnDisabled()
     {
-        if (Transform is not UI.RectTransform rect)
-            return;
         GraphicRebuild.Leave(this);
         if (_renderer.IsAlive())
             _renderer.Clear();
-        LayoutRebuild.Mark(rect);
+        LayoutRebuild.Mark(RectTransform);
     }
 
     protected internal override void OnParentChanged()

@@ -3,6 +3,7 @@ namespace Engine.UI;
 public enum FitMode { Unconstrained, MinSize, PreferredSize }
 
 /// <summary>Makes its object's rectangle as large as the content wants it.</summary>
+[NeedsTransform(typeof(RectTransform))]
 public sealed class ContentSizeFitter : Component, ILayoutSelfController
 {
     [Authored] private FitMode _horizontalFit;
@@ -25,18 +26,19 @@ public sealed class ContentSizeFitter : Component, ILayoutSelfController
         if (field == value)
             return;
         field = value;
-        LayoutRebuild.Mark(Transform as RectTransform);
+        LayoutRebuild.Mark((RectTransform)Transform);
     }
 
     public void SetLayout(int axis)
     {
         var mode = axis == 0 ? _horizontalFit : _verticalFit;
-        if (mode == FitMode.Unconstrained || Transform is not RectTransform rect)
+        if (mode == FitMode.Unconstrained)
             return;
+        var rect = (RectTransform)Transform;
         rect.SetSize(axis, mode == FitMode.MinSize ? LayoutSizes.Min(rect, axis) : LayoutSizes.Preferred(rect, axis));
     }
 
-    protected internal override void OnEnabled() => LayoutRebuild.Mark(Transform as RectTransform);
+    protected internal override void OnEnabled() => LayoutRebuild.Mark((RectTransform)Transform);
 
-    protected internal override void OnRectChanged() => LayoutRebuild.Mark(Transform as RectTransform);
+    protected internal override void OnRectChanged() => LayoutRebuild.Mark((RectTransform)Transform);
 }

@@ -3,6 +3,7 @@ using System.Numerics;
 namespace Engine.UI;
 
 /// <summary>Says how large its object wants to be, in place of the object's other components. Values below 0 say nothing.</summary>
+[NeedsTransform(typeof(RectTransform))]
 public sealed class LayoutElement : Component, ILayoutElement, ILayoutIgnorer
 {
     [Authored] private Vector2 _min = new(-1);
@@ -41,7 +42,7 @@ public sealed class LayoutElement : Component, ILayoutElement, ILayoutIgnorer
         if (EqualityComparer<T>.Default.Equals(field, value))
             return;
         field = value;
-        LayoutRebuild.Mark(Transform as RectTransform);
+        LayoutRebuild.Mark((RectTransform)Transform);
     }
 
     public void CalculateInput(int axis)
@@ -54,7 +55,7 @@ public sealed class LayoutElement : Component, ILayoutElement, ILayoutIgnorer
 
     public float FlexibleSize(int axis) => _flexible[axis];
 
-    protected internal override void OnEnabled() => LayoutRebuild.Mark(Transform as RectTransform);
+    protected internal override void OnEnabled() => LayoutRebuild.Mark((RectTransform)Transform);
 
-    protected internal override void OnDisabled() => LayoutRebuild.Mark(Transform as RectTransform);
+    protected internal override void OnDisabled() => LayoutRebuild.Mark((RectTransform)Transform);
 }

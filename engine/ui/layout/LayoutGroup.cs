@@ -3,6 +3,7 @@ using System.Numerics;
 namespace Engine.UI;
 
 /// <summary>Base of what arranges the children of its object. Works out the children that take part and adds up what they want.</summary>
+[NeedsTransform(typeof(RectTransform))]
 public abstract class LayoutGroup : Component, ILayoutElement, ILayoutGroup
 {
     [Authored] private Vector4 _padding;

@@ -4,6 +4,7 @@ using Engine.Rendering;
 namespace Engine.UI;
 
 /// <summary>Shows of the elements below its object only what lies inside the object's rectangle, and of nested masks what lies in all.</summary>
+[NeedsTransform(typeof(RectTransform))]
 public class RectMask : Component, IRaycastFilter
 {
     private static readonly List<RectMask> s_active = [];

@@ -4,6 +4,7 @@ using Engine.Rendering;
 namespace Engine.UI;
 
 /// <summary>Shows the elements below its object only where the object's own graphic has a picture, whatever its form. Masks in masks work.</summary>
+[NeedsTransform(typeof(RectTransform))]
 public sealed class StencilMask : Component, IRaycastFilter
 {
     private static Material? s_shapeMaterial;
@@ -27,13 +28,9 @@ public sealed class StencilMask : Component, IRaycastFilter
     internal bool IsMasking => IsActiveAndEnabled && GetComponent<Graphic>() is { IsActiveAndEnabled: true };
 
     public bool IsRaycastLocationValid(Vector2 screenPoint, Camera? camera)
-        => Transform is not RectTransform rect || rect.ContainsScreenPoint(screenPoint, camera);
+        => ((RectTransform)Transform).ContainsScreenPoint(screenPoint, camera);
 
-    protected internal override void OnCreated()
-    {
-        if (Transform is RectTransform rect)
-            rect.Mask = this;
-    }
+    protected internal override void OnCreated() => ((RectTransform)Transform).Mask = this;
 
     protected internal override void OnEnabled() => Canvases.MarkTreeStale(Transform);
 
@@ -41,7 +38,8 @@ public sealed class StencilMask : Component, IRaycastFilter
 
     protected internal override void OnDestroyed()
     {
-        if (Transform is RectTransform rect && rect.Mask == this)
+        var rect = (RectTransform)Transform;
+        if (rect.Mask == this)
             rect.Mask = null;
     }
 }

@@ -134,9 +134,9 @@ public sealed class CanvasLayersScene : WatchedScene
         moon.SortingOrder = 25;
         yield return watch.Picture("moon-in-front");
         watch.Check(underUpper - Look(watch.Pictures["moon-in-front"], _moon, 0.72f, 0.62f).B > 0.05f, "the upper canvas lies over the moon until the moon gets the higher order");
-        moon.SortingOrder = 5;
+        moon.SortingOrder = -5;
         yield return watch.Picture("moon-behind");
-        watch.Check(overLower - Look(watch.Pictures["moon-behind"], _moon, 0.35f, 0.5f).R > 0.1f, "the moon lies over the lower canvas until it gets the lower order");
+        watch.Check(overLower - Look(watch.Pictures["moon-behind"], _moon, 0.35f, 0.5f).R > 0.1f, "the moon lies over the other canvases until it gets the lowest order");
     }
 
     /// <summary>The colour around a point of a rectangle, given in fractions of it.</summary>

@@ -1,0 +1,181 @@
+using System.Numerics;
+using Engine;
+using Engine.UI;
+using Engine.Window;
+
+namespace Tests;
+
+public sealed class PointerEventTests : IDisposable
+{
+    private static readonly List<string> s_log = [];
+
+    private readonly RectTransform _root;
+
+    public PointerEventTests()
+    {
+        FrameLoop.Reset();
+        FrameLoop.Register(FramePhase.Input, 0, "fed input", s_nextFrame);
+        Canvases.ScreenSize = new Vector2(1000, 500);
+        _root = RectTransform.New("root");
+        _root.Owner.AddComponent<Canvas>();
+        _root.Owner.AddComponent<GraphicRaycaster>();
+        s_log.Clear();
+    }
+
+    // An open window reads the input itself.
+    private static readonly Action s_nextFrame = () =>
+    {
+        if (GameWindow.Current == null)
+            Input.NextFrame();
+    };
+
+    public void Dispose()
+    {
+        Input.FeedReleaseAll();
+        Frame();
+        Canvases.FollowScreen();
+        FrameLoop.Reset();
+    }
+
+    private static void Frame() => FrameLoop.RunFrame(0.02);
+
+    private RectTransform Element(string name, float x, float y, RectTransform? parent = null, float size = 100)
+    {
+        var rect = RectTransform.New(name, parent ?? _root);
+        rect.Place(Vector2.Zero, Vector2.Zero, new Vector2(x, y), new Vector2(size));
+        rect.Owner.AddComponent<Image>();
+        return rect;
+    }
+
+    private static string Play(params (float X, float Y, bool Down)[] steps)
+    {
+        Frame();
+        bool wasDown = false;
+        foreach (var (x, y, down) in steps)
+        {
+            if (down != wasDown)
+                Input.FeedMouseButton(0, down, new Vector2(x, y));
+            else
+                Input.FeedMouseMove(new Vector2(x, y));
+            wasDown = down;
+            Frame();
+        }
+        return string.Join(" ", s_log);
+    }
+
+    private abstract class Witness : Component
+    {
+        protected void Say(string what) => s_log.Add($"{Name}.{what}");
+    }
+
+    private sealed class Presses : Witness, IPointerDownHandler, IPointerUpHandler, IPointerClickHandler
+    {
+        public void OnPointerDown(PointerEvent? e) => Say("down");
+        public void OnPointerUp(PointerEvent? e) => Say("up");
+        public void OnPointerClick(PointerEvent? e) => Say("click");
+    }
+
+    private sealed class Drags : Witness, IBeginDragHandler, IDragHandler, IEndDragHandler
+    {
+        public void OnBeginDrag(PointerEvent? e) => Say("begin");
+        public void OnDrag(PointerEvent? e) => Say("drag");
+        public void OnEndDrag(PointerEvent? e) => Say("end");
+    }
+
+    private sealed class Drops : Witness, IDropHandler
+    {
+        public void OnDrop(PointerEvent? e) => Say("drop");
+    }
+
+    private sealed class Hovers : Witness, IPointerEnterHandler, IPointerExitHandler
+    {
+        public void OnPointerEnter(PointerEvent? e) => Say("enter");
+        public void OnPointerExit(PointerEvent? e) => Say("exit");
+    }
+
+    [Fact]
+    public void AReleaseIsUpThenClickThenDropThenEndOfTheDrag()
+    {
+        var thing = Element("a", 0, 0).Owner;
+        thing.AddComponent<Presses>();
+        thing.AddComponent<Drags>();
+        thing.AddComponent<Drops>();
+        Assert.Equal("a.down a.begin a.drag a.up a.click a.drop a.end", Play((50, 50, false), (50, 50, true), (80, 50, true), (80, 50, false)));
+    }
+
+    [Fact]
+    public void WhenAnObjectAboveTakesTheDragThePressEndsWithoutAClick()
+    {
+        var list = Element("list", 0, 0, size: 400);
+        list.Owner.AddComponent<Drags>();
+        Element("row", 0, 0, list).Owner.AddComponent<Presses>();
+        Assert.Equal("row.down list.begin row.up list.drag list.end", Play((50, 50, false), (50, 50, true), (80, 50, true), (80, 50, false)));
+    }
+
+    [Fact]
+    public void AnObjectThatTakesEverythingKeepsTheDragFromTheListBelow()
+    {
+        var list = Element("list", 0, 0, size: 400);
+        list.Owner.AddComponent<Drags>();
+        Element("row", 0, 0, list).Owner.AddComponent<EventTrigger>();
+        Assert.Equal("", Play((50, 50, false), (50, 50, true), (80, 50, true), (80, 50, false)));
+    }
+
+    [Fact]
+    public void EnterAndExitReachWhatIsUnderAFingerThatDragsSomethingElse()
+    {
+        Element("thing", 0, 0).Owner.AddComponent<Drags>();
+        var goal = Element("goal", 300, 0).Owner;
+        goal.AddComponent<Hovers>();
+        goal.AddComponent<Drops>();
+        Assert.Equal("thing.begin thing.drag goal.enter thing.drag goal.exit thing.drag goal.enter thing.drag goal.drop thing.end",
+            Play((50, 50, false), (50, 50, true), (200, 50, true), (350, 50, true), (200, 50, true), (350, 50, true), (350, 50, false)));
+    }
+
+    [Fact]
+    public void TheHigherCanvasThenTheLaterSiblingTakesThePointerAlsoWhenItIsFadedOut()
+    {
+        string? Under()
+        {
+            Frame();
+            Input.FeedMouseMove(new Vector2(50, 50));
+            Frame();
+            return EventSystem.ObjectUnder()?.Name;
+        }
+
+        var first = Element("first", 0, 0);
+        var second = Element("second", 0, 0);
+        Assert.Equal("second", Under());
+
+        var canvas = first.Owner.AddComponent<Canvas>();
+        first.Owner.AddComponent<GraphicRaycaster>();
+        canvas.OverrideSorting = true;
+        canvas.SortingOrder = 5;
+        Assert.Equal("first", Under());
+
+        var group = first.Owner.AddComponent<CanvasGroup>();
+        group.Alpha = 0;
+        Assert.Equal("first", Under());
+        group.BlocksRaycasts = false;
+        Assert.Equal("second", Under());
+
+        second.LocalPosition += new Vector3(100000, 0, 0);
+        Assert.Null(Under());
+        Assert.False(EventSystem.IsPointerOverUI());
+    }
+
+    [Fact]
+    public void MasksKeepThePointerFromWhatTheyHide()
+    {
+        var window = Element("window", 0, 0);
+        window.Owner.AddComponent<RectMask>();
+        Element("long", 0, 0, window, size: 400);
+        Frame();
+        Input.FeedMouseMove(new Vector2(50, 50));
+        Frame();
+        Assert.Equal("long", EventSystem.ObjectUnder()?.Name);
+        Input.FeedMouseMove(new Vector2(250, 50));
+        Frame();
+        Assert.Null(EventSystem.ObjectUnder());
+    }
+}
