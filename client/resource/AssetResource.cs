@@ -188,6 +188,9 @@ public sealed partial class AssetResource
         m_ResStateType = m_ResStateType == EResStateType.EResState_Loading ? EResStateType.EResState_Cache : EResStateType.EResState_Indexed;
     }
 
+    /// <summary>It stands in the list of the next pass that unloads.</summary>
+    internal bool isTaggedForUnload { get; set; }
+
     /// <summary>For a retry of what failed.</summary>
     internal void MakeValid() => m_ResValid = true;
 
