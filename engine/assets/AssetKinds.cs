@@ -14,6 +14,7 @@ public static class AssetKinds
         new CubemapKind(),
         new RenderTextureKind(),
         new AudioKind(),
+        new FontKind(),
         new TextKind(),
         new ManifestKind(),
         new DataAssetKind(),

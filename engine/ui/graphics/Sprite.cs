@@ -6,10 +6,17 @@ namespace Engine.UI;
 /// <summary>A part of a texture that images show. Places and sizes are pixels of the texture, from its lower left corner.</summary>
 public sealed class Sprite : Asset
 {
+    [Authored] private Texture2D? _texture;
+    [Authored] private Rect _rect;
+    [Authored] private Vector4 _border;
+    [Authored] private Vector4 _padding;
+    [Authored] private Vector2 _pivot = new(0.5f);
+    [Authored] private float _pixelsPerUnit = 100;
+
     public Sprite(Texture2D? texture, Rect rect, string name = "") : base(name)
     {
-        Texture = texture;
-        Rect = rect;
+        _texture = texture;
+        _rect = rect;
     }
 
     /// <summary>The whole texture.</summary>
@@ -17,35 +24,39 @@ public sealed class Sprite : Asset
     {
     }
 
-    public Texture2D? Texture { get; }
+    private Sprite()
+    {
+    }
 
-    public Rect Rect { get; }
+    public Texture2D? Texture => _texture;
+
+    public Rect Rect => _rect;
 
     /// <summary>What keeps its size when the picture is sliced: left, bottom, right, top.</summary>
-    public Vector4 Border { get; init; }
+    public Vector4 Border { get => _border; init => _border = value; }
 
     /// <summary>Transparent margins that were cut off: left, bottom, right, top.</summary>
-    public Vector4 Padding { get; init; }
+    public Vector4 Padding { get => _padding; init => _padding = value; }
 
     /// <summary>As a fraction of the rectangle.</summary>
-    public Vector2 Pivot { get; init; } = new(0.5f);
+    public Vector2 Pivot { get => _pivot; init => _pivot = value; }
 
-    /// <summary>Pixels for each unit of a canvas at reference density 100.</summary>
-    public float PixelsPerUnit { get; init; } = 100;
+    /// <summary>Pixels for each unit of a canvas, times 100.</summary>
+    public float PixelsPerUnit { get => _pixelsPerUnit; init => _pixelsPerUnit = value; }
 
-    public bool HasBorder => Border != Vector4.Zero;
+    public bool HasBorder => _border != Vector4.Zero;
 
     /// <summary>Texture coordinates of the whole rectangle: least u and v, greatest u and v.</summary>
-    public Vector4 OuterUv => ToUv(Rect.Min, Rect.Max);
+    public Vector4 OuterUv => ToUv(_rect.Min, _rect.Max);
 
     /// <summary>Texture coordinates of what is inside the border.</summary>
-    public Vector4 InnerUv => ToUv(Rect.Min + new Vector2(Border.X, Border.Y), Rect.Max - new Vector2(Border.Z, Border.W));
+    public Vector4 InnerUv => ToUv(_rect.Min + new Vector2(_border.X, _border.Y), _rect.Max - new Vector2(_border.Z, _border.W));
 
     private Vector4 ToUv(Vector2 min, Vector2 max)
     {
-        if (!Texture.IsAlive())
+        if (!_texture.IsAlive())
             return default;
-        var size = Texture.Size;
+        var size = _texture.Size;
         return new Vector4(min.X / size.X, min.Y / size.Y, max.X / size.X, max.Y / size.Y);
     }
 }

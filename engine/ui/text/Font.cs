@@ -42,20 +42,25 @@ public sealed class Font : Asset
     /// <summary>From the base line down to the bottom of a line, in font sizes.</summary>
     public float Descent { get; private set; } = 0.25f;
 
-    /// <summary>Reads a face from a file; collections hold several.</summary>
+    /// <summary>What the font was made of, in the order of the faces.</summary>
+    internal List<FontFile> Files { get; } = [];
+
+    /// <summary>Adds a face from a file; a collection holds several. Characters that one face lacks are looked for in the next.</summary>
     /// <returns>False when the file can't be read as a font.</returns>
-    public bool AddFace(string path, int index = 0, bool bold = false) => AddFace(FontFace.Read(path, index), bold, path);
+    public bool AddFace(string path, int index = 0, bool bold = false) => AddFace(FontFace.Read(path, index), new FontFile(path, default, index, bold));
 
-    public bool AddFace(ReadOnlySpan<byte> file, int index = 0, bool bold = false) => AddFace(FontFace.Read(file, index), bold, "the given bytes");
+    public bool AddFace(ReadOnlyMemory<byte> file, int index = 0, bool bold = false) => AddFace(FontFace.Read(file.Span, index), new FontFile(null, file, index, bold));
 
-    private bool AddFace(FontFace? face, bool bold, string from)
+    private bool AddFace(FontFace? face, FontFile file)
     {
         if (face == null)
         {
-            Log.Error($"Font \"{Name}\": no font face in {from}");
+            Log.Error($"Font \"{Name}\": no font face in {file.Path ?? "the given bytes"}");
             return false;
         }
 
+        Files.Add(file);
+        bool bold = file.Bold;
         (bold ? _boldFaces : _faces).Add(face);
         if (!bold && _faces.Count == 1)
             TakeMetrics(face);
