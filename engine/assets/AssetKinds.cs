@@ -17,6 +17,7 @@ public static class AssetKinds
         new FontKind(),
         new TextKind(),
         new ManifestKind(),
+        new NavMeshKind(),
         new DataAssetKind(),
     ];
 

@@ -18,8 +18,6 @@ public sealed partial class NavMesh
     private readonly List<Cut> _cuts = [];
     private readonly List<Ground> _stale = [];
 
-    internal float AgentRadius => _agentRadius;
-
     internal void Add(Cut cut)
     {
         _cuts.Add(cut);

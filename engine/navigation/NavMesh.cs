@@ -16,7 +16,7 @@ public sealed partial class NavMesh : Asset
 
     private readonly Dictionary<(int, int), List<NavPolygon>> _cells = [];
     private readonly Ground[] _ground;
-    private readonly float _agentRadius, _agentHeight, _stepHeight;
+    private readonly float _agentHeight, _stepHeight;
 
     /// <summary>A polygon as it was built, and what obstacles leave of it.</summary>
     private sealed class Ground(NavPolygon whole)
@@ -26,13 +26,20 @@ public sealed partial class NavMesh : Asset
         public bool IsStale;
     }
 
-    internal NavMesh(IReadOnlyList<NavPolygon> polygons, float agentRadius, float agentHeight, float stepHeight)
+    internal NavMesh(IReadOnlyList<NavPolygon> polygons, NavAgent agent)
     {
-        (_agentRadius, _agentHeight, _stepHeight) = (agentRadius, agentHeight, stepHeight);
+        Agent = agent;
+        (_agentHeight, _stepHeight) = (agent.Height, agent.Step);
         _ground = [.. polygons.Select(p => new Ground(p))];
         foreach (NavPolygon polygon in polygons)
             Add(polygon);
     }
+
+    /// <summary>Whom it was built for.</summary>
+    internal NavAgent Agent { get; }
+
+    /// <summary>As they were built, whatever is carved now.</summary>
+    internal IEnumerable<NavPolygon> WholePolygons => _ground.Select(g => g.Whole);
 
     /// <summary>How many polygons it has now.</summary>
     public int PolygonCount => _ground.Sum(g => g.Pieces.Length);
@@ -140,3 +147,6 @@ public sealed partial class NavMesh : Asset
         polygon.Portals.Insert(at, portal);
     }
 }
+
+/// <summary>The size of those who walk on a mesh, and how high they step.</summary>
+internal readonly record struct NavAgent(float Radius, float Height, float Step);

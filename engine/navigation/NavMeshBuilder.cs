@@ -74,13 +74,14 @@ public sealed class NavMeshBuilder(NavBuildSettings settings)
         _marks.Add(new Mark(centre, Vector3.Abs(size) * 0.5f, sine, cosine, area));
     }
 
-    /// <summary>The finished mesh as bytes, for <see cref="NavMesh.Read"/>.</summary>
-    public byte[] Build()
+    /// <summary>The finished mesh, to be put into a bundle and used by a <see cref="SceneNavigation"/>.</summary>
+    public NavMesh Build()
     {
         var scene = new Scene([.. _vertices], [.. _indices], [.. _areas], [.. _marks], [.. _solids]);
+        var agent = new NavAgent(settings.AgentRadius, settings.AgentHeight, settings.StepHeight);
         TriangleTree ground = scene.Ground;
         if (ground.Count == 0)
-            return new NavMesh([], settings.AgentRadius, settings.AgentHeight, settings.StepHeight).ToBytes();
+            return new NavMesh([], agent);
 
         float size = settings.TileCells * settings.CellSize;
         Box bounds = ground.Bounds;
@@ -94,6 +95,6 @@ public sealed class NavMeshBuilder(NavBuildSettings settings)
             var tile = new NavTile(settings, scene, (fromX + i % columns) * size, (fromZ + i / columns) * size);
             tiles[i] = tile.Build();
         });
-        return new NavMesh([.. tiles.SelectMany(t => t)], settings.AgentRadius, settings.AgentHeight, settings.StepHeight).ToBytes();
+        return new NavMesh([.. tiles.SelectMany(t => t)], agent);
     }
 }

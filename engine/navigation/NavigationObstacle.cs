@@ -113,7 +113,7 @@ public sealed class NavigationObstacle : Component
         if (_carving && Navigation.Mesh is { } mesh)
         {
             _carvedAt = _lastPosition;
-            _cut = Outline(mesh.AgentRadius);
+            _cut = Outline(mesh.Agent.Radius);
             mesh.Add(_cut);
         }
     }

@@ -24,7 +24,7 @@ public static class Figure
 
         figure.AddComponent<Animator>().Controller = FigureClips.Controller;
         if (swings)
-            AddSwing(figure.Transform);
+            AddSwing(figure.Transform, look.HairCut != HairCut.Short);
         return figure;
     }
 
@@ -49,7 +49,7 @@ public static class Figure
         }
     }
 
-    private static void AddSwing(Transform figure)
+    private static void AddSwing(Transform figure, bool hasLongHair)
     {
         var back = figure.FindDescendant("Bip001 Spine1")!.Owner.AddComponent<StrandCollider>();
         (back.Radius, back.Height, back.Center) = (0.115f, 0.42f, new(0, -0.02f, 0));
@@ -61,7 +61,8 @@ public static class Figure
             legs.Add(leg);
         }
 
-        figure.FindDescendant("hair0")!.Owner.AddComponent<SpringBone>().Colliders.Add(back);
+        if (hasLongHair)
+            figure.FindDescendant("hair0")!.Owner.AddComponent<SpringBone>().Colliders.Add(back);
         var sash = figure.FindDescendant("sash00")!.Parent!.Owner.AddComponent<Cloth>();
         sash.Colliders = legs;
         sash.Strips.Add(figure.FindDescendant("sash00")!);

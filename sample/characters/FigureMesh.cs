@@ -72,10 +72,31 @@ public sealed class FigureMesh
             clay.Blobs.Add(new Blob(Head, At(Head, 0.012f * side, 0.215f, 0.055f), At(Head, 0.07f * side, 0.142f, 0.086f), 0.03f, 0.012f));
         }
         clay.Blobs.Add(new Blob(Head, At(Head, 0.035f, 0.21f, 0.06f), At(Head, -0.012f, 0.15f, 0.102f), 0.028f, 0.01f));
-        clay.Blobs.Add(new Blob("hair0", At(Head, 0, 0.17f, -0.1f), At("hair0", 0, 0.01f, -0.02f), 0.03f, 0.034f));
-        for (int i = 0; i < 4; i++)
-            clay.Blobs.Add(new Blob($"hair{i}", At($"hair{i}", 0, 0, -0.015f), At($"hair{i + 1}", 0, 0, -0.015f), 0.038f - i * 0.005f, 0.034f - i * 0.007f, new Vector3(1, 1, 0.8f)));
+        if (_look.HairCut == HairCut.Tail)
+            clay.Blobs.Add(new Blob("hair0", At(Head, 0, 0.17f, -0.1f), At("hair0", 0, 0.01f, -0.02f), 0.03f, 0.034f));
+        if (_look.HairCut != HairCut.Short)
+            for (int i = 0; i < 4; i++)
+                clay.Blobs.Add(TressOf(i));
         Add(clay, _look.Hair, _look.Cell * 0.8f);
+        if (_look.HasHat)
+            AddHat();
+    }
+
+    private Blob TressOf(int i)
+    {
+        Vector3 from = At($"hair{i}", 0, 0, -0.015f), to = At($"hair{i + 1}", 0, 0, -0.015f);
+        return _look.HairCut == HairCut.Tail
+            ? new Blob($"hair{i}", from, to, 0.038f - i * 0.005f, 0.034f - i * 0.007f, new Vector3(1, 1, 0.8f))
+            : new Blob($"hair{i}", from + Vector3.UnitZ * 0.02f, to + Vector3.UnitZ * 0.02f, 0.062f - i * 0.003f, 0.06f - i * 0.008f, new Vector3(1.45f, 1, 0.6f));
+    }
+
+    private void AddHat()
+    {
+        var clay = new Clay(0.09f);
+        var middle = At("Bip001 Head", 0, 0.2f, -0.02f);
+        clay.Blobs.Add(new Blob("Bip001 Head", middle, middle, 0.28f, 0.28f, new Vector3(1, 0.07f, 1)));
+        clay.Blobs.Add(new Blob("Bip001 Head", middle, middle + Vector3.UnitY * 0.09f, 0.12f, 0.03f));
+        Add(clay, new Color(0.85f, 0.7f, 0.42f), _look.Cell);
     }
 
     private void AddHands()
@@ -94,7 +115,7 @@ public sealed class FigureMesh
 
     private void AddCoat()
     {
-        float wide = _look.Breadth, hem = At("Bip001 L Thigh").Y - 0.33f;
+        float wide = _look.Breadth, hem = At("Bip001 L Thigh").Y - (_look.HasGown ? 0.76f : 0.33f);
         var chest = new Vector3(1.3f * wide, 1, 0.92f);
         var clay = new Clay(0.05f) { Cut = place => CutOfCoat(place, hem) };
         clay.Blobs.Add(new Blob("Bip001 Spine1", At("Bip001 Spine1", 0, 0.02f, 0.005f), At("Bip001 Spine1", 0, 0.13f, 0), 0.108f, 0.112f, chest));
@@ -108,9 +129,11 @@ public sealed class FigureMesh
             clay.Blobs.Add(new Blob(upper, At(upper), At(lower), 0.054f, 0.042f));
             clay.Blobs.Add(new Blob(lower, At(lower), Vector3.Lerp(At(lower), At(hand), 0.9f), 0.042f, 0.06f));
             clay.Blobs.Add(new Blob(thigh, At(thigh, 0, 0.02f, 0), At(thigh, 0, -0.4f, 0), 0.1f, 0.152f, new Vector3(1, 1, 1.1f)));
+            if (_look.HasGown)
+                clay.Blobs.Add(new Blob($"Bip001 {side} Calf", At($"Bip001 {side} Calf"), At($"Bip001 {side} Foot", 0, -0.04f, 0), 0.15f, 0.185f, new Vector3(1, 1, 1.05f)));
         }
         Add(clay, _look.Coat, _look.Cell);
-        Add(new Clay(0.05f) { Blobs = clay.Blobs, Swell = 0.006f, Cut = place => CutOfTrim(place, hem) }, _look.Trim, _look.Cell * 0.7f);
+        Add(new Clay(0.05f) { Blobs = clay.Blobs, Swell = 0.008f, Cut = place => CutOfTrim(place, hem) }, _look.Trim, _look.Cell * 0.7f);
     }
 
     private static float CutOfCoat(Vector3 place, float hem)

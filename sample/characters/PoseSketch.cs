@@ -38,9 +38,9 @@ internal sealed class PoseSketch
         foreach (var (side, outwards) in new[] { ("L", -1f), ("R", 1f) })
         {
             Arm(side, 2, 29 - breath, 14 + breath * 2);
-            Turn(side + " Thigh", -2, 0, 2.5f * outwards);
+            Turn(side + " Thigh", -2, 0, -0.8f * outwards);
             Turn(side + " Calf", 4, 0, 0);
-            Turn(side + " Foot", -2, 0, -2.5f * outwards);
+            Turn(side + " Foot", -2, 6 * outwards, 0.8f * outwards);
         }
     }
 

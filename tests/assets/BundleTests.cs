@@ -13,6 +13,7 @@ public sealed class BundleTests : IDisposable
     public BundleTests()
     {
         FrameLoop.Reset();
+        ContentClasses.Add(typeof(Everything).Assembly);
         Log.Line += Listen;
     }
 

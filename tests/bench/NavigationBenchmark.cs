@@ -21,10 +21,7 @@ public sealed class NavigationBenchmark : IBenchmark
         for (int i = 0; i < Buildings; i++)
             builder.AddCollider(MakeBuilding());
 
-        byte[] bytes = [];
-        figures.Add("build the mesh of a 500 m map", Figures.Milliseconds(() => bytes = builder.Build(), 1), "ms");
-        figures.Add("load it", Figures.Milliseconds(() => NavMesh.Read(bytes), 5), "ms");
-        Navigation.Use(NavMesh.Read(bytes));
+        figures.Add("build the mesh of a 500 m map", Figures.Milliseconds(() => Navigation.Use(builder.Build()), 1), "ms");
 
         var places = new Vector3[Questions + 1];
         for (int i = 0; i < places.Length; i++)

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Engine.Assets;
 using Engine.Navigation;
 using Engine.Physics;
 
@@ -30,7 +31,12 @@ public class NavMeshTests : PhysicsFixture
         var (plane, corners) = Landscape(60, (_, _) => 50);
         builder.AddTriangles(plane, corners, NavAreas.IndexOf("Fly"));
         builder.AddMark(new Vector3(10, 10, 10), new Vector3(8, 20, 8), 0, NavAreas.IndexOf("Water"));
-        Navigation.Use(NavMesh.Read(builder.Build()));
+
+        // The way of every mesh into the game: through a bundle.
+        NavMesh built = builder.Build();
+        built.Name = "ground";
+        Navigation.Use(Bundle.Open(ContentSamples.Write("navigation.bundle", built))!.Load<NavMesh>("ground"));
+        Bundle.CloseAll(withAssets: false);
     }
 
     [Fact]
@@ -168,19 +174,5 @@ public class NavMeshTests : PhysicsFixture
         link.Enabled = false;
         Navigation.FindPath(below, above, NavAreas.All, _path);
         Assert.Equal(NavPathStatus.Partial, _path.Status);
-    }
-
-    [Fact]
-    public void DamagedBytesAreRefused()
-    {
-        var builder = new NavMeshBuilder(new NavBuildSettings());
-        var (vertices, indices) = Landscape(10, Height);
-        builder.AddTriangles(vertices, indices);
-        byte[] bytes = builder.Build();
-
-        Assert.Throws<InvalidDataException>(() => NavMesh.Read(bytes[..^7]));
-        Assert.Throws<InvalidDataException>(() => NavMesh.Read([.. "no mesh at all"u8]));
-        bytes[20] = bytes[21] = bytes[22] = bytes[23] = 0x7f;
-        Assert.Throws<InvalidDataException>(() => NavMesh.Read(bytes));
     }
 }

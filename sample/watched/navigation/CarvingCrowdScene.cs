@@ -29,7 +29,7 @@ public sealed class CarvingCrowdScene : WatchedScene
         builder.AddCollider(Playground.Block("yard", new(-Half, -1, -Half), new(Half, 0, Half), Playground.Grass));
         builder.AddCollider(Playground.Block("wall", new(-9, 0, -0.4f), new(-2, 2, 0.4f), Playground.Stone));
         builder.AddCollider(Playground.Block("wall", new(2, 0, -0.4f), new(9, 2, 0.4f), Playground.Stone));
-        Navigation.Use(NavMesh.Read(builder.Build()));
+        new SceneObject("navigation").AddComponent<SceneNavigation>().Mesh = builder.Build();
 
         _seams = Playground.Shape("seams", new Mesh("seams"), new Vector3(0, 0.02f, 0), new Color(0.2f, 0.32f, 0.5f));
         _way = new SceneObject("way").AddComponent<LineRenderer>();
