@@ -1,5 +1,3 @@
-using Client.Core;
-
 namespace Solen.Common.Utility;
 
 /// <summary>A manager that lives as a component on an object of its own, below "Manager_Root", across all scenes.</summary>
@@ -18,7 +16,7 @@ public abstract class ComponentSingleton<T> : Component where T : ComponentSingl
         if (s_instance.IsAlive())
             return s_instance;
 
-        var home = new SceneObject(typeof(T).Name, ManagerRoot.Transform);
+        var home = new SceneObject(typeof(T).Name, RootUtility.managerRootTrans);
         return home.AddComponent<T>();
     }
 

@@ -4,8 +4,8 @@ using System.Text.Json;
 namespace Engine.Device;
 
 /// <summary>
-/// Named numbers and texts in one small file. A save never touches the good file before the new one is complete, and
-/// the one before it is kept, so a kill at any moment loses at most what was being saved.
+/// Named numbers and texts in one small file. A complete new file takes the place of the old one in a single step, so a
+/// kill at any moment loses at most what was being saved; a copy of the last one helps when the machine itself went down.
 /// </summary>
 public sealed class PreferenceStore(string file)
 {
@@ -62,7 +62,7 @@ public sealed class PreferenceStore(string file)
                 Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
                 File.WriteAllBytes(Newer, Encode(Values()));
                 if (File.Exists(file))
-                    File.Move(file, Previous, overwrite: true);
+                    File.Copy(file, Previous, overwrite: true);
                 File.Move(Newer, file, overwrite: true);
                 _changed = false;
                 return true;
@@ -86,7 +86,7 @@ public sealed class PreferenceStore(string file)
         }
     }
 
-    private Dictionary<string, object> Values() => _values ??= Load(file) ?? Load(Newer) ?? Load(Previous) ?? [];
+    private Dictionary<string, object> Values() => _values ??= Load(file) ?? Load(Previous) ?? [];
 
     private static Dictionary<string, object>? Load(string path)
     {

@@ -41,7 +41,7 @@ public sealed class PreferenceStoreTests : IDisposable
     [Theory]
     [InlineData(2, "new file half written")]
     [InlineData(1, "newest file empty")]
-    [InlineData(2, "killed between the two moves")]
+    [InlineData(2, "copy half written")]
     public void AKillDuringASaveLosesAtMostThatSave(int expected, string state)
     {
         var store = new PreferenceStore(File);
@@ -60,8 +60,7 @@ public sealed class PreferenceStoreTests : IDisposable
                 System.IO.File.WriteAllBytes(File, []);
                 break;
             default:
-                System.IO.File.Move(File, File + ".old", true);
-                System.IO.File.WriteAllBytes(File + ".new", good);
+                System.IO.File.WriteAllBytes(File + ".old", good[..(good.Length / 2)]);
                 break;
         }
 

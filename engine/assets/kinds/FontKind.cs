@@ -2,40 +2,38 @@ using Engine.UI;
 
 namespace Engine.Assets;
 
-/// <summary>Fonts with the files of their faces. Faces that share a file share its bytes.</summary>
+/// <summary>Fonts bring the files of their faces along, or name files of the machine.</summary>
 internal sealed class FontKind : AssetKind<Font>
 {
     public override string Name => "font";
 
+    protected override bool NeedsMainThread => true;
+
     protected override void Write(Font asset, AssetWriter to)
     {
-        to.Write(asset.Files.Count);
-        for (int i = 0; i < asset.Files.Count; i++)
+        to.Write(asset.Sources.Count);
+        foreach (var face in asset.Sources)
         {
-            var file = asset.Files[i];
-            int same = asset.Files.FindIndex(f => f.Path == file.Path && f.Content.Equals(file.Content));
-            to.Write(file.Index);
-            to.Write(file.Bold);
-            to.Write(same);
-            if (same == i)
-                to.WriteArray(file.ReadAll().Span);
+            to.Write(face.Path);
+            to.WriteArray<byte>(face.File);
+            to.Write(face.Index);
+            to.Write(face.IsBold);
         }
     }
 
     protected override Font Read(AssetReader from)
     {
         var font = new Font("");
-        var files = new ReadOnlyMemory<byte>[from.ReadCount()];
-        for (int i = 0; i < files.Length; i++)
+        for (int left = from.ReadCount(4); left > 0; left--)
         {
+            string path = from.ReadText();
+            byte[] file = from.ReadArray<byte>();
             int index = from.ReadInt();
             bool bold = from.ReadBool();
-            int same = from.ReadInt();
-            if (same < 0 || same > i)
-                throw new BrokenDataException($"face {i} of a font can't share the file of face {same}");
-            files[i] = same == i ? from.ReadArray<byte>() : files[same];
-            if (!font.AddFace(files[i], index, bold))
-                throw new BrokenDataException($"face {i} of a font is broken");
+            if (path.Length > 0)
+                font.AddFace(path, index, bold);
+            else
+                font.AddFace(file, index, bold);
         }
         return font;
     }

@@ -3,33 +3,21 @@ namespace Engine.UI;
 /// <summary>Sprites that share a texture, found by name.</summary>
 public sealed class SpriteAtlas : Asset
 {
-    [Authored] private readonly List<Sprite> _sprites = [];
-    private Dictionary<string, Sprite>? _byName;
+    private readonly Dictionary<string, Sprite> _sprites = new(StringComparer.Ordinal);
 
-    public SpriteAtlas(IEnumerable<Sprite> sprites, string name = "") : base(name) => _sprites.AddRange(sprites);
-
-    private SpriteAtlas()
+    public SpriteAtlas(IEnumerable<Sprite> sprites, string name = "") : base(name)
     {
+        foreach (var sprite in sprites)
+            _sprites[sprite.Name] = sprite;
     }
 
-    public IReadOnlyList<Sprite> Sprites => _sprites;
+    public IReadOnlyCollection<Sprite> Sprites => _sprites.Values;
 
-    /// <summary>The sprite of a name; the last one when several have it.</summary>
-    public Sprite? Find(string name)
-    {
-        if (_byName == null)
-        {
-            _byName = new Dictionary<string, Sprite>(StringComparer.Ordinal);
-            foreach (var sprite in _sprites)
-                if (sprite.IsAlive())
-                    _byName[sprite.Name] = sprite;
-        }
-        return _byName.GetValueOrDefault(name).OrNull();
-    }
+    public Sprite? Find(string name) => _sprites.GetValueOrDefault(name).OrNull();
 
     protected override void OnDestroyed()
     {
-        foreach (var sprite in _sprites)
-            sprite?.Destroy();
+        foreach (var sprite in _sprites.Values)
+            sprite.Destroy();
     }
 }

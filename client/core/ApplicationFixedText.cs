@@ -1,0 +1,33 @@
+using System.Text.Json;
+
+namespace Client.Core;
+
+/// <summary>The texts built into the package, which the client shows before any configuration is loaded.</summary>
+public static class ApplicationFixedText
+{
+    private static Dictionary<string, string>? sFixedTexts;
+
+    public static string GetStaticString(ESystemTextType textType) => GetStaticString(textType.ToString());
+
+    /// <summary>The text; the key itself when there is none.</summary>
+    public static string GetStaticString(string key)
+    {
+        sFixedTexts ??= Load();
+        return string.IsNullOrEmpty(key) ? key : sFixedTexts?.GetValueOrDefault(key) ?? key;
+    }
+
+    private static Dictionary<string, string>? Load()
+    {
+        if (BuiltInText.Read("system_static_string") is not { } text)
+            return null;
+        try
+        {
+            return JsonSerializer.Deserialize<Dictionary<string, string>>(text);
+        }
+        catch (JsonException exception)
+        {
+            Log.Exception(exception, "reading the built-in texts");
+            return [];
+        }
+    }
+}

@@ -1,0 +1,11 @@
+namespace Client.Core;
+
+/// <summary>What the publisher decides for a build. The program's entry point sets it, first thing.</summary>
+public static class BuildSettings
+{
+    /// <summary>The publisher's public RSA key as an XML key value. Server addresses count only when they are signed with its other half.</summary>
+    public static string PublisherKey { get; set; } = "";
+
+    /// <summary>The application key of the push service, for channels that name none.</summary>
+    public static string PushAppKey { get; set; } = "";
+}

@@ -1,0 +1,142 @@
+using System.IO.Compression;
+using Engine.Device;
+
+namespace Client.Core;
+
+/// <summary>
+/// Unpacks what servers send. Sizes that they state are not believed: each call unpacks up to a limit. A file is replaced only once
+/// its new content is complete.
+/// </summary>
+public static class CompressUtility
+{
+    /// <summary>The most that one message may unpack to.</summary>
+    public const int MessageLimit = 64 << 20;
+
+    /// <summary>The most that one archive may unpack to.</summary>
+    public const long ArchiveLimit = 16L << 30;
+
+    private const string Unfinished = ".unpacking";
+
+    /// <summary>The unpacked content of a zlib stream. The array may be longer; what follows the content is zero.</summary>
+    /// <exception cref="InvalidDataException">The data is damaged or unpacks to more than the limit.</exception>
+    public static byte[] DecompressBytes(byte[] bytes)
+    {
+        using var packed = new ZLibStream(new MemoryStream(bytes), CompressionMode.Decompress);
+        using var content = new MemoryStream();
+        CopyUpTo(packed, content, MessageLimit);
+        return content.GetBuffer();
+    }
+
+    /// <summary>Unpacks the first entry of an archive into a file.</summary>
+    public static bool DecompressFile(string srcFile, string destFile)
+    {
+        if (!File.Exists(srcFile))
+            return false;
+        try
+        {
+            using var archive = ZipFile.OpenRead(srcFile);
+            using var entry = archive.Entries[0].Open();
+            return Replace(destFile, content => CopyUpTo(entry, content, ArchiveLimit)) > 0;
+        }
+        catch (Exception exception)
+        {
+            Log.Error(exception.ToString());
+            return false;
+        }
+    }
+
+    /// <summary>Unpacks an archive into a folder; without one, into a folder beside the archive that is called like it.</summary>
+    public static bool ZipToFile(string strZipPath, string strAddress)
+    {
+        if (string.IsNullOrEmpty(strZipPath) || !File.Exists(strZipPath))
+        {
+            Log.Info(string.IsNullOrEmpty(strZipPath) ? "strZipPath is Empty" : "strZipPath not Exists");
+            return false;
+        }
+        try
+        {
+            string folder = string.IsNullOrEmpty(strAddress)
+                ? strZipPath.Replace(Path.GetFileName(strZipPath), Path.GetFileNameWithoutExtension(strZipPath))
+                : strAddress;
+            Directory.CreateDirectory(folder);
+            UnpackAll(strZipPath, folder);
+            return true;
+        }
+        catch (Exception exception)
+        {
+            Log.Error("ZipToFile Error = " + exception);
+            return false;
+        }
+    }
+
+    public static bool WriteFile(string filePath, byte[]? data)
+    {
+        if (string.IsNullOrEmpty(filePath) || data is not { Length: > 0 })
+            return false;
+        try
+        {
+            Replace(filePath, content =>
+            {
+                content.Write(data);
+                return data.Length;
+            });
+            return true;
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, $"writing {filePath}");
+            return false;
+        }
+    }
+
+    private static void UnpackAll(string archivePath, string folder)
+    {
+        using var archive = ZipFile.OpenRead(archivePath);
+
+        // All names are checked before the first file is written.
+        var files = archive.Entries.Where(entry => entry.Name.Length > 0)
+            .Select(entry => (Entry: entry, Path: Folders.PathInside(folder, entry.FullName) ?? throw new InvalidDataException($"{entry.FullName} leads out of the folder")))
+            .ToList();
+
+        long left = ArchiveLimit;
+        foreach (var (entry, path) in files)
+        {
+            using var packed = entry.Open();
+            left -= Replace(path, content => CopyUpTo(packed, content, left));
+        }
+    }
+
+    /// <summary>Writes the new content beside the file and then puts it in its place.</summary>
+    private static long Replace(string path, Func<Stream, long> write)
+    {
+        if (Path.GetDirectoryName(path) is { Length: > 0 } folder)
+            Directory.CreateDirectory(folder);
+        string unfinished = path + Unfinished;
+        try
+        {
+            long written;
+            using (var content = File.Create(unfinished))
+                written = write(content);
+            File.Move(unfinished, path, overwrite: true);
+            return written;
+        }
+        catch
+        {
+            File.Delete(unfinished);
+            throw;
+        }
+    }
+
+    private static long CopyUpTo(Stream from, Stream to, long limit)
+    {
+        var part = new byte[64 << 10];
+        long copied = 0;
+        for (int count; (count = from.Read(part)) > 0; copied += count)
+        {
+            if (copied + count > limit)
+                throw new InvalidDataException($"The content is larger than {limit} bytes");
+            to.Write(part, 0, count);
+        }
+        return copied;
+    }
+}

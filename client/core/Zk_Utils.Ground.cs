@@ -1,0 +1,115 @@
+using System.Numerics;
+using Engine.Physics;
+
+namespace Client.Core;
+
+/// <summary>
+/// Ground heights, found by casting down through the layers that count as ground. Each query leaves the last ray that it cast in
+/// the caller's ray. A query that meets nothing answers the height it was given.
+/// </summary>
+public static partial class Zk_Utils
+{
+    private const float RayLength = 2000;
+    private const float RetryHeight = 1000;
+    private const float AboveGround = 0.01f;
+    private const float JustAboveGround = 0.001f;
+
+    /// <summary>The radius of the ball that feels for the player's ground.</summary>
+    public static float s_ComputeUserPosHeightRadius = 0.3f;
+
+    public static int ComputePosHeightMask => LayerUtils.MaskOf(
+        LayerUtils.PointToObjectLayer, LayerUtils.Ref_PointToObjectLayer, LayerUtils.TerrainLayer, LayerUtils.BuildingLayer,
+        LayerUtils.ObjectLayer, LayerUtils.DefaultLayer, LayerUtils.DefaultIgnoreCamLayer, LayerUtils.SmallObjectLayer);
+
+    public static int ComputeUserPosHeightMask => ComputePosHeightMask;
+
+    public static int ComputePosHeightMaskContainWater => ComputePosHeightMask | LayerUtils.BitOf(LayerUtils.WatersLayer);
+
+    public static int ComputeUserPosHeightMaskContainWater => ComputePosHeightMaskContainWater;
+
+    public static int JumpComputeUserPosHeightMask => ComputePosHeightMask | LayerUtils.BitOf(LayerUtils.OperationNpcLayer);
+
+    public static int QinGongComputeUserPosHeightMask => JumpComputeUserPosHeightMask | LayerUtils.BitOf(LayerUtils.WatersLayer);
+
+    private static int WithoutBuildings => ComputePosHeightMask & ~LayerUtils.BitOf(LayerUtils.BuildingLayer);
+
+    /// <summary>The player's ground: a ball keeps the feet out of narrow gaps that a ray falls through.</summary>
+    public static float ComputeUserPosHeight(Vector3 pos, ref Ray ray, int mask, bool getTag, out string tag, out Transform? ground_tran, out Vector3 normal, float offsetHeight)
+    {
+        tag = "";
+        ground_tran = null;
+        normal = Vector3.UnitY;
+        if (!CastDown(pos, pos.Y + offsetHeight, ref ray, RayLength, mask, out CastHit ground))
+            return pos.Y;
+
+        Vector3 start = pos.WithY(pos.Y + offsetHeight + 0.5f);
+        if (Cast.Sphere(start, s_ComputeUserPosHeightRadius, -Vector3.UnitY, out CastHit felt, RayLength, mask, TriggerRule.Ignore) && felt.Point.Y > ground.Point.Y)
+            ground = felt;
+
+        normal = ground.Normal;
+        if (getTag)
+            (tag, ground_tran) = (ground.Tag, ground.Transform);
+        return ground.Point.Y + AboveGround;
+    }
+
+    public static float ComputePosHeight(Vector3 pos, ref Ray ray, int mask, bool getTag, out string tag, out Transform? ground_tran)
+    {
+        tag = "";
+        ground_tran = null;
+        if (!CastDownOrFromAbove(pos, pos.Y + 2, ref ray, mask, out CastHit ground))
+            return pos.Y;
+        if (getTag)
+            (tag, ground_tran) = (ground.Tag, ground.Transform);
+        return ground.Point.Y + AboveGround;
+    }
+
+    /// <summary>Ground that lies deeper than the allowed difference is not taken.</summary>
+    public static float ComputePosHeight(Vector3 pos, float deltaHeight, ref Ray ray, int mask, bool getTag, out string tag, out Transform? ground_tran, float yOffset)
+    {
+        tag = "";
+        ground_tran = null;
+        if (!CastDownOrFromAbove(pos, pos.Y + yOffset, ref ray, mask, out CastHit ground, TriggerRule.AsWorldSays))
+            return pos.Y;
+        if (getTag)
+            (tag, ground_tran) = (ground.Tag, ground.Transform);
+        return ground.Point.Y + deltaHeight < pos.Y ? pos.Y : ground.Point.Y + AboveGround;
+    }
+
+    public static float ComputePosHeight(Vector3 pos, ref Ray ray) => ComputeLayerPosHeight(pos, ref ray, ComputePosHeightMaskContainWater);
+
+    public static float ComputeLayerPosHeight(Vector3 pos, ref Ray ray, int mask)
+        => CastDownOrFromAbove(pos, pos.Y + 2, ref ray, mask, out CastHit ground) ? ground.Point.Y + JustAboveGround : pos.Y;
+
+    public static float ComputeSpecialNPCPosHeight(Vector3 pos, ref Ray ray)
+        => CastDown(pos, pos.Y + 10, ref ray, 100, WithoutBuildings, out CastHit ground) ? ground.Point.Y + AboveGround : pos.Y;
+
+    public static float ComputeSkillRecrdNPCPosHeight1(Vector3 pos, ref Ray ray)
+        => CastDown(pos, 3000, ref ray, 4000, WithoutBuildings, out CastHit ground) ? ground.Point.Y + AboveGround : pos.Y;
+
+    /// <summary>These keep the height they were recorded at.</summary>
+    public static float ComputeSkillRecrdNPCPosHeight2(Vector3 pos, ref Ray ray) => pos.Y;
+
+    public static float ComputeFlyGroundHeight(Vector3 pos, ref Ray ray)
+        => CastDown(pos, pos.Y + 2, ref ray, RayLength, ComputePosHeightMaskContainWater, out CastHit ground) ? ground.Point.Y + AboveGround : pos.Y;
+
+    /// <summary>The layer of what lies below; 0 when there is nothing.</summary>
+    public static int GetRayCastPointLayer(Vector3 pos, ref Ray ray)
+        => CastDownOrFromAbove(pos, pos.Y + 2, ref ray, JumpComputeUserPosHeightMask, out CastHit ground) ? ground.Layer : 0;
+
+    /// <summary>The height of the flight ceiling above a place; 0 when there is none.</summary>
+    public static float GetRayCastPoint2Fly(Vector3 pos, ref Ray ray)
+    {
+        ray = new Ray(pos.WithY(pos.Y + 1), Vector3.UnitY);
+        return Cast.Ray(ray, out CastHit ceiling, 1000, LayerUtils.BitOf(LayerUtils.FlyLayer), TriggerRule.Ignore) ? ceiling.Point.Y : 0;
+    }
+
+    private static bool CastDown(Vector3 pos, float from, ref Ray ray, float length, int mask, out CastHit hit, TriggerRule triggers = TriggerRule.Ignore)
+    {
+        ray = new Ray(pos.WithY(from), -Vector3.UnitY);
+        return Cast.Ray(ray, out hit, length, mask, triggers);
+    }
+
+    /// <summary>What stands below the ground finds it from high above.</summary>
+    internal static bool CastDownOrFromAbove(Vector3 pos, float from, ref Ray ray, int mask, out CastHit hit, TriggerRule triggers = TriggerRule.Ignore)
+        => CastDown(pos, from, ref ray, RayLength, mask, out hit, triggers) || CastDown(pos, RetryHeight, ref ray, RayLength, mask, out hit, triggers);
+}

@@ -1,0 +1,11 @@
+namespace Client.Entity;
+
+/// <summary>A player in the scene.</summary>
+[Pending("entity/kinds")]
+public partial class PlayerEntity
+{
+    public int roleID => 0;
+
+    /// <summary>0 while the server's record is missing.</summary>
+    public int Occupation => 0;
+}
