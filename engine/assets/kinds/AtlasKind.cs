@@ -8,6 +8,10 @@ internal sealed class AtlasKind : AssetKind<SpriteAtlas>
 
     protected override bool NeedsMainThread => true;
 
+    // An atlas takes its sprites along when it is destroyed.
+    internal override EngineObject Copy(EngineObject original)
+        => new SpriteAtlas(((SpriteAtlas)original).Sprites.Select(s => s.Copy()), original.Name);
+
     protected override void Write(SpriteAtlas asset, AssetWriter to)
     {
         to.Write(asset.Sprites.Count);
