@@ -8,9 +8,7 @@ internal sealed class AtlasKind : AssetKind<SpriteAtlas>
 
     protected override bool NeedsMainThread => true;
 
-    // An atlas takes its sprites along when it is destroyed.
-    internal override EngineObject Copy(EngineObject original)
-        => new SpriteAtlas(((SpriteAtlas)original).Sprites.Select(s => s.Copy()), original.Name);
+    internal override EngineObject Copy(EngineObject original) => ((SpriteAtlas)original).Copy();
 
     protected override void Write(SpriteAtlas asset, AssetWriter to)
     {

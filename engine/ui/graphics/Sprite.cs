@@ -35,8 +35,6 @@ public sealed class Sprite : Asset
     /// <summary>Pixels for each unit of a canvas at reference density 100.</summary>
     public float PixelsPerUnit { get; init; } = 100;
 
-    public Sprite Copy() => new(Texture, Rect, Name) { Border = Border, Padding = Padding, Pivot = Pivot, PixelsPerUnit = PixelsPerUnit };
-
     public bool HasBorder => Border != Vector4.Zero;
 
     /// <summary>Texture coordinates of the whole rectangle: least u and v, greatest u and v.</summary>
