@@ -45,6 +45,14 @@ public sealed class AnimationClip(string name = "") : Asset(name)
         _tracks = null;
     }
 
+    /// <summary>Replaces all curves.</summary>
+    public void SetCurves(IEnumerable<ClipCurve> curves)
+    {
+        _curves.Clear();
+        _curves.AddRange(curves);
+        _tracks = null;
+    }
+
     /// <summary>Adds an event for everybody who plays this clip, from now on.</summary>
     public void AddEvent(ClipEvent e)
     {

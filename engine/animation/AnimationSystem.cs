@@ -40,7 +40,7 @@ public static class AnimationSystem
             s_components[index] = null;
     }
 
-    /// <summary>Runs once in this frame, after all animators have posed their objects.</summary>
+    /// <summary>Runs once, when all animators have posed their objects for the next time.</summary>
     internal static void Afterwards(Action action) => s_afterwards.Add(action);
 
     private static void Run()
@@ -77,7 +77,9 @@ public static class AnimationSystem
 
     private static void RunAfterwards()
     {
-        for (int i = 0; i < s_afterwards.Count; i++)
+        // What they ask for themselves comes in the next frame.
+        int count = s_afterwards.Count;
+        for (int i = 0; i < count; i++)
         {
             try
             {
@@ -88,6 +90,6 @@ public static class AnimationSystem
                 Log.Exception(exception, "a timeline failed to pose an object");
             }
         }
-        s_afterwards.Clear();
+        s_afterwards.RemoveRange(0, count);
     }
 }

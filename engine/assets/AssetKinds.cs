@@ -14,9 +14,13 @@ public static class AssetKinds
         new CubemapKind(),
         new RenderTextureKind(),
         new AudioKind(),
+        new ClipKind(),
+        new SpriteKind(),
+        new AtlasKind(),
+        new FontKind(),
+        new NavMeshKind(),
         new TextKind(),
         new ManifestKind(),
-        new NavMeshKind(),
         new DataAssetKind(),
     ];
 

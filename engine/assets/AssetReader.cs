@@ -102,6 +102,11 @@ public sealed class AssetReader
         Take(bytes.Length).CopyTo(bytes);
     }
 
+    /// <summary>One vector or other plain struct.</summary>
+    public T Read<T>() where T : unmanaged => MemoryMarshal.Read<T>(Take(Unsafe.SizeOf<T>()));
+
+    public byte[] ReadRest() => Take(BytesLeft).ToArray();
+
     /// <summary>The other asset itself; null when it is missing, which the log then tells.</summary>
     public T? ReadReference<T>() where T : EngineObject
     {
@@ -171,6 +176,9 @@ public sealed class AssetReader
         if (++_depth > DeepestNesting)
             throw new BrokenDataException("values are nested too deeply");
     }
+
+    public CallArgument ReadArgument()
+        => CallArgumentField.Fit(ReadValue()) ?? throw new BrokenDataException("a call has an argument of no known kind");
 
     public Curve ReadCurve()
     {

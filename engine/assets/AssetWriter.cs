@@ -12,8 +12,14 @@ public sealed class AssetWriter
     private readonly Dictionary<string, int> _names = [];
     private readonly Dictionary<AssetAddress, int> _addresses = [];
     private readonly string _bundle;
+    private readonly Func<EngineObject, AssetAddress> _takeAlong;
 
-    internal AssetWriter(string bundle) => _bundle = bundle;
+    /// <param name="takeAlong">Finds a place for an asset that is referred to and lies in no bundle yet.</param>
+    internal AssetWriter(string bundle, Func<EngineObject, AssetAddress> takeAlong)
+    {
+        _bundle = bundle;
+        _takeAlong = takeAlong;
+    }
 
     internal ReadOnlyMemory<byte> Written => _bytes.WrittenMemory;
 
@@ -82,15 +88,10 @@ public sealed class AssetWriter
     /// <summary>The same without their count, for readers that know it.</summary>
     public void WriteRaw<T>(ReadOnlySpan<T> items) where T : unmanaged => _bytes.Write(MemoryMarshal.AsBytes(items));
 
-    /// <summary>A reference to another asset, which must have its place in a bundle by now.</summary>
+    /// <summary>A reference to another asset. One that lies in no bundle yet comes along in this one.</summary>
     public void WriteReference(EngineObject? asset) => WriteAddress(AddressOf(asset));
 
-    internal static AssetAddress? AddressOf(EngineObject? asset)
-    {
-        if (asset == null)
-            return null;
-        return AssetAddresses.Find(asset) ?? throw new InvalidOperationException($"{asset} is referred to but lies in no bundle");
-    }
+    internal AssetAddress? AddressOf(EngineObject? asset) => asset == null ? null : AssetAddresses.Find(asset) ?? _takeAlong(asset);
 
     public void WriteAddress(AssetAddress? address)
     {
@@ -149,6 +150,8 @@ public sealed class AssetWriter
             Write(value);
         }
     }
+
+    public void Write(CallArgument argument) => Write(CallArgumentField.ToValue(argument));
 
     public void Write(Curve curve)
     {

@@ -45,6 +45,9 @@ public sealed class Bundle
     /// <summary>Opens a bundle from memory, such as a downloaded one.</summary>
     public static Bundle? Open(byte[] content) => TryRead(() => BundleFile.Open(content), "", "a bundle in memory") is { } bundle ? bundle.Join() : null;
 
+    /// <summary>The open bundle of a name.</summary>
+    public static Bundle? FindOpen(string name) => OpenBundles.Find(name);
+
     /// <summary>Opens a file in the background and decodes what it holds, so that loading the assets then takes little time.</summary>
     public static BundleRequest OpenAsync(string path) => new(path);
 

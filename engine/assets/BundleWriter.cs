@@ -16,6 +16,9 @@ public sealed class BundleWriter(string name)
 
     public string Name { get; } = name;
 
+    /// <summary>Whether assets are packed where that pays.</summary>
+    public bool Packs { get; init; } = true;
+
     public IEnumerable<AssetInfo> Assets => _assets.Select(a => a.Info);
 
     /// <summary>The bundles that the assets refer to, in that order. Known once the bundle is written.</summary>
@@ -26,6 +29,17 @@ public sealed class BundleWriter(string name)
     {
         var kind = AssetKinds.Of(asset);
         AssetAddresses.Set(asset, Add(kind.Name, kind.ClassNameOf(asset), asset.Name, to => kind.WriteAsset(asset, to)));
+    }
+
+    // Its own name may be taken or empty; nobody looks for it by name.
+    private AssetAddress TakeAlong(EngineObject asset)
+    {
+        var kind = AssetKinds.Of(asset);
+        string own = asset.Name.Length > 0 ? asset.Name : kind.Name;
+        for (int number = 2; _taken.Contains((kind.Name, asset.Name)) || asset.Name.Length == 0; number++)
+            asset.Name = $"{own} {number}";
+        Add(asset);
+        return AssetAddresses.Find(asset)!;
     }
 
     /// <summary>Adds a template that exists as data only.</summary>
@@ -47,9 +61,10 @@ public sealed class BundleWriter(string name)
         var bodies = new List<ReadOnlyMemory<byte>>();
         var entries = new List<BundleEntry>();
         var dependencies = new List<string>();
-        foreach (var (info, write) in _assets)
+        for (int i = 0; i < _assets.Count; i++)
         {
-            var writer = new AssetWriter(Name);
+            var (info, write) = _assets[i];
+            var writer = new AssetWriter(Name, TakeAlong);
             write(writer);
             dependencies.AddRange(writer.Dependencies.Except(dependencies, StringComparer.OrdinalIgnoreCase).ToArray());
             var body = Pack(writer.Written);
@@ -79,7 +94,7 @@ public sealed class BundleWriter(string name)
 
     private ReadOnlyMemory<byte> IndexOf(List<BundleEntry> entries)
     {
-        var index = new AssetWriter(Name);
+        var index = new AssetWriter(Name, TakeAlong);
         index.WriteName(Name);
         index.Write(Dependencies.Count);
         foreach (string dependency in Dependencies)
@@ -96,9 +111,9 @@ public sealed class BundleWriter(string name)
         return index.Written;
     }
 
-    private static ReadOnlyMemory<byte> Pack(ReadOnlyMemory<byte> data)
+    private ReadOnlyMemory<byte> Pack(ReadOnlyMemory<byte> data)
     {
-        if (data.Length < FewestPacked)
+        if (!Packs || data.Length < FewestPacked)
             return data;
         var packed = new MemoryStream();
         using (var stream = new DeflateStream(packed, CompressionLevel.Optimal, leaveOpen: true))

@@ -47,6 +47,15 @@ public static class ContentClasses
         }
     }
 
+    /// <summary>A new object of a class whose constructor needs nothing.</summary>
+    internal static object Create(Type type)
+    {
+        const BindingFlags Any = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+        var constructor = Array.Find(type.GetConstructors(Any), c => Array.TrueForAll(c.GetParameters(), p => p.IsOptional))
+            ?? throw new BrokenDataException($"a {type.Name} can't be made from data: its constructor needs something");
+        return constructor.Invoke(BindingFlags.OptionalParamBinding, null, [.. constructor.GetParameters().Select(_ => Type.Missing)], null);
+    }
+
     private static bool IsContent(Type type)
         => type is { IsAbstract: false, IsGenericTypeDefinition: false }
         && (typeof(Component).IsAssignableFrom(type) || typeof(Asset).IsAssignableFrom(type) || type.IsDefined(typeof(AuthoredAttribute), inherit: false));

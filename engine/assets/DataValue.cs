@@ -47,6 +47,8 @@ public readonly struct DataValue
     public static DataValue Of(DataRecord record) => new(DataKind.Record, 0, record);
     public static DataValue Of(AssetAddress? asset) => asset == null ? default : new(DataKind.Asset, 0, asset);
 
+    public static DataValue Of(CallArgument argument) => CallArgumentField.ToValue(argument);
+
     /// <summary>The object at a place in its tree.</summary>
     public static DataValue OfObject(int index) => new(DataKind.Object, index);
 

@@ -7,9 +7,12 @@ public sealed class TreeData
 {
     public List<ObjectData> Objects { get; } = [];
 
-    /// <summary>The data of a template or any other tree.</summary>
-    /// <param name="whole">The first objects of all trees that are written together.</param>
+    /// <summary>The data of trees that belong together. The assets that they refer to must lie in bundles.</summary>
+    /// <param name="whole">The first object of each.</param>
     public static TreeData Of(params ReadOnlySpan<SceneObject> whole)
+        => Of(whole, static asset => AssetAddresses.Find(asset) ?? throw new InvalidOperationException($"{asset} is referred to but lies in no bundle"));
+
+    internal static TreeData Of(ReadOnlySpan<SceneObject> whole, Func<EngineObject, AssetAddress?> addressOf)
     {
         var objects = new List<SceneObject>();
         foreach (var root in whole)
@@ -20,7 +23,7 @@ public sealed class TreeData
 
         var tree = new TreeData();
         foreach (var o in objects)
-            tree.Objects.Add(Describe(o, places));
+            tree.Objects.Add(Describe(o, places, addressOf));
         return tree;
     }
 
@@ -31,7 +34,7 @@ public sealed class TreeData
             Collect(o.Transform.GetChild(i).Owner, into);
     }
 
-    private static ObjectData Describe(SceneObject o, Dictionary<EngineObject, int> places)
+    private static ObjectData Describe(SceneObject o, Dictionary<EngineObject, int> places, Func<EngineObject, AssetAddress?> addressOf)
     {
         var data = new ObjectData
         {
@@ -47,20 +50,20 @@ public sealed class TreeData
         for (int i = 0; i < o.ComponentCount; i++)
         {
             var component = o.GetComponentAt(i);
-            var fields = AuthoredFields.Read(component, target => Refer(target, places));
+            var fields = AuthoredFields.Read(component, target => Refer(target, places, addressOf));
             data.Components.Add(new ComponentData(component.GetType().FullName!, component.Enabled, fields));
         }
         return data;
     }
 
-    private static DataValue Refer(EngineObject target, Dictionary<EngineObject, int> places)
+    private static DataValue Refer(EngineObject target, Dictionary<EngineObject, int> places, Func<EngineObject, AssetAddress?> addressOf)
     {
         if (target is SceneObject o && places.TryGetValue(o, out int place))
             return DataValue.OfObject(place);
         if (target is not Component component)
-            return DataValue.Of(AssetWriter.AddressOf(target));
+            return DataValue.Of(addressOf(target));
         if (!places.TryGetValue(component.Owner, out int owner))
-            return DataValue.Of(AssetWriter.AddressOf(component.Owner));
+            return DataValue.Of(addressOf(component.Owner));
         for (int i = 0; ; i++)
             if (component.Owner.GetComponentAt(i) == component)
                 return DataValue.OfComponent(owner, i);

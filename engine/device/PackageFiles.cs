@@ -1,7 +1,7 @@
 namespace Engine.Device;
 
 /// <summary>
-/// Answers which files the package holds. The package never changes while the program runs, so its folder is read
+/// Answers which files the package holds, in any case of their names. The package never changes while the program runs, so its folder is read
 /// once; after that thousands of questions at start-up cost a look-up each.
 /// </summary>
 public static class PackageFiles
@@ -21,7 +21,7 @@ public static class PackageFiles
         Names();
         return start.Length == 0
             ? [.. s_sorted]
-            : [.. s_sorted.Where(name => name.Length > start.Length && name[start.Length] == '/' && name.StartsWith(start, StringComparison.Ordinal))];
+            : [.. s_sorted.Where(name => name.Length > start.Length && name[start.Length] == '/' && name.StartsWith(start, StringComparison.OrdinalIgnoreCase))];
     }
 
     /// <summary>Reads the folder anew at the next question. For tools that write packages.</summary>
@@ -43,7 +43,7 @@ public static class PackageFiles
                 ? [.. Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(folder, file).Replace('\\', '/'))]
                 : [];
             Array.Sort(s_sorted, StringComparer.Ordinal);
-            s_names = new HashSet<string>(s_sorted, StringComparer.Ordinal);
+            s_names = new HashSet<string>(s_sorted, StringComparer.OrdinalIgnoreCase);
             s_folder = folder;
             return s_names;
         }

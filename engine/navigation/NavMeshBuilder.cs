@@ -66,6 +66,30 @@ public sealed class NavMeshBuilder(NavBuildSettings settings)
         AddTriangles(vertices, indices, area);
     }
 
+    /// <summary>
+    /// Adds everything in a tree that stands there for good: colliders that are no triggers and belong to no body or
+    /// character, and all marks. Triggers count when they are marked, such as water.
+    /// </summary>
+    public void AddTree(SceneObject root)
+    {
+        var colliders = new List<Collider>();
+        root.GetComponentsInChildren(colliders, includeInactive: false);
+        foreach (Collider collider in colliders)
+        {
+            var mark = collider.GetComponent<NavigationMark>();
+            bool isMarked = mark is { Size: var size } && size == Vector3.Zero;
+            if (!collider.Enabled || collider is CharacterController || collider.IsTrigger && !isMarked || collider.Owner.GetComponentInParent<Body>() != null)
+                continue;
+            AddCollider(collider, isMarked ? mark!.AreaIndex : 0);
+        }
+
+        var marks = new List<NavigationMark>();
+        root.GetComponentsInChildren(marks, includeInactive: false);
+        foreach (NavigationMark mark in marks)
+            if (mark.Size != Vector3.Zero)
+                AddMark(mark.Transform.Position, mark.Size * mark.Transform.LossyScale, mark.Transform.EulerAngles.Y, mark.AreaIndex);
+    }
+
     /// <summary>Gives the ground within a box another area, or takes it from the mesh. Later marks win.</summary>
     /// <param name="yaw">Degrees about the vertical, clockwise from above.</param>
     public void AddMark(Vector3 centre, Vector3 size, float yaw, int area)

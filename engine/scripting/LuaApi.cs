@@ -20,7 +20,9 @@ internal static unsafe partial class LuaApi
     /// <summary>The native script modules take their script functions from the process, so the library is opened for all.</summary>
     public static void ShareLibrary()
     {
-        if (dlopen(Library, LoadNow | LoadGlobal) == 0)
+        nint library = 0;
+        LibraryPlace.LoadWithRoom(() => library = dlopen(Library, LoadNow | LoadGlobal));
+        if (library == 0)
             throw new DllNotFoundException($"{Library} is missing; the package libluajit-5.1-2 brings it");
     }
 

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.ComponentModel;
 using static Engine.Scripting.LuaApi;
 
@@ -7,9 +8,16 @@ namespace Engine.Scripting;
 [EditorBrowsable(EditorBrowsableState.Never)]
 public static class ScriptClasses
 {
-    internal static readonly Dictionary<Type, ScriptClass> All = [];
+    // Assemblies are loaded on any thread.
+    internal static readonly ConcurrentDictionary<Type, ScriptClass> All = [];
 
-    public static void Add(string name, Type type, Action<ScriptClassBinder> bind) => All[type] = new ScriptClass(name, type, bind);
+    internal static volatile int Count;
+
+    public static void Add(string name, Type type, Action<ScriptClassBinder> bind)
+    {
+        All[type] = new ScriptClass(name, type, bind);
+        Count = All.Count;
+    }
 }
 
 internal sealed record ScriptClass(string Name, Type Type, Action<ScriptClassBinder> Bind);

@@ -7,7 +7,10 @@ namespace Engine.Scripting;
 public sealed unsafe partial class ScriptState
 {
     private readonly Dictionary<Type, BoundClass> _classes = [];
+    private readonly Dictionary<Type, BoundClass> _nearestClass = [];
+    private readonly BoundClass _plainClass;
     private readonly int _failed;
+    private int _boundCount;
     private readonly int _debug;
 
     /// <summary>The host type that scripts know under the full name, or null.</summary>
@@ -52,11 +55,20 @@ public sealed unsafe partial class ScriptState
         lua_rawset(_main, -3);
     }
 
+    /// <summary>Run before scripts are loaded, since an assembly that came late may have brought further classes.</summary>
     private void BindClasses()
     {
-        _classes[typeof(object)] = Bind(new ScriptClass("", typeof(object), _ => { }), null);
-        foreach (var known in ScriptClasses.All.Values.ToArray())
+        _boundCount = ScriptClasses.Count;
+        _nearestClass.Clear();
+        foreach (var known in ScriptClasses.All.Values.OrderBy(known => known.Name, StringComparer.Ordinal))
             ClassOf(known.Type);
+    }
+
+    private ScriptState BindNewClasses()
+    {
+        if (ScriptClasses.Count != _boundCount)
+            BindClasses();
+        return this;
     }
 
     private int ObjectClassOf(Type type) => ClassOf(type).Objects;
@@ -64,11 +76,15 @@ public sealed unsafe partial class ScriptState
     /// <summary>A class without a binding of its own has that of its nearest bound ancestor.</summary>
     private BoundClass ClassOf(Type type)
     {
-        if (_classes.TryGetValue(type, out var bound))
-            return bound;
-        var above = ClassOf(type.BaseType ?? typeof(object));
-        bound = ScriptClasses.All.TryGetValue(type, out var known) ? Bind(known, above) : above;
-        return _classes[type] = bound;
+        if (_nearestClass.TryGetValue(type, out var nearest))
+            return nearest;
+        if (!_classes.TryGetValue(type, out nearest))
+        {
+            nearest = type.BaseType == null ? _plainClass : ClassOf(type.BaseType);
+            if (ScriptClasses.All.TryGetValue(type, out var known))
+                _classes[type] = nearest = Bind(known, nearest);
+        }
+        return _nearestClass[type] = nearest;
     }
 
     private BoundClass Bind(ScriptClass known, BoundClass? above)

@@ -52,6 +52,7 @@ public sealed unsafe partial class ScriptState : IDisposable
         KeyX = Keep("x");
         KeyY = Keep("y");
         KeyZ = Keep("z");
+        _plainClass = Bind(new ScriptClass("", typeof(object), _ => { }), null);
         BindClasses();
     }
 
@@ -59,15 +60,15 @@ public sealed unsafe partial class ScriptState : IDisposable
     internal static ScriptState Open => s_open ?? throw new ScriptException("the script state is closed");
 
     /// <summary>Runs a script file that the loader finds, each time anew.</summary>
-    public void RunFile(string name) => Kept(_runFile).With(name).Run();
+    public void RunFile(string name) => BindNewClasses().Kept(_runFile).With(name).Run();
 
     /// <summary>Requires a module: its file runs the first time only.</summary>
-    public void Require(string name) => Kept(_require).With(name).Run();
+    public void Require(string name) => BindNewClasses().Kept(_require).With(name).Run();
 
     /// <summary>Runs a text, or a compiled chunk, under the name that its errors show.</summary>
-    public void RunText(ReadOnlySpan<byte> text, string chunkName) => Kept(_runText).With(text).With(chunkName).Run();
+    public void RunText(ReadOnlySpan<byte> text, string chunkName) => BindNewClasses().Kept(_runText).With(text).With(chunkName).Run();
 
-    public void RunText(string text, string chunkName) => Kept(_runText).With(text).With(chunkName).Run();
+    public void RunText(string text, string chunkName) => BindNewClasses().Kept(_runText).With(text).With(chunkName).Run();
 
     /// <summary>Sets a global of the scripts.</summary>
     public void SetGlobal<T>(string name, T value)

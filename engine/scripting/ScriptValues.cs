@@ -109,6 +109,8 @@ internal static unsafe class ScriptValues
     public static T? ReadResult<T>(nint state, int index)
     {
         var kind = lua_type(state, index);
+        if (kind == ScriptKind.Number && NumberKind<T>())
+            return Number<T>(lua_tonumber(state, index));
         if (kind <= ScriptKind.Nil)
             return default;
         if (typeof(T) == typeof(string) && kind is (ScriptKind.Number or ScriptKind.LongInteger))

@@ -279,6 +279,16 @@ function print(...)
   log(0, table.concat(parts, "\t"))
 end
 
+-- Compiling ------------------------------------------------------------------------------------------------------------
+
+-- Compiled code gets its whole memory at once. Without memory near the library, trying for it would cost more than it gains.
+require "jit.opt".start("sizemcode=512", "maxmcode=512")
+for _ = 1, 1000 do end
+if not require "jit.util".traceinfo(1) then
+  jit.off()
+  log(1, "scripts run without being compiled: there is no free memory near the script library")
+end
+
 -- What scripts may reach ------------------------------------------------------------------------------------------------
 
 -- Compiled chunks come only from the host's own files: a hand-made one could write anywhere in memory.

@@ -101,7 +101,7 @@ public sealed class ContentBuilder
 
         var compiler = new TextCompiler(_index, Path.Combine(_package, BundleFolder));
         foreach (string file in files)
-            compiler.Add(Path.ChangeExtension(Path.GetRelativePath(_content, file), ".bundle").Replace('\\', '/').ToLowerInvariant(), file);
+            compiler.Add(Path.ChangeExtension(Path.GetRelativePath(_content, file), ".bundle").Replace('\\', '/').ToLowerInvariant(), file, File.ReadAllText(file));
         var bundles = compiler.Compile();
         _mistakes.AddRange(compiler.Mistakes);
         if (compiler.Mistakes.Count == 0)
@@ -136,7 +136,8 @@ public sealed class ContentBuilder
         var made = new MadeSource { Stamp = stamp };
         foreach (var bundle in bundles)
         {
-            string path = $"{BundleFolder}/{bundle.Name}";
+            // The application's own resources lie beside the folder of the bundles.
+            string path = bundle.Name == BuiltIn.BundleName ? bundle.Name : $"{BundleFolder}/{bundle.Name}";
             WriteFile(path, bundle.ToArray());
             made.Files.Add(path);
             made.Bundles[bundle.Name] = new MadeBundle { Assets = [.. bundle.Assets], Needs = [.. bundle.Dependencies] };
@@ -169,7 +170,7 @@ public sealed class ContentBuilder
 
     private void WriteManifest()
     {
-        var needs = _new.Sources.Values.SelectMany(s => s.Bundles).OrderBy(b => b.Key, StringComparer.Ordinal).ToDictionary(b => b.Key, b => b.Value.Needs);
+        var needs = _new.Sources.Values.SelectMany(s => s.Bundles).Where(b => b.Key != BuiltIn.BundleName).OrderBy(b => b.Key, StringComparer.Ordinal).ToDictionary(b => b.Key, b => b.Value.Needs);
         var manifest = new BundleWriter(BundleFolder);
         manifest.Add(new BundleManifest("manifest", needs));
         WriteFile($"{BundleFolder}/{BundleFolder}", manifest.ToArray());

@@ -30,7 +30,7 @@ public class TimelineTests
             => graph.Add(new Teller("mixer", Calls), inputCount);
     }
 
-    private sealed class Asset(string name, List<string> calls) : TimelineClipAsset(name)
+    private sealed class ToldAsset(string name, List<string> calls) : TimelineClipAsset(name)
     {
         public Action<string, TimelineDirector>? During;
 
@@ -54,9 +54,9 @@ public class TimelineTests
         protected override void ProcessFrame(in TimelineFrame frame, object? playerData) => Tell(playerData == null ? "process-unbound" : "process");
     }
 
-    private Asset Add(string name, double start, double duration)
+    private ToldAsset Add(string name, double start, double duration)
     {
-        var asset = new Asset(name, _calls);
+        var asset = new ToldAsset(name, _calls);
         _track.AddClip(asset, start, duration);
         return asset;
     }
@@ -187,5 +187,45 @@ public class TimelineTests
         Assert.Equal(1, _stops);
         Assert.True(_director.IsDestroyed);
         FrameLoop.RunFrame(0.1);
+    }
+
+    [Fact]
+    public void OverlappingPoseClipsFadeIntoEachOther()
+    {
+        static PoseClip At(float x)
+        {
+            var clip = new AnimationClip("at");
+            clip.SetCurve("", "localPosition.x", Curve.Linear(0, x, 1, x));
+            return new PoseClip { Animation = clip };
+        }
+
+        var actor = new SceneObject("actor");
+        actor.Transform.LocalPosition = new(0, 7, 0);
+        var track = new PoseTrack();
+        track.AddClip(At(10), 0);
+        track.AddClip(At(20), 0.6).EaseOut = 0.5;
+        _director.Timeline = new Timeline { Tracks = { track } };
+        _director.SetBinding(track, actor);
+        _director.Play();
+
+        float[] expected = [10, 10, 10, 10, 10, 10, 10, 12.5f, 15, 17.5f, 20];
+        foreach (float x in expected)
+        {
+            FrameLoop.RunFrame(0.1);
+            Assert.Equal(x, actor.Transform.LocalPosition.X, 2);
+        }
+        Assert.Equal(7, actor.Transform.LocalPosition.Y);
+
+        // During a pause the animator of the actor does not get through.
+        var controller = new AnimationController();
+        controller.AddLayer("Body").AddState("Stand", At(1).Animation);
+        actor.AddComponent<Animator>().Controller = controller;
+        _director.Pause();
+        FrameLoop.RunFrame(0.1);
+        FrameLoop.RunFrame(0.1);
+        Assert.Equal(20, actor.Transform.LocalPosition.X, 2);
+        _director.Stop();
+        FrameLoop.RunFrame(0.1);
+        Assert.Equal(1, actor.Transform.LocalPosition.X, 2);
     }
 }

@@ -25,7 +25,7 @@ public sealed class DeviceTests : IDisposable
 
         Assert.True(PackageFiles.Has("data/sub/a"));
         Assert.False(PackageFiles.Has("data/sub"));
-        Assert.False(PackageFiles.Has("data/B"));
+        Assert.True(PackageFiles.Has("data/B"));
         Assert.Equal(["data/b", "data/sub/a"], PackageFiles.Under("data"));
     }
 

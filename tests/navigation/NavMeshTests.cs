@@ -19,18 +19,30 @@ public class NavMeshTests : PhysicsFixture
 
     public NavMeshTests()
     {
-        var builder = new NavMeshBuilder(new NavBuildSettings());
-        var (vertices, indices) = Landscape(60, Height);
-        builder.AddTriangles(vertices, indices);
-        foreach (float x in new[] { 13.5f, 46.5f })
+        // Built from a template, as the builder of content does it: nothing in it is awake.
+        var scene = SceneObject.NewTemplate("scene");
+        T New<T>(Vector3 position) where T : Component, new()
         {
-            var wall = NewSolid<BoxCollider>(new Vector3(x, 14, 30));
-            wall.Size = new Vector3(27, 12, 1);
-            builder.AddCollider(wall);
+            var o = new SceneObject("part", scene.Transform);
+            o.Transform.Position = position;
+            return o.AddComponent<T>();
         }
-        var (plane, corners) = Landscape(60, (_, _) => 50);
-        builder.AddTriangles(plane, corners, NavAreas.IndexOf("Fly"));
-        builder.AddMark(new Vector3(10, 10, 10), new Vector3(8, 20, 8), 0, NavAreas.IndexOf("Water"));
+
+        var (vertices, indices) = Landscape(60, Height);
+        New<MeshCollider>(Vector3.Zero).SetTriangles(vertices, indices);
+        New<BoxCollider>(new Vector3(13.5f, 14, 30)).Size = new Vector3(27, 12, 1);
+        New<BoxCollider>(new Vector3(46.5f, 14, 30)).Size = new Vector3(27, 12, 1);
+        New<BoxCollider>(new Vector3(30, 14, 30)).IsTrigger = true;
+
+        var plane = New<MeshCollider>(new Vector3(0, 50, 0));
+        var (corners, triangles) = Landscape(60, (_, _) => 0);
+        plane.SetTriangles(corners, triangles);
+        plane.Owner.AddComponent<NavigationMark>().Area = "Fly";
+        var water = New<NavigationMark>(new Vector3(10, 10, 10));
+        (water.Area, water.Size) = ("Water", new Vector3(8, 20, 8));
+
+        var builder = new NavMeshBuilder(new NavBuildSettings());
+        builder.AddTree(scene);
 
         // The way of every mesh into the game: through a bundle.
         NavMesh built = builder.Build();

@@ -12,43 +12,64 @@ public sealed class PoseTrack(string name = "") : TimelineTrack(name)
 
     private sealed class Mixer : TimelineBehaviour
     {
-        private readonly Pose _pose = new(), _single = new();
+        private readonly Pose _pose = new(), _mixed = new(), _single = new();
         private readonly Action _apply;
         private PosedTree? _tree;
         private SceneObject? _object;
+        private bool _isQueued, _isHeld;
 
         public Mixer() => _apply = Apply;
+
+        protected internal override void OnStarted(in TimelineFrame frame) => _isHeld = false;
+
+        // During a pause the object keeps its pose, whatever its animator plays.
+        protected internal override void OnStopped(in TimelineFrame frame)
+        {
+            _isHeld = frame.EffectiveState == PlayState.Playing;
+            if (_isHeld)
+                Queue();
+        }
+
+        private void Queue()
+        {
+            if (_isQueued || _tree == null)
+                return;
+            _isQueued = true;
+            AnimationSystem.Afterwards(_apply);
+        }
 
         protected internal override void ProcessFrame(in TimelineFrame frame, object? playerData)
         {
             var bound = playerData as SceneObject ?? (playerData as Component)?.Owner;
             if (bound != _object)
                 _tree = (_object = bound) == null ? null : new PosedTree(bound!);
-            if (_tree != null)
-                AnimationSystem.Afterwards(_apply);
+            Queue();
         }
 
         private void Apply()
         {
+            _isQueued = false;
             if (!_object.IsAlive())
                 return;
+            if (_isHeld)
+                Queue();
             for (int i = 0; i < Node.InputCount; i++)
                 if (ClipAt(i) is { } clip)
                     _tree!.Bind(clip);
 
-            // Each further clip takes its share of all weights so far; what is missing to 1 stays as it was.
+            // The clips share among themselves by their weights; what is missing to 1 stays as it was.
             _tree!.Read(_pose);
             float total = 0;
             for (int i = 0; i < Node.InputCount; i++)
             {
                 if (ClipAt(i) is not { } clip)
                     continue;
-                float weight = Node.GetInputWeight(i);
-                total += weight;
+                total += Node.GetInputWeight(i);
                 _single.CopyFrom(_pose);
                 _tree.Bind(clip).Sample(TimeIn(clip, Node.GetInput(i)!.Time), _single, null);
-                _pose.MoveTo(_single, total > 1 || i > 0 && total > weight ? weight / total : weight);
+                _mixed.MoveTo(_single, Node.GetInputWeight(i) / total);
             }
+            _pose.MoveTo(_mixed, total);
             for (int i = 0; i < Node.InputCount; i++)
                 if (ClipAt(i) is { } clip)
                     ApplyOf(_tree.Bind(clip));

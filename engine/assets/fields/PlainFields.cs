@@ -117,28 +117,28 @@ internal sealed class CurveField : FieldType
 
 internal sealed class CallArgumentField : FieldType
 {
-    public override object Read(in DataValue value, AssetLinks links) => value.Kind switch
+    public override object Read(in DataValue value, AssetLinks links) => Fit(value) ?? throw Unfit(value);
+
+    public override DataValue Write(object value, Func<EngineObject, DataValue> refer) => ToValue((CallArgument)value);
+
+    public static CallArgument? Fit(in DataValue value) => value.Kind switch
     {
         DataKind.None => default(CallArgument),
-        DataKind.Bool => (CallArgument)value.AsBool,
-        DataKind.Int => (CallArgument)(int)value.AsInt,
-        DataKind.Float => (CallArgument)(float)value.AsFloat,
-        DataKind.Text => (CallArgument)value.AsText,
-        _ => throw Unfit(value),
+        DataKind.Bool => value.AsBool,
+        DataKind.Int => (int)value.AsInt,
+        DataKind.Float => (float)value.AsFloat,
+        DataKind.Text => value.AsText,
+        _ => (CallArgument?)null,
     };
 
-    public override DataValue Write(object value, Func<EngineObject, DataValue> refer)
+    public static DataValue ToValue(CallArgument argument) => argument.Kind switch
     {
-        var argument = (CallArgument)value;
-        return argument.Kind switch
-        {
-            CallArgumentKind.Bool => DataValue.Of(argument.AsBool),
-            CallArgumentKind.Int => DataValue.Of((long)argument.AsInt),
-            CallArgumentKind.Float => DataValue.Of((double)argument.AsFloat),
-            CallArgumentKind.Text => DataValue.Of(argument.AsText),
-            _ => default,
-        };
-    }
+        CallArgumentKind.Bool => DataValue.Of(argument.AsBool),
+        CallArgumentKind.Int => DataValue.Of((long)argument.AsInt),
+        CallArgumentKind.Float => DataValue.Of((double)argument.AsFloat),
+        CallArgumentKind.Text => DataValue.Of(argument.AsText),
+        _ => default,
+    };
 }
 
 /// <summary>Other structs: the values of their fields in order, or the one value of those that have a single field.</summary>

@@ -14,7 +14,7 @@ internal sealed class RecordField(Type type) : FieldType
         var made = record.ClassName.Length == 0 ? type : ContentClasses.Find(record.ClassName);
         if (made == null || !type.IsAssignableFrom(made) || made.IsAbstract)
             throw new UnfitValueException($"can't be a {record.ClassName}");
-        object target = Activator.CreateInstance(made, nonPublic: true)!;
+        object target = made.IsValueType ? Activator.CreateInstance(made)! : ContentClasses.Create(made);
         AuthoredFields.Fill(target, record, links);
         return target;
     }

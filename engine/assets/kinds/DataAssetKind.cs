@@ -8,7 +8,7 @@ internal sealed class DataAssetKind : AssetKind
     public override Type Type => typeof(Asset);
 
     internal override void WriteAsset(EngineObject asset, AssetWriter to)
-        => to.Write(AuthoredFields.Read(asset, target => DataValue.Of(AssetWriter.AddressOf(target)), asset.GetType().FullName!));
+        => to.Write(AuthoredFields.Read(asset, target => DataValue.Of(to.AddressOf(target)), asset.GetType().FullName!));
 
     internal override string ClassNameOf(EngineObject asset) => asset.GetType().FullName!;
 
@@ -19,7 +19,7 @@ internal sealed class DataAssetKind : AssetKind
         var record = (DataRecord)prepared;
         if (ContentClasses.Find(record.ClassName) is not { } type || !typeof(Asset).IsAssignableFrom(type))
             throw new BrokenDataException($"there is no data class \"{record.ClassName}\"");
-        var asset = (Asset)Activator.CreateInstance(type, nonPublic: true)!;
+        var asset = (Asset)ContentClasses.Create(type);
         yield return asset;
         AuthoredFields.Fill(asset, record, links);
     }

@@ -7,7 +7,7 @@ internal sealed class TemplateKind : AssetKind
 
     public override Type Type => typeof(SceneObject);
 
-    internal override void WriteAsset(EngineObject asset, AssetWriter to) => TreeData.Of((SceneObject)asset).Write(to);
+    internal override void WriteAsset(EngineObject asset, AssetWriter to) => TreeData.Of([(SceneObject)asset], to.AddressOf).Write(to);
 
     internal override object Prepare(ReadOnlyMemory<byte> data)
     {

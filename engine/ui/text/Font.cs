@@ -15,6 +15,7 @@ public sealed class Font : Asset
 
     private readonly List<FontFace> _faces = [];
     private readonly List<FontFace> _boldFaces = [];
+    private readonly List<FontSource> _sources = [];
     private readonly CharacterTable<GlyphSource> _regular = new();
     private readonly CharacterTable<GlyphSource> _bold = new();
     private readonly Dictionary<(int QuarterPixels, FontStyle Style), SizedGlyphs> _sizes = [];
@@ -33,6 +34,9 @@ public sealed class Font : Asset
 
     internal GlyphAtlas Atlas { get; }
 
+    /// <summary>What the faces were read from, for storing the font.</summary>
+    internal IReadOnlyList<FontSource> Sources => _sources;
+
     /// <summary>Holds the glyphs drawn so far.</summary>
     public Texture2D Texture => Atlas.Texture;
 
@@ -44,20 +48,21 @@ public sealed class Font : Asset
 
     /// <summary>Reads a face from a file; collections hold several.</summary>
     /// <returns>False when the file can't be read as a font.</returns>
-    public bool AddFace(string path, int index = 0, bool bold = false) => AddFace(FontFace.Read(path, index), bold, path);
+    public bool AddFace(string path, int index = 0, bool bold = false) => AddFace(FontFace.Read(path, index), new FontSource(path, [], index, bold));
 
-    public bool AddFace(ReadOnlySpan<byte> file, int index = 0, bool bold = false) => AddFace(FontFace.Read(file, index), bold, "the given bytes");
+    public bool AddFace(ReadOnlySpan<byte> file, int index = 0, bool bold = false) => AddFace(FontFace.Read(file, index), new FontSource("", file.ToArray(), index, bold));
 
-    private bool AddFace(FontFace? face, bool bold, string from)
+    private bool AddFace(FontFace? face, FontSource source)
     {
         if (face == null)
         {
-            Log.Error($"Font \"{Name}\": no font face in {from}");
+            Log.Error($"Font \"{Name}\": no font face in {(source.Path.Length > 0 ? source.Path : "the given bytes")}");
             return false;
         }
 
-        (bold ? _boldFaces : _faces).Add(face);
-        if (!bold && _faces.Count == 1)
+        _sources.Add(source);
+        (source.IsBold ? _boldFaces : _faces).Add(face);
+        if (!source.IsBold && _faces.Count == 1)
             TakeMetrics(face);
         _regular.Clear();
         _bold.Clear();

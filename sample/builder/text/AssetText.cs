@@ -1,4 +1,7 @@
+using Engine.Animation;
 using Engine.Assets;
+using Engine.Audio;
+using Engine.Rendering;
 
 namespace Sample.Builder.Text;
 
@@ -15,6 +18,12 @@ internal abstract class AssetText
         new MaterialText(),
         new ShaderText(),
         new TextAssetText(),
+        new ClipText(),
+        new FontText(),
+        new DataText("controller", typeof(AnimationController)),
+        new DataText("timeline", typeof(Timeline)),
+        new DataText("mixer", typeof(AudioMixer)),
+        new DataText("profile", typeof(PostProfile)),
         new DataText(),
     }.ToDictionary(text => text.Word);
 

@@ -3,30 +3,36 @@ using Engine.Assets;
 
 namespace Sample.Builder.Text;
 
-/// <summary>`data ClassName name { field: value … }`</summary>
-internal sealed class DataText : AssetText
+/// <summary>`data ClassName name { field: value … }`, or `controller name { … }` for kinds of data that have a word of their own.</summary>
+internal sealed class DataText(string word = "data", Type? type = null) : AssetText
 {
-    public override string Word => "data";
+    public override string Word => word;
 
     public override AssetInfo Describe(SourceItem item, TextBundle into)
-        => item.Words is [_, var name] ? new(Word, FindClass(item).FullName!, name) : throw item.Mistake("data needs a class and a name");
+    {
+        if (item.Words.Length != (type == null ? 2 : 1))
+            throw item.Mistake(type == null ? "data needs a class and a name" : $"\"{word}\" needs one name");
+        return new("data", FindClass(item).FullName!, item.Words[^1]);
+    }
 
     public override void Read(SourceItem item, TextBundle into)
     {
-        var type = FindClass(item);
-        var record = new DataRecord { ClassName = type.FullName! };
-        new FieldText(new AssetReferences(into)).AddFields(record, type, item.Value.TakeBlock());
-        into.Writer.AddData(item.Words[1], record);
+        var made = FindClass(item);
+        var record = new DataRecord { ClassName = made.FullName! };
+        new FieldText(new AssetReferences(into)).AddFields(record, made, item.Value.TakeBlock());
+        into.Writer.AddData(item.Words[^1], record);
     }
 
-    private static Type FindClass(SourceItem item)
-        => ContentClasses.FindByShortName(item.Words[0]).FirstOrDefault(typeof(Asset).IsAssignableFrom) ?? throw item.Mistake($"there is no data class \"{item.Words[0]}\"");
+    private Type FindClass(SourceItem item)
+        => type ?? ContentClasses.FindByShortName(item.Words[0]).FirstOrDefault(typeof(Asset).IsAssignableFrom) ?? throw item.Mistake($"there is no data class \"{item.Words[0]}\"");
 }
 
 /// <summary>References from assets that hold no objects: to other assets only.</summary>
 internal sealed class AssetReferences(TextBundle bundle) : ISourceReferences
 {
     public DataValue Find(Type type, string reference, SourceValue at) => DataValue.Of(bundle.FindAsset(type, reference, at));
+
+    public AssetAddress AddInner(string name, DataRecord asset) => bundle.AddInner(name, asset);
 
     public DataRecord Complete(DataRecord boundCall, SourceValue at) => throw at.Mistake("calls can only be bound in templates and scenes");
 }

@@ -62,7 +62,7 @@ internal sealed class FieldText(ISourceReferences references)
         if (type.IsPrimitive)
             return ReadNumber(type, value);
         if (type == typeof(CallArgument))
-            return ReadArgument(value);
+            return DataValue.Of(ReadArgument(value));
         if (type == typeof(Curve))
             return DataValue.Of(CurveText.Read(value));
         if (type == typeof(Color) || type == typeof(Color32))
@@ -71,7 +71,7 @@ internal sealed class FieldText(ISourceReferences references)
             return DataValue.Of(ReadRotation(value));
         if (FloatCount(type) is > 0 and var count)
             return DataValue.Of(ReadNumbers(value, count));
-        if (typeof(EngineObject).IsAssignableFrom(type) || type.IsInterface)
+        if (value.Block == null && (typeof(EngineObject).IsAssignableFrom(type) || type.IsInterface))
             return references.Find(type, value.Take("a reference"), value);
         if (ItemType(type) is { } itemType)
             return ReadList(itemType, value);
@@ -84,13 +84,23 @@ internal sealed class FieldText(ISourceReferences references)
     private DataValue ReadRecord(Type type, SourceValue value, string[] words)
     {
         var made = type;
-        if (words is [var className])
-            made = ContentClasses.FindByShortName(className).FirstOrDefault(type.IsAssignableFrom) ?? throw value.Mistake($"there is no {type.Name} of the class \"{className}\"");
+        if (words.Length > 0)
+            made = ContentClasses.FindByShortName(words[0]).FirstOrDefault(type.IsAssignableFrom) ?? throw value.Mistake($"there is no {type.Name} of the class \"{words[0]}\"");
+        if (typeof(Asset).IsAssignableFrom(made))
+            return ReadInnerAsset(made, value, words.ElementAtOrDefault(1) ?? made.Name);
         if (!made.IsDefined(typeof(AuthoredAttribute), inherit: false))
             throw value.Mistake($"a {made.Name} can't be written in a source");
         var record = new DataRecord { ClassName = made == type ? "" : made.FullName! };
         AddFields(record, made, value.TakeBlock());
         return DataValue.Of(made == typeof(BoundCall) ? references.Complete(record, value) : record);
+    }
+
+    // Written where it is used, it is an asset of its own in the same bundle all the same.
+    private DataValue ReadInnerAsset(Type type, SourceValue value, string name)
+    {
+        var record = new DataRecord { ClassName = type.FullName! };
+        AddFields(record, type, value.TakeBlock());
+        return DataValue.Of(references.AddInner(name, record));
     }
 
     private static DataValue ReadEnum(Type type, SourceValue value)
@@ -120,16 +130,17 @@ internal sealed class FieldText(ISourceReferences references)
         return layer is >= 0 and < 32 ? layer : throw value.Mistake($"there is no layer \"{name}\"");
     }
 
-    private static DataValue ReadArgument(SourceValue value)
+    /// <summary>What a call carries: true or false, a number, or a text.</summary>
+    public static CallArgument ReadArgument(SourceValue value)
     {
         string text = value.Take("an argument");
         if (value.IsQuoted)
-            return DataValue.Of(text);
+            return text;
         if (text is "true" or "false")
-            return DataValue.Of(text == "true");
+            return text == "true";
         if (int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int whole))
-            return DataValue.Of((long)whole);
-        return double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out double number) ? DataValue.Of(number) : DataValue.Of(text);
+            return whole;
+        return float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) ? number : text;
     }
 
     /// <summary>#rrggbb, #rrggbbaa, or three or four numbers from 0 to 1.</summary>

@@ -23,6 +23,15 @@ internal sealed class TextBundle(BundleWriter writer, AssetIndex index, Template
         return index.Find(bundle, name, type) ?? throw at.Mistake($"there is no {type.Name} \"{name}\" in {bundle}");
     }
 
+    /// <summary>Adds an asset that only the file itself refers to.</summary>
+    public AssetAddress AddInner(string name, DataRecord asset)
+    {
+        string free = name;
+        for (int number = 2; writer.Assets.Any(a => a.Kind == "data" && a.Name == free); number++)
+            free = $"{name} {number}";
+        return writer.AddData(free, asset);
+    }
+
     /// <summary>A file that an asset is made from, named relative to the authored file.</summary>
     public byte[] ReadFile(SourceValue name)
     {

@@ -4,7 +4,7 @@ using Sample.Builder.Tables;
 namespace Sample.Builder.Text;
 
 /// <summary>Makes bundles from authored files: each file "*.assets" lists the assets of one bundle in order, the main asset first.</summary>
-internal sealed class TextCompiler(AssetIndex index, string packageFolder)
+public sealed class TextCompiler(AssetIndex index, string packageFolder)
 {
     private readonly TemplateSource _templates = new(packageFolder);
     private readonly List<(TextBundle Bundle, List<SourceItem> Items)> _bundles = [];
@@ -13,9 +13,9 @@ internal sealed class TextCompiler(AssetIndex index, string packageFolder)
     public List<string> Mistakes { get; } = [];
 
     /// <summary>Reads a file and notes its assets, so that those of other files can refer to them.</summary>
-    public void Add(string bundleName, string file) => Try(() =>
+    public void Add(string bundleName, string file, string text) => Try(() =>
     {
-        var items = SourceFile.Read(file, File.ReadAllText(file));
+        var items = SourceFile.Read(file, text);
         var bundle = new TextBundle(new BundleWriter(bundleName), index, _templates, Path.GetDirectoryName(file)!);
         index.Set(bundleName, items.Select(item => FindText(item).Describe(item, bundle)));
         _bundles.Add((bundle, items));

@@ -46,6 +46,8 @@ internal sealed class TreeReferences(TreeData tree, int owner, TextBundle bundle
         return place >= 0 ? place : throw at.Mistake("a scene has no object of its own");
     }
 
+    public AssetAddress AddInner(string name, DataRecord asset) => bundle.AddInner(name, asset);
+
     public DataRecord Complete(DataRecord boundCall, SourceValue at)
     {
         string method = boundCall.Fields.Find(f => f.Name == nameof(BoundCall.Method)).Value is { Kind: DataKind.Text } name ? name.AsText : throw at.Mistake("a call needs its method");

@@ -1,0 +1,46 @@
+using Engine.Animation;
+
+namespace Engine.Assets;
+
+internal sealed class ClipKind : AssetKind<AnimationClip>
+{
+    public override string Name => "clip";
+
+    protected override void Write(AnimationClip asset, AssetWriter to)
+    {
+        to.Write(asset.Length);
+        to.Write(asset.FrameRate);
+        to.Write(asset.Loops);
+        to.Write(asset.MovesRoot);
+        to.Write(asset.Curves.Count);
+        foreach (var curve in asset.Curves)
+        {
+            to.WriteName(curve.Path);
+            to.WriteName(curve.Component);
+            to.WriteName(curve.Property);
+            to.Write(curve.Curve);
+        }
+        to.Write(asset.Events.Count);
+        foreach (var e in asset.Events)
+        {
+            to.Write(e.Time);
+            to.WriteName(e.Method);
+            to.Write(e.Argument);
+        }
+    }
+
+    protected override AnimationClip Read(AssetReader from)
+    {
+        var clip = new AnimationClip { Length = from.ReadFloat(), FrameRate = from.ReadFloat(), Loops = from.ReadBool(), MovesRoot = from.ReadBool() };
+        var curves = new ClipCurve[from.ReadCount(5)];
+        for (int i = 0; i < curves.Length; i++)
+            curves[i] = new ClipCurve(from.ReadName(), from.ReadName(), from.ReadName(), from.ReadCurve());
+        clip.SetCurves(curves);
+        for (int left = from.ReadCount(6); left > 0; left--)
+            clip.AddEvent(new ClipEvent(from.ReadFloat(), from.ReadName(), from.ReadArgument()));
+
+        // Laying the curves out for playing takes a while: better here than in the frame that first plays the clip.
+        _ = clip.Tracks;
+        return clip;
+    }
+}

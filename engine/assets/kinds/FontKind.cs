@@ -1,0 +1,40 @@
+using Engine.UI;
+
+namespace Engine.Assets;
+
+/// <summary>Fonts bring the files of their faces along, or name files of the machine.</summary>
+internal sealed class FontKind : AssetKind<Font>
+{
+    public override string Name => "font";
+
+    protected override bool NeedsMainThread => true;
+
+    protected override void Write(Font asset, AssetWriter to)
+    {
+        to.Write(asset.Sources.Count);
+        foreach (var face in asset.Sources)
+        {
+            to.Write(face.Path);
+            to.WriteArray<byte>(face.File);
+            to.Write(face.Index);
+            to.Write(face.IsBold);
+        }
+    }
+
+    protected override Font Read(AssetReader from)
+    {
+        var font = new Font("");
+        for (int left = from.ReadCount(4); left > 0; left--)
+        {
+            string path = from.ReadText();
+            byte[] file = from.ReadArray<byte>();
+            int index = from.ReadInt();
+            bool bold = from.ReadBool();
+            if (path.Length > 0)
+                font.AddFace(path, index, bold);
+            else
+                font.AddFace(file, index, bold);
+        }
+        return font;
+    }
+}

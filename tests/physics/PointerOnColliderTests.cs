@@ -1,0 +1,62 @@
+using System.Numerics;
+using Engine;
+using Engine.Physics;
+using Engine.Rendering;
+using Engine.Window;
+
+namespace Tests;
+
+public class PointerOnColliderTests : PhysicsFixture
+{
+    private sealed class Model : Component
+    {
+        public int Presses, HeldFrames;
+
+        protected override void OnColliderPressed() => Presses++;
+        protected override void OnColliderHeld() => HeldFrames++;
+    }
+
+    private static void Frame()
+    {
+        Input.NextFrame();
+        FrameLoop.RunFrame(0.02);
+    }
+
+    [Fact]
+    public void APressReachesTheNearestSeenColliderUntilTheFingerLeaves()
+    {
+        var camera = new SceneObject("camera").AddComponent<Camera>();
+        var front = NewSolid<BoxCollider>(new Vector3(0, 0, 5)).Owner.AddComponent<Model>();
+        var behind = NewSolid<BoxCollider>(new Vector3(0, 0, 9)).Owner.AddComponent<Model>();
+        var middle = new Vector2(camera.PixelWidth, camera.PixelHeight) / 2;
+
+        Input.FeedMouseButton(0, true, middle);
+        Frame();
+        Input.FeedMouseMove(new Vector2(3, 3));
+        Frame();
+        Input.FeedMouseButton(0, false, new Vector2(3, 3));
+        Frame();
+        Frame();
+        Assert.Equal((1, 2), (front.Presses, front.HeldFrames));
+        Assert.Equal(0, behind.Presses);
+
+        front.Owner.Layer = 7;
+        camera.CullingMask = ~(1 << 7);
+        Input.FeedMouseButton(0, true, middle);
+        Frame();
+        Input.FeedMouseButton(0, false, middle);
+        Frame();
+        Assert.Equal((1, 1), (front.Presses, behind.Presses));
+    }
+
+    [Fact]
+    public void APolygonKnowsWhatLiesInside()
+    {
+        var area = new SceneObject("area").AddComponent<PolygonArea>();
+        area.SetPath([new(0, 0), new(4, 0), new(4, 4), new(2, 1), new(0, 4)]);
+        area.Transform.Position = new Vector3(10, 0, 3);
+        Assert.True(area.Contains(new Vector2(10.5f, 2)));
+        Assert.False(area.Contains(new Vector2(12, 2)));
+        Assert.False(area.Contains(new Vector2(0.5f, 2)));
+    }
+}
