@@ -4,5 +4,5 @@ namespace Client.Actor;
 [Pending("actor")]
 public static partial class CharacterBoneInfo
 {
-    public static bool s_AutoCreateBone1;
+    public static int s_AutoCreateBone1;
 }

@@ -38,7 +38,7 @@ public sealed class SolenGame : Component
     protected override void OnUpdate()
     {
         foreach (var manager in managerList)
-            Guard(static manager => manager.DoUpdate(Time.Delta), manager);
+            UpdateGuarded(manager);
         ClientEventManager.GetInstance().RunQueue();
         EntityManager.GetInstance().UpdateAllEntities((float)Time.Now, Time.Delta);
         BaseManager.UpdateAll(Time.Delta);
@@ -86,6 +86,19 @@ public sealed class SolenGame : Component
             ManagerOrder.Guard(() => Util.Call("Game.OnApplicationQuit"));
         AppFacade.Instance.LuaManager?.Close();
         Shader.Globals.SetKeyword("_ROOMCLIP", false);
+    }
+
+    /// <summary>A manager that fails must not keep the others from their turn.</summary>
+    private static void UpdateGuarded(SingleManager manager)
+    {
+        try
+        {
+            manager.DoUpdate(Time.Delta);
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, $"updating {manager.GetType().Name}");
+        }
     }
 
     /// <summary>The back key closes the top panel; where none takes it, the scripts ask whether to quit.</summary>

@@ -24,11 +24,9 @@ public static class LuaHelper
     [Pending("script/api_game")]
     public static object? GetCallHostManager() => null;
 
-    [Pending("core")]
-    public static object? GetPlayerPrefsManager() => null;
+    public static PrefsManager GetPlayerPrefsManager() => PrefsManager.GetInstance();
 
-    [Pending("core")]
-    public static object? GetSysSettingManager() => null;
+    public static SystemSettingManager GetSysSettingManager() => SystemSettingManager.GetInstance();
 
     [Pending("platform")]
     public static object? GetTAManager() => null;

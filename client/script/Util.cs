@@ -74,16 +74,13 @@ public static partial class Util
 
     public static void LoadLuaContent(string content, string chunkName) => AppFacade.Instance.LuaManager?.LoadLuaContent(content, chunkName);
 
-    /// <summary>The encoded channel information.</summary>
-    [Pending("core")]
-    public static void GetPublishInfo(out byte[] buffer) => buffer = [];
+    /// <summary>The encoded channel information; empty until the settings have come.</summary>
+    public static void GetPublishInfo(out byte[] buffer) => buffer = ApplicationSetting.channelInfo?.Encode() ?? [];
 
-    /// <summary>The encoded platform information.</summary>
-    [Pending("core")]
-    public static void GetPlatformInfo(out byte[] buffer) => buffer = [];
+    /// <summary>The encoded platform information; empty until the settings have come.</summary>
+    public static void GetPlatformInfo(out byte[] buffer) => buffer = ApplicationSetting.platformInfo?.Encode() ?? [];
 
-    [Pending("core")]
-    public static string GetPublishInfoJson() => "";
+    public static string GetPublishInfoJson() => ChannelSetting.channelInfoJson;
 
     public static string StringFormat(string format, object?[] args) => string.Format(CultureInfo.InvariantCulture, format, args);
 }

@@ -37,8 +37,8 @@ public sealed partial class GameInitController
         {
             mProgressSheet = (float)i / rows.Count;
             var row = rows[i];
-            if (row.sheet_id != 0 && RecordClasses.Find(row.sheet_type) is { } type)
-                SheetCfgManager.GetInstance().GetSheetConfigByID(row.sheet_id, row.sheet_name, type);
+            if (row is { sheet_id: not 0, sheet_type: { } typeName, sheet_name: { } sheet } && RecordClasses.Find(typeName) is { } type)
+                SheetCfgManager.GetInstance().GetSheetConfigByID(row.sheet_id, sheet, type);
             if (i % FRAME_SHEET_COUNT == 0)
                 yield return null;
         }

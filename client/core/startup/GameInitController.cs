@@ -3,7 +3,7 @@ using Client.Config;
 using Client.Platform;
 using Client.Presentation;
 using Client.Scene;
-using Client.UI;
+using Client.Update;
 using Engine.Window;
 
 namespace Client.Core;
@@ -48,8 +48,13 @@ public sealed partial class GameInitController : Component
         UILoadingPanel.SetProgress(progress);
         ApplicationSetting.TrailVersions("login_init_start");
         m_Initing = true;
-        ResourceProcessor.GetInstance().InitResources(() => StartRoutine(RunStages(callback)));
+        LoadResourceBase(callback);
     }
+
+    /// <summary>Without the list of bundles nothing can be shown, so the player is asked whether to try again.</summary>
+    private void LoadResourceBase(Action callback)
+        => ResourceProcessor.GetInstance().InitResources(() => StartRoutine(RunStages(callback)), () =>
+            UpdateManager.GetInstance().ShowUIInfo(UpdateManager.EUpdateType.EUpdate_ResFailed, 0, (Action)(() => LoadResourceBase(callback)), (Action)UpdateManager.QuitGame));
 
     protected override void OnUpdate()
     {
@@ -123,10 +128,10 @@ public sealed partial class GameInitController : Component
     {
         var resources = ResourceProcessor.GetInstance();
         string path = resources.GetResPath("camera_parameter", EBundleType.EBundle_CamerState);
-        resources.CreateResLoadingTask(path, "", loaded =>
+        resources.CreateResLoadingTask(path, "", static loaded =>
         {
-            if (loaded != null && CameraControl.instance is { } camera && loaded.LoadAllAssets() is [.., CameraParameters parameters])
+            if (CameraControl.instance is { } camera && loaded.LoadAllAssets() is [.., CameraParameters parameters])
                 camera.camera_parameters = parameters;
-        }, forceBundle: true);
+        }, default, default, forceBundle: true);
     }
 }

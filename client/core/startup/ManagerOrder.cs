@@ -11,6 +11,7 @@ using Client.Presentation;
 using Client.Scene;
 using Client.UI;
 using Client.Update;
+using Solen.MsgHandle;
 
 namespace Client.Core;
 
