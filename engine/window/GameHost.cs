@@ -7,7 +7,8 @@ namespace Engine.Window;
 public static class GameHost
 {
     private static readonly Action s_readEvents = () => GameWindow.Current?.ReadEvents();
-    private static readonly Action s_present = () => GameWindow.Current?.Present();
+    private static readonly Action s_presentLast = () => Present(late: true);
+    private static readonly Action s_present = () => Present(late: false);
     private static volatile bool s_quits;
 
     /// <summary>Frames a second to aim at; 0 or less runs as fast as it goes.</summary>
@@ -22,6 +23,8 @@ public static class GameHost
         s_quits = false;
         FrameLoop.Reset();
         FrameLoop.Register(FramePhase.Input, -100, "window events", s_readEvents);
+
+        FrameLoop.Register(FramePhase.Draw, -1000, "presenting the last picture", s_presentLast);
 
         // Last of the frame, so that routines of its end still find the picture.
         FrameLoop.Register(FramePhase.EndOfFrame, 1000, "presenting", s_present);
@@ -44,6 +47,12 @@ public static class GameHost
             WaitForNextFrame(now);
         }
         FrameLoop.Quit();
+    }
+
+    private static void Present(bool late)
+    {
+        if (GameWindow.Current is { } window && window.PresentsLate == late)
+            window.Present();
     }
 
     private static void WaitForNextFrame(long frameBegan)

@@ -85,6 +85,12 @@ public sealed unsafe class GameWindow : IDisposable
         }
     }
 
+    /// <summary>
+    /// The picture of a frame is shown just before the next one is drawn. Set where the drawing itself runs on processors:
+    /// they draw while the game works on its next frame.
+    /// </summary>
+    public bool PresentsLate { get; set; }
+
     public string Title { set => SDL_SetWindowTitle(_window, value); }
 
     public static GameWindow Open(WindowOptions options)
@@ -124,7 +130,11 @@ public sealed unsafe class GameWindow : IDisposable
     }
 
     /// <summary>Shows the finished picture.</summary>
-    public void Present() => SDL_GL_SwapWindow(_window);
+    public void Present()
+    {
+        if (!IsOffScreen)
+            SDL_GL_SwapWindow(_window);
+    }
 
     /// <summary>Lets the keyboard and the system's input method write text; the area (pixels from the lower left) is where the caret stands.</summary>
     public void StartTextInput(Vector2 corner, Vector2 size)
@@ -164,6 +174,9 @@ public sealed unsafe class GameWindow : IDisposable
 
     private static void StartVideo(bool offScreen)
     {
+        // The Mesa drivers then take calls on a thread of their own. Without the second one they tell the user about it at each start.
+        SDL_setenv_unsafe("mesa_glthread"u8, "true"u8, 0);
+        SDL_setenv_unsafe("MESA_DEBUG"u8, "silent"u8, 0);
         if (!offScreen && SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO) && SDL_GetCurrentVideoDriver() != "dummy")
             return;
 

@@ -27,6 +27,9 @@ internal static unsafe class GraphicsDevice
     /// <summary>Grows with each window: what was made for an earlier one is gone.</summary>
     public static int Generation { get; private set; }
 
+    /// <summary>The processors draw; there is no graphics chip.</summary>
+    public static bool IsSoftware { get; private set; }
+
     public static bool IsReady => GameWindow.Current != null;
 
     public static GL Gl
@@ -49,6 +52,8 @@ internal static unsafe class GraphicsDevice
         s_gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
         s_gl.PixelStore(PixelStoreParameter.PackAlignment, 1);
         SetAttributeDefaults();
+        IsSoftware = (s_gl.GetStringS(StringName.Renderer) ?? "").Contains("llvmpipe");
+        window.PresentsLate = IsSoftware;
         DeviceFacts.Graphics = new GraphicsFacts
         {
             Name = s_gl.GetStringS(StringName.Renderer) ?? "",

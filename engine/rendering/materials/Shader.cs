@@ -80,7 +80,7 @@ public sealed class Shader : Asset
         foreach (var material in materials)
             if (material.Shader is { } shader)
                 foreach (var pass in shader._text.Passes)
-                    shader.Program(pass, material.KeywordMask(shader), VertexKind.Static);
+                    shader.Program(pass, material.KeywordMask(shader), ShaderUse.None);
     }
 
     public ShaderProperty? FindProperty(PropertyId id)
@@ -108,23 +108,38 @@ public sealed class Shader : Asset
         return state;
     }
 
-    internal ShaderProgram? Program(ShaderPass pass, uint keywords, VertexKind vertices)
+    /// <summary>Keywords that the values of this draw turn on.</summary>
+    internal uint SwitchedKeywords(Material material, PropertyBlock? block)
     {
-        uint key = keywords | (uint)vertices << 28;
+        uint keywords = 0;
+        foreach (var choice in _text.Switches)
+        {
+            IPropertySet set = block?.Sheet.Has(choice.Property) == true ? block : !material.Sheet.Has(choice.Property) && Globals.Sheet.Has(choice.Property) ? Globals : material;
+            float value = set.GetVector(choice.Property).X;
+            if (choice.IsOn(value))
+                keywords |= choice.Keyword;
+        }
+        return keywords;
+    }
+
+    internal ShaderProgram? Program(ShaderPass pass, uint keywords, ShaderUse use)
+    {
+        uint key = keywords | (uint)use << 24;
         if (pass.Programs.TryGetValue(key, out var program) && (program == null || program.IsCurrent))
             return program;
 
-        program = ShaderProgram.Compile(this, Source(pass, keywords, vertices), $"{Name}, pass {pass.Name}");
+        program = ShaderProgram.Compile(this, Source(pass, keywords, use), $"{Name}, pass {pass.Name}");
         pass.Programs[key] = program;
         return program;
     }
 
-    private string Source(ShaderPass pass, uint keywords, VertexKind vertices)
+    private string Source(ShaderPass pass, uint keywords, ShaderUse use)
     {
         var source = new StringBuilder();
         source.Append("#define PASS_").AppendLine(pass.Name.ToUpperInvariant());
-        if (vertices == VertexKind.Skinned)
-            source.AppendLine("#define SKINNED");
+        foreach (var flag in Enum.GetValues<ShaderUse>())
+            if (flag != ShaderUse.None && use.HasFlag(flag))
+                source.Append("#define ").AppendLine(flag.ToString().ToUpperInvariant());
         for (int i = 0; i < Keywords.Count; i++)
             if ((keywords & 1u << i) != 0)
                 source.Append("#define ").AppendLine(Keywords[i]);

@@ -14,11 +14,13 @@ namespace Engine.Rendering;
 /// property _Cutoff range 0 1 0.5
 /// property _Cull float 2
 /// keyword _CUTOUT
+/// switch FADED _Alpha below 1
 /// pass main blend=off cull=[_Cull] depth=lessorequal write=on mask=15 offset=0
 /// pass shadow
 /// ---
 /// #include "world"
 /// </code>
+/// A switch turns its keyword on by the value of a property, so that what is not seen costs nothing.
 /// "colors screen" stands for shaders that write colours as they look, such as those of the interface; others write light.
 /// Uniforms of the listed properties are declared by themselves. VERTEX or FRAGMENT, PASS_MAIN and the like, and keywords in use are defined.
 /// </summary>
@@ -33,6 +35,7 @@ internal sealed class ShaderText
     public int Queue { get; private set; } = Shader.OpaqueQueue;
     public List<ShaderProperty> Properties { get; } = [];
     public List<string> Keywords { get; } = [];
+    public List<ShaderSwitch> Switches { get; } = [];
     public List<ShaderPass> Passes { get; } = [];
     public bool WritesScreenColors { get; private set; }
     public string Code { get; private set; } = "";
@@ -78,6 +81,9 @@ internal sealed class ShaderText
             case "keyword":
                 Keywords.AddRange(words[1..]);
                 break;
+            case "switch":
+                ReadSwitch(words);
+                break;
             case "pass":
                 ReadPass(words);
                 break;
@@ -101,6 +107,13 @@ internal sealed class ShaderText
         Properties.Add(kind == PropertyKind.Range
             ? new ShaderProperty(words[1], kind, new Vector4(numbers[2], 0, 0, 0), "", numbers[0], numbers[1])
             : new ShaderProperty(words[1], kind, new Vector4(numbers[0], numbers[1], numbers[2], numbers[3]), "", 0, 0));
+    }
+
+    private void ReadSwitch(string[] words)
+    {
+        if (!Keywords.Contains(words[1]))
+            Keywords.Add(words[1]);
+        Switches.Add(new ShaderSwitch(1u << Keywords.IndexOf(words[1]), words[2], words[3] == "above", float.Parse(words[4], CultureInfo.InvariantCulture)));
     }
 
     private void ReadPass(string[] words)

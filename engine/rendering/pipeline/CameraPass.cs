@@ -25,7 +25,7 @@ internal sealed class CameraPass
     public void Prepare(Camera camera)
     {
         _camera = camera;
-        _drawsLight = camera.PostProcessing && camera.Clear is CameraClear.Sky or CameraClear.Color;
+        _drawsLight = camera.PostProcessing && !QualitySettings.Current.Lean && (camera.Clear is CameraClear.Sky or CameraClear.Color);
         float scale = _drawsLight ? QualitySettings.Current.RenderScale : 1;
         _width = Math.Max((int)(camera.PixelWidth * scale), 1);
         _height = Math.Max((int)(camera.PixelHeight * scale), 1);
@@ -36,11 +36,11 @@ internal sealed class CameraPass
 
         Collect(camera.Frustum);
         _lights.Choose(camera);
-        _queue.Build(_list, _lights);
-        FindScreenColors();
-
         var constants = Describe();
-        _shadow.Prepare(camera, _lights.Sun, ref constants);
+        float shadowReach = _shadow.Prepare(camera, _lights.Sun, ref constants);
+        var use = (_drawsLight ? 0 : ShaderUse.Finishes) | (QualitySettings.Current.Lean ? ShaderUse.Lean : 0);
+        _queue.Build(_list, _lights, use, shadowReach);
+        FindScreenColors();
         _frame = FrameBuffer.Add(constants);
     }
 

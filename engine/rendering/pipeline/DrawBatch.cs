@@ -14,14 +14,16 @@ internal struct DrawBatch
     public Texture? Lightmap;
     public Vector4 ClipRectangle;
     public StencilUse Stencil;
-    public bool IsSkinned;
+    public ShaderUse Use;
     public int Layer;
     public Renderer? Renderer;
+    public readonly bool IsSkinned => (Use & ShaderUse.Skinned) != 0;
+
     public int FirstInstance;
     public int InstanceCount;
 
-    public readonly bool Takes(in DrawItem item) =>
+    public readonly bool Takes(in DrawItem item, ShaderUse use) =>
         ReferenceEquals(Geometry, item.Geometry) && ReferenceEquals(Material, item.Material) && FirstIndex == item.FirstIndex && IndexCount == item.IndexCount
         && Properties == null && item.Properties == null && ReferenceEquals(Texture, item.Texture) && ReferenceEquals(Lightmap, item.Lightmap)
-        && Stencil == item.Stencil && ClipRectangle == item.ClipRectangle && IsSkinned == item.IsSkinned && Layer == item.Layer;
+        && Stencil == item.Stencil && ClipRectangle == item.ClipRectangle && Use == use && Layer == item.Layer;
 }

@@ -16,7 +16,7 @@ internal sealed class DrawQueue
 
     public ReadOnlySpan<DrawBatch> Batches => _batches.AsSpan(0, _count);
 
-    public void Build(DrawList list, LightChoice lights)
+    public void Build(DrawList list, LightChoice lights, ShaderUse all = ShaderUse.None, float shadowReach = 0)
     {
         var items = list.Items;
         if (items.Length > _keys.Length)
@@ -38,15 +38,18 @@ internal sealed class DrawQueue
         for (int i = 0; i < items.Length; i++)
         {
             ref readonly DrawItem item = ref items[_order[i]];
-            int first = AddInstances(item, lights.BitsFor(item.Layer));
+            var bounds = item.Renderer?.WorldBounds ?? new Bounds(item.Place.Translation, new Vector3(item.PlaceCount > 0 ? 16 : 4));
+            int lamps = lights.BitsFor(item.Layer, bounds);
+            var use = all | UseOf(item, lamps, shadowReach > 0 && Vector3.Distance(bounds.Center, list.Eye) - bounds.Extents.Length() < shadowReach);
+            int first = AddInstances(item, lamps);
             int count = Math.Max(item.PlaceCount, 1);
             bool startsTransparent = FirstTransparent < 0 && (_keys[i] & TransparentBit) != 0;
             if (startsTransparent)
                 FirstTransparent = _count;
-            if (_count > 0 && !startsTransparent && _batches[_count - 1].Takes(item))
+            if (_count > 0 && !startsTransparent && _batches[_count - 1].Takes(item, use))
                 _batches[_count - 1].InstanceCount += count;
             else
-                AddBatch(item, first, count);
+                AddBatch(item, use, first, count);
         }
 
         if (FirstTransparent < 0)
@@ -72,17 +75,24 @@ internal sealed class DrawQueue
 
     private const ulong TransparentBit = 1ul << 63;
 
-    // Opaque: queue, material, mesh, near to far. Transparent: order, queue, far to near, as handed in.
+    // Opaque: queue, near to far in coarse steps (what is hidden costs little), material, mesh. Transparent: order, queue, far to near, as handed in.
     private static ulong KeyOf(in DrawItem item, int index)
     {
         ulong queue = (ulong)Math.Clamp(item.Material.RenderQueue, 0, 8191);
         uint distance = BitConverter.SingleToUInt32Bits(MathF.Max(item.Distance, 0));
         if (queue <= Shader.LastOpaqueQueue)
-            return queue << 50 | ((ulong)item.Material.InstanceId & 0xFFFFF) << 30 | ((ulong)(item.Geometry.InstanceId * 31 + item.FirstIndex / 3) & 0x7FFFF) << 11 | distance >> 21;
+            return queue << 50 | (ulong)Math.Clamp((int)(distance >> 23) - 130, 0, 15) << 46 | ((ulong)item.Material.InstanceId & 0xFFFFF) << 26 | ((ulong)(item.Geometry.InstanceId * 31 + item.FirstIndex / 3) & 0x7FFFF) << 7;
 
         ulong order = (ulong)(Math.Clamp(item.SortingOrder, short.MinValue, short.MaxValue) - short.MinValue);
         return TransparentBit | order << 47 | queue << 34 | (ulong)(~distance >> 12 & 0x7FFFF) << 15 | ((ulong)index & 0x7FFF);
     }
+
+    private static ShaderUse UseOf(in DrawItem item, int lamps, bool mayBeShadowed) =>
+        (item.IsSkinned ? ShaderUse.Skinned : 0)
+        | (item.Fade < 1 ? ShaderUse.Fades : 0)
+        | (item.ReceivesShadows && mayBeShadowed ? ShaderUse.Shadowed : 0)
+        | (lamps > 1 ? ShaderUse.Lamps : 0)
+        | (item.Lightmap != null ? ShaderUse.Lightmapped : 0);
 
     private static int AddInstances(in DrawItem item, int lights)
     {
@@ -102,7 +112,7 @@ internal sealed class DrawQueue
         return first;
     }
 
-    private void AddBatch(in DrawItem item, int firstInstance, int count)
+    private void AddBatch(in DrawItem item, ShaderUse use, int firstInstance, int count)
     {
         if (_count == _batches.Length)
             Array.Resize(ref _batches, _count * 2);
@@ -117,7 +127,7 @@ internal sealed class DrawQueue
             Lightmap = item.Lightmap,
             ClipRectangle = item.ClipRectangle,
             Stencil = item.Stencil,
-            IsSkinned = item.IsSkinned,
+            Use = use,
             Layer = item.Layer,
             Renderer = item.Renderer,
             FirstInstance = firstInstance,

@@ -150,6 +150,10 @@ public static partial class Drawing
     private static void Send()
     {
         s_preparing = false;
+
+        // The last frame was drawn while this one was prepared. Never more than one waits, or what is seen would lag behind.
+        if (GraphicsDevice.IsSoftware)
+            GraphicsDevice.Gl.Finish();
         BoneTexture.Send();
         FrameBuffer.Send();
         FrameMesh.Prepare();

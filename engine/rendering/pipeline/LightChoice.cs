@@ -44,15 +44,19 @@ internal sealed class LightChoice
     }
 
     /// <summary>Bit 0 for the sun, then one for each lamp.</summary>
-    public int BitsFor(int layer)
+    public int BitsFor(int layer, in Bounds bounds)
     {
         int mask = 1 << layer;
         int bits = Sun != null && (Sun.CullingMask & mask) != 0 ? 1 : 0;
         for (int i = 0; i < LampCount; i++)
-            if ((_lamps[i]!.CullingMask & mask) != 0)
+            if ((_lamps[i]!.CullingMask & mask) != 0 && Reaches(_lamps[i]!, bounds))
                 bits |= 2 << i;
         return bits;
     }
+
+    private static bool Reaches(Light lamp, in Bounds bounds) =>
+        lamp.Kind == LightKind.Directional
+        || Vector3.Max(Vector3.Abs(lamp.Transform.Position - bounds.Center) - bounds.Extents, Vector3.Zero).LengthSquared() < lamp.Range * lamp.Range;
 
     public void Describe(ref FrameConstants frame)
     {

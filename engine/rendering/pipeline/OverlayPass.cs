@@ -18,7 +18,7 @@ internal sealed class OverlayPass
         _list.Eye = new Vector3(window.Width * 0.5f, window.Height * 0.5f, 0);
         foreach (var source in Drawing.Sources)
             source.CollectOverlay(_list);
-        _queue.Build(_list, _noLights);
+        _queue.Build(_list, _noLights, ShaderUse.Finishes);
         if (_list.Count == 0)
             return;
 

@@ -13,13 +13,14 @@ internal sealed class ShadowPass
     private int _frame;
     private bool _isOn;
 
-    public void Prepare(Camera camera, Light? sun, ref FrameConstants constants)
+    /// <returns>How far from the camera there are shadows; 0 for none.</returns>
+    public float Prepare(Camera camera, Light? sun, ref FrameConstants constants)
     {
         var quality = QualitySettings.Current;
         _isOn = camera.RendersShadows && !camera.Orthographic && sun is { CastsShadows: true, ShadowStrength: > 0 } && quality.ShadowCasters != ShadowCasters.None;
         _list.Clear();
         if (!_isOn)
-            return;
+            return 0;
 
         float reach = MathF.Min(quality.ShadowDistance, camera.Far);
         var (matrix, frustum) = Fit(camera, sun!, reach, quality.ShadowSize);
@@ -29,6 +30,7 @@ internal sealed class ShadowPass
         Collect(camera, frustum, quality.ShadowCasters == ShadowCasters.Characters);
         _queue.Build(_list, _noLights);
         _frame = FrameBuffer.Add(new FrameConstants { ViewProjection = matrix, View = camera.View, Eye = new Vector4(_list.Eye, 0), Clock = constants.Clock });
+        return reach;
     }
 
     public void Send()

@@ -6,6 +6,8 @@ namespace Engine.Rendering;
 public sealed class MeshRenderer : Renderer
 {
     [Authored] private Mesh? _mesh;
+    [Authored] private Mesh? _farMesh;
+    [Authored] private float _farDistance = 50;
     private int _meshVersion;
 
     public Mesh? Mesh
@@ -18,6 +20,12 @@ public sealed class MeshRenderer : Renderer
         }
     }
 
+    /// <summary>A simpler form to show from a distance on; null shows the same everywhere.</summary>
+    public Mesh? FarMesh { get => _farMesh.OrNull(); set => _farMesh = value; }
+
+    /// <summary>Where the simpler form begins, in metres from the camera, before the quality's bias.</summary>
+    public float FarDistance { get => _farDistance; set => _farDistance = value; }
+
     /// <summary>To call when the shared mesh got another size.</summary>
     public void RefreshBounds() => _meshVersion++;
 
@@ -29,6 +37,9 @@ public sealed class MeshRenderer : Renderer
     {
         if (Mesh is not { } mesh)
             return;
+        float distance = Vector3.Distance(list.Eye, WorldBounds.Center);
+        if (FarMesh is { } far && distance > _farDistance * QualitySettings.Current.LodBias)
+            mesh = far;
 
         // Further materials than sub-meshes draw the last sub-mesh again, as for a layer of ice over a character.
         int count = Math.Max(mesh.SubMeshes.Count, MaterialCount);
@@ -42,7 +53,7 @@ public sealed class MeshRenderer : Renderer
             item.FirstIndex = part.FirstIndex;
             item.IndexCount = part.IndexCount;
             item.Place = Transform.LocalToWorld;
-            item.Distance = Vector3.Distance(list.Eye, WorldBounds.Center);
+            item.Distance = distance;
             Describe(ref item, i);
         }
     }

@@ -11,6 +11,8 @@ property _GlowColor color 0 0 0 0
 property _Cutoff range 0 1 0.5
 property _Cull float 2
 keyword NORMAL_MAP CUTOUT
+switch RIMS _Rim above 0
+switch SHINES _Shine above 0
 pass main blend=off cull=[_Cull] depth=lessorequal write=on
 pass shadow cull=[_Cull] depth=lessorequal write=on offset=1
 ---
@@ -33,6 +35,6 @@ void Describe(inout Surface s)
     s.shine = _Shine;
     s.wrap = _Wrap;
     s.rim = _Rim;
-    s.glow = ToLight(_GlowColor.rgb) * _GlowColor.a;
+    s.glow = ToLight(_GlowColor.rgb * s.tint.rgb) * _GlowColor.a;
 }
 #endif

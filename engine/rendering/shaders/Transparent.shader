@@ -6,6 +6,7 @@ property _Color color 1 1 1 1
 property _Gloss range 0 1 0.3
 property _Shine range 0 1 0
 property _Cull float 2
+switch SHINES _Shine above 0
 pass main blend=alpha cull=[_Cull] depth=lessorequal write=off
 ---
 #include "world"

@@ -30,19 +30,21 @@ vec3 ToLight(vec3 color)
     return color * (color * (color * 0.305306011 + 0.682171111) + 0.012522878);
 }
 
-// Bright light bends softly towards white instead of being cut off.
+// From light to the screen along the curve of film: bright light bends softly towards white, and no power is needed.
 vec3 ToScreen(vec3 light)
 {
-    vec3 x = max(light, vec3(0.0));
-    x = (x * (2.51 * x + 0.03)) / (x * (2.43 * x + 0.59) + 0.14);
-    x = clamp(x, vec3(0.0), vec3(1.0));
-    return max(1.055 * pow(x, vec3(0.41666)) - 0.055, vec3(0.0));
+    vec3 x = max(light * 1.12 - 0.004, vec3(0.0));
+    return x * (6.2 * x + 0.5) / (x * (6.2 * x + 1.7) + 0.06);
 }
 
 // What a shader of the world writes at its end: light, or the finished colour when nothing follows.
 vec4 Output(vec3 light, float alpha)
 {
-    return vec4(Clock.z > 0.5 ? ToScreen(light) : light, alpha);
+#ifdef FINISHES
+    return vec4(ToScreen(light), alpha);
+#else
+    return vec4(light, alpha);
+#endif
 }
 
 #ifdef VERTEX

@@ -3,6 +3,7 @@
 //   void Describe(inout Surface s)            always
 //   void Move(inout vec3 place, inout vec3 normal)   with #define MOVES before the include
 //   #define NORMAL_MAP                        to have s.tangent
+//   #define SHINES, RIMS                      to have highlights and light along outlines
 
 struct Surface
 {
@@ -17,6 +18,7 @@ struct Surface
     float gloss;     // 0 dull, 1 mirror
     float shine;     // strength of the highlight
     float wrap;      // how far light creeps around edges, for skin, leaves and cloth
+    float through;   // light of the sun from behind, for leaves
     float rim;       // light along the outline, for characters
     vec3 glow;       // light of its own
     float occlusion;
@@ -25,7 +27,24 @@ struct Surface
 void Describe(inout Surface s);
 void Move(inout vec3 place, inout vec3 normal);
 
+// Haze that fills valleys and thins out above, warm towards the sun: its light, and how much of it there is.
+vec4 Air(vec3 place)
+{
+    vec3 way = place - Eye.xyz;
+    float away = length(way);
+    float amount = clamp((away - FogRange.x) * FogRange.y, 0.0, 1.0);
+    amount = 1.0 - exp(-2.6 * amount * amount - 0.5 * amount);
+    float height = max((place.y + Eye.y) * 0.5 - FogRange.z, 0.0) * FogRange.w;
+    amount *= exp(-height) * FogColor.w;
+    float sunward = max(dot(way, SunDirection.xyz) / max(away, 1e-4), 0.0);
+    sunward *= sunward;
+    return vec4(FogColor.rgb + SunColor.rgb * (0.16 * sunward * sunward * sunward), amount);
+}
+
 #ifdef VERTEX
+#ifdef LEAN
+out vec4 AirHere;
+#endif
 out vec2 Uv;
 out vec4 Uv2;
 out vec3 Place;
@@ -56,10 +75,16 @@ void main()
     Normal = normal;
     Tint = VertexColor;
     Object = vec4(ObjectNumbers.yzw, LightmapPlace.x);
+#ifdef LEAN
+    AirHere = Air(place);
+#endif
 }
 #endif
 
 #ifdef FRAGMENT
+#ifdef LEAN
+in vec4 AirHere;
+#endif
 in vec2 Uv;
 in vec4 Uv2;
 in vec3 Place;
@@ -77,8 +102,6 @@ uniform sampler2D _Lightmap;
 // Leaves out a growing part of the pixels in a fine, even pattern.
 void LeaveOut(float shown)
 {
-    if (shown >= 0.999)
-        return;
     vec2 p = floor(gl_FragCoord.xy);
     float pattern = fract(52.9829189 * fract(dot(p, vec2(0.06711056, 0.00583715))));
     if (pattern >= shown)
@@ -103,6 +126,7 @@ Surface Start()
     s.gloss = 0.2;
     s.shine = 0.0;
     s.wrap = 0.0;
+    s.through = 0.0;
     s.rim = 0.0;
     s.glow = vec3(0.0);
     s.occlusion = 1.0;
@@ -116,29 +140,33 @@ void main()
     Surface s = Start();
     Describe(s);
 #endif
+#ifdef FADES
     LeaveOut(Object.y);
+#endif
 }
 #else
 
 float Shadow(vec3 place, vec3 normal)
 {
-    if (ShadowInfo.x <= 0.0 || Object.z < 0.5)
-        return 1.0;
-    float away = distance(place, Eye.xyz) * ShadowInfo.z;
-    if (away >= 1.0)
-        return 1.0;
+#ifdef SHADOWED
     vec4 at = ShadowMatrix * vec4(place + normal * 0.04, 1.0);
     vec3 p = at.xyz * 0.5 + 0.5;
-    if (p.z >= 1.0)
-        return 1.0;
-    p.z -= 0.0006;
+    p.z = min(p.z - 0.0006, 0.9999);
+#ifdef LEAN
+    float lit = texture(_ShadowMap, p);
+#else
     float texel = ShadowInfo.y;
     float lit = texture(_ShadowMap, p + vec3(-0.6, -0.3, 0.0) * texel)
         + texture(_ShadowMap, p + vec3(0.3, -0.6, 0.0) * texel)
         + texture(_ShadowMap, p + vec3(0.6, 0.3, 0.0) * texel)
         + texture(_ShadowMap, p + vec3(-0.3, 0.6, 0.0) * texel);
-    float strength = ShadowInfo.x * (1.0 - smoothstep(0.8, 1.0, away));
-    return mix(1.0, lit * 0.25, strength);
+    lit *= 0.25;
+#endif
+    float away = distance(place, Eye.xyz) * ShadowInfo.z;
+    return mix(1.0, lit, ShadowInfo.x * clamp((1.0 - away) * 6.0, 0.0, 1.0));
+#else
+    return 1.0;
+#endif
 }
 
 vec3 Ambient(vec3 normal)
@@ -147,7 +175,8 @@ vec3 Ambient(vec3 normal)
     return mix(upper, AmbientGround.rgb, max(-normal.y, 0.0));
 }
 
-vec3 LampLight(Surface s, vec3 view)
+#ifdef LAMPS
+vec3 LampLight(Surface s)
 {
     vec3 sum = vec3(0.0);
     int bits = int(Object.x);
@@ -173,52 +202,36 @@ vec3 LampLight(Surface s, vec3 view)
     }
     return sum * s.color;
 }
-
-// Haze that fills valleys and thins out above, warm towards the sun.
-vec3 AddAir(vec3 light, vec3 place)
-{
-    vec3 way = place - Eye.xyz;
-    float away = length(way);
-    float amount = clamp((away - FogRange.x) * FogRange.y, 0.0, 1.0);
-    amount = 1.0 - exp(-2.6 * amount * amount - 0.5 * amount);
-    float height = max((place.y + Eye.y) * 0.5 - FogRange.z, 0.0) * FogRange.w;
-    amount *= exp(-height) * FogColor.w;
-    float sunward = max(dot(way, SunDirection.xyz) / max(away, 1e-4), 0.0);
-    vec3 air = FogColor.rgb + SunColor.rgb * (0.16 * pow(sunward, 6.0));
-    return mix(light, air, amount);
-}
+#endif
 
 vec3 Shade(Surface s)
 {
-    vec3 view = normalize(Eye.xyz - s.place);
+#ifdef LIGHTMAPPED
+    vec3 light = ToLight(texture(_Lightmap, Uv2.xy).rgb) * 2.0 * s.color;
+#else
     vec3 light = Ambient(s.normal) * s.occlusion * s.color;
-    if (Object.w > 0.0)
-        light = ToLight(texture(_Lightmap, Uv2.xy).rgb) * 2.0 * s.color;
+#endif
 
-    if ((int(Object.x) & 1) != 0)
-    {
-        vec3 sun = SunDirection.xyz;
-        float facing = (dot(s.normal, sun) + s.wrap) / (1.0 + s.wrap);
-        float lit = clamp(facing, 0.0, 1.0);
-        if (lit > 0.0)
-            lit *= Shadow(s.place, s.normal);
-        light += SunColor.rgb * lit * s.color;
-        if (s.shine > 0.0)
-        {
-            float power = exp2(2.0 + s.gloss * 8.0);
-            float highlight = pow(max(dot(s.normal, normalize(sun + view)), 0.0), power);
-            light += SunColor.rgb * (highlight * lit * s.shine * (0.25 + power * 0.02));
-        }
-    }
-
-    if (LampCount.x > 0.0)
-        light += LampLight(s, view);
-    if (s.rim > 0.0)
-    {
-        float edge = 1.0 - max(dot(s.normal, view), 0.0);
-        float above = 0.5 + 0.5 * s.normal.y;
-        light += (AmbientSky.rgb + SunColor.rgb * 0.35) * (edge * edge * edge * above * s.rim);
-    }
+    float sunlit = float(int(Object.x) & 1);
+    float facing = (dot(s.normal, SunDirection.xyz) + s.wrap) / (1.0 + s.wrap);
+    float lit = (clamp(facing, 0.0, 1.0) + s.through) * Shadow(s.place, s.normal) * sunlit;
+    light += SunColor.rgb * lit * s.color;
+#if (defined(SHINES) && !defined(LEAN)) || defined(RIMS)
+    vec3 view = normalize(Eye.xyz - s.place);
+#endif
+#if defined(SHINES) && !defined(LEAN)
+    float power = exp2(2.0 + s.gloss * 8.0);
+    float highlight = pow(max(dot(s.normal, normalize(SunDirection.xyz + view)), 0.0), power);
+    light += SunColor.rgb * (highlight * lit * s.shine * (0.25 + power * 0.02));
+#endif
+#ifdef LAMPS
+    light += LampLight(s);
+#endif
+#ifdef RIMS
+    float edge = 1.0 - max(dot(s.normal, view), 0.0);
+    float above = 0.5 + 0.5 * s.normal.y;
+    light += (AmbientSky.rgb + SunColor.rgb * 0.35) * (edge * edge * edge * above * s.rim);
+#endif
     return light + s.glow;
 }
 
@@ -226,8 +239,15 @@ void main()
 {
     Surface s = Start();
     Describe(s);
+#ifdef FADES
     LeaveOut(Object.y);
-    Result = Output(AddAir(Shade(s), s.place), s.alpha);
+#endif
+#ifdef LEAN
+    vec4 air = AirHere;
+#else
+    vec4 air = Air(s.place);
+#endif
+    Result = Output(mix(Shade(s), air.rgb, air.a), s.alpha);
 }
 #endif
 #endif

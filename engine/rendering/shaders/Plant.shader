@@ -1,0 +1,54 @@
+// Leaves and grass: cut out of their picture, swaying, with light shining through.
+shader World/Plant
+queue 2450
+property _MainTex texture white
+property _Color color 1 1 1 1
+property _Cutoff range 0 1 0.45
+property _Sway float 0.1
+property _Through range 0 1 0.5
+keyword BENDS
+pass main blend=off cull=off depth=lessorequal write=on
+pass shadow cull=off depth=lessorequal write=on offset=1
+---
+#define MOVES
+#define CUTOUT
+uniform vec4 _ObstaclePositions[16];
+uniform float _ObstacleCount;
+#include "world"
+
+// Alpha of the vertex says how freely it moves.
+void Move(inout vec3 place, inout vec3 normal)
+{
+#ifdef VERTEX
+    float free = VertexColor.a;
+    float gust = sin(Clock.x * 1.1 + place.x * 0.12 + place.z * 0.09) * 0.6 + sin(Clock.x * 2.7 + place.x * 0.7 + place.z * 0.5) * 0.4;
+    place.xz += vec2(0.8, 0.5) * (gust + 0.35) * _Sway * free;
+#ifdef BENDS
+    for (int i = 0; i < int(_ObstacleCount); i++)
+    {
+        vec3 away = place - _ObstaclePositions[i].xyz;
+        float push = max(1.0 - length(away.xz) / 0.9, 0.0) * free * step(abs(away.y), 2.0);
+        place += vec3(normalize(away.xz + 0.001) * 0.5, -0.35).xzy * push;
+    }
+#endif
+#endif
+}
+
+#ifdef FRAGMENT
+void Describe(inout Surface s)
+{
+    vec4 texel = texture(_MainTex, s.uv);
+    if (texel.a < _Cutoff)
+        discard;
+#ifndef PASS_SHADOW
+    s.color = ToLight(texel.rgb * _Color.rgb * s.tint.rgb);
+    s.wrap = 0.5;
+    s.occlusion = 0.65 + 0.35 * s.tint.a;
+#ifndef LEAN
+    vec3 view = normalize(s.place - Eye.xyz);
+    float through = max(dot(view, SunDirection.xyz), 0.0);
+    s.through = through * through * through * _Through;
+#endif
+#endif
+}
+#endif

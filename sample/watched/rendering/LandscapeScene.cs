@@ -1,0 +1,44 @@
+using System.Collections;
+using System.Numerics;
+using Engine;
+using Engine.Rendering;
+using Sample.World;
+
+namespace Sample.Watched;
+
+/// <summary>The valley by day, at dusk and in rain, with its people.</summary>
+public sealed class LandscapeScene : WatchedScene
+{
+    private readonly Valley _valley = new();
+    private Camera _camera = null!;
+
+    public override void Build()
+    {
+        _valley.Make();
+        _camera = new SceneObject("Camera") { Tag = Camera.MainTag }.AddComponent<Camera>();
+        _camera.FieldOfView = 46;
+        _camera.Far = 1500;
+        _camera.Transform.Position = Ground.PlaceAt(4, -44) + new Vector3(0, 3.4f, 0);
+        _camera.Transform.LookAt(new Vector3(-8, 7, 20));
+    }
+
+    public override IEnumerator Play(Watch watch)
+    {
+        foreach (var weather in Enum.GetValues<Weather>())
+        {
+            _valley.Set(weather);
+            for (int i = 0; i < (watch.InWindow ? 900 : 3); i++)
+            {
+                _valley.Follow(_camera);
+                yield return null;
+            }
+            yield return watch.Picture(weather.ToString().ToLowerInvariant());
+        }
+
+        Color day = watch.Pictures["day"].Average(900, 40, 200, 40), dusk = watch.Pictures["dusk"].Average(900, 40, 200, 40), rain = watch.Pictures["rain"].Average(900, 40, 200, 40);
+        watch.Check(day.B > day.R + 0.1f, "the sky is blue by day");
+        watch.Check(dusk.R > dusk.G + 0.05f, "the sky is red at dusk");
+        watch.Check(MathF.Abs(rain.R - rain.B) < 0.12f, "the sky is grey in rain");
+        watch.Check(watch.Pictures["day"].Average(100, 600, 200, 100) is var meadow && meadow.G > meadow.R && meadow.G > meadow.B, "the meadow is green");
+    }
+}

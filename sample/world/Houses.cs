@@ -1,0 +1,223 @@
+using System.Numerics;
+using Engine;
+using Engine.Rendering;
+
+namespace Sample.World;
+
+/// <summary>Builds houses, halls and towers: stone foot, red posts, white walls and sweeping tiled roofs. Parts of the mesh: roof, wall, wood, stone, lamp.</summary>
+public sealed class Houses
+{
+    private readonly MeshBuilder _roof = new();
+    private readonly MeshBuilder _wall = new();
+    private readonly MeshBuilder _wood = new();
+    private readonly MeshBuilder _stone = new();
+    private readonly MeshBuilder _lamp = new();
+
+    /// <summary>One storey with its roof.</summary>
+    public static Houses Hall(float width, float depth, float height = 3.2f)
+    {
+        var house = new Houses();
+        house.Foot(width + 1.6f, depth + 1.6f, 0.7f);
+        house.Storey(width, depth, 0.7f, height, bays: Math.Max((int)(width / 2.4f), 2));
+        house.Roof(width + 2.6f, depth + 2.6f, 0.7f + height, height * 0.85f, width * 0.32f);
+        return house;
+    }
+
+    /// <summary>Storeys that grow smaller upwards, with a spire.</summary>
+    public static Houses Tower(float width, int storeys)
+    {
+        var tower = new Houses();
+        tower.Foot(width + 3, width + 3, 1.2f);
+        float y = 1.2f;
+        for (int i = 0; i < storeys; i++)
+        {
+            float size = width * (1 - i * 0.13f), height = 3.4f - i * 0.2f;
+            tower.Storey(size, size, y, height, bays: 3);
+            tower.Roof(size + 3, size + 3, y + height, i == storeys - 1 ? 3 : 1.35f, i == storeys - 1 ? 0.05f : size * 0.36f);
+            y += height + (i == storeys - 1 ? 3 : 1.1f);
+        }
+
+        tower._wood.Color = new Color32(226, 178, 84);
+        tower._wood.Place = Matrix4x4.CreateTranslation(0, y - 0.2f, 0);
+        tower._wood.Lathe(8, [new(0.35f, 0), new(0.42f, 0.3f), new(0.12f, 0.6f), new(0.3f, 0.9f), new(0.1f, 1.2f), new(0.2f, 1.45f), new(0.06f, 1.8f), new(0, 3)]);
+        return tower;
+    }
+
+    /// <summary>Two posts and a double beam with a small roof, to walk through.</summary>
+    public static Houses Gate(float width)
+    {
+        var gate = new Houses();
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            gate._stone.Box(new Vector3(side * width / 2, 0.35f, 0), new Vector3(1, 0.9f, 1), 0.5f);
+            gate.Post(new Vector3(side * width / 2, 0.7f, 0), 4.4f, 0.24f);
+            gate.Lamp(new Vector3(side * (width / 2 - 0.75f), 3.4f, 0), 0.3f);
+        }
+        gate._wood.Color = new Color32(158, 52, 40);
+        gate._wood.Box(new Vector3(0, 4.1f, 0), new Vector3(width + 1, 0.3f, 0.32f), 0.5f);
+        gate._wood.Box(new Vector3(0, 4.9f, 0), new Vector3(width + 1.8f, 0.34f, 0.4f), 0.5f);
+        gate._wood.Color = new Color32(46, 70, 98);
+        gate._wood.Box(new Vector3(0, 4.5f, 0), new Vector3(width * 0.4f, 0.6f, 0.2f), 0.5f);
+        gate.Roof(width + 3, 2.4f, 5.1f, 1.1f, width * 0.5f);
+        return gate;
+    }
+
+    public SceneObject Build(string name, Transform parent, Vector3 place, float yaw, HouseMaterials materials)
+    {
+        var house = new SceneObject(name, parent);
+        house.Transform.LocalPosition = place;
+        house.Transform.LocalEulerAngles = new Vector3(0, yaw, 0);
+        foreach (var (builder, material) in (ReadOnlySpan<(MeshBuilder, Material)>)[(_roof, materials.Roof), (_wall, materials.Wall), (_wood, materials.Wood), (_stone, materials.Stone), (_lamp, materials.Lamp)])
+        {
+            if (builder.TriangleCount == 0)
+                continue;
+            var part = new SceneObject("Part", house.Transform).AddComponent<MeshRenderer>();
+            part.Mesh = builder.Build(name);
+            part.SharedMaterial = material;
+        }
+        return house;
+    }
+
+    private void Foot(float width, float depth, float height)
+    {
+        _stone.Box(new Vector3(0, height / 2 - 1.5f, 0), new Vector3(width, height + 3, depth), 0.4f);
+        _stone.Box(new Vector3(0, height * 0.28f - 0.5f, -depth / 2 - 0.5f), new Vector3(2.6f, height * 0.55f + 1, 1.1f), 0.4f);
+    }
+
+    private void Storey(float width, float depth, float y, float height, int bays)
+    {
+        _wall.Box(new Vector3(0, y + height / 2, 0), new Vector3(width - 0.3f, height, depth - 0.3f), 0.35f);
+        _wood.Color = new Color32(104, 62, 42);
+        _wood.Box(new Vector3(0, y + height - 0.16f, 0), new Vector3(width + 0.1f, 0.32f, depth + 0.1f), 0.4f);
+        _wood.Box(new Vector3(0, y + 0.12f, 0), new Vector3(width + 0.05f, 0.24f, depth + 0.05f), 0.4f);
+        for (int i = 0; i <= bays; i++)
+        {
+            float x = (i / (float)bays - 0.5f) * width;
+            Post(new Vector3(x, y, -depth / 2), height, 0.16f);
+            Post(new Vector3(x, y, depth / 2), height, 0.16f);
+            if (i == bays)
+                continue;
+            float middle = x + width / bays / 2;
+            Window(new Vector3(middle, y + height * 0.52f, -depth / 2 + 0.12f), width / bays * 0.62f, height * (i == bays / 2 ? 0.74f : 0.46f), i == bays / 2);
+        }
+        for (int i = 1; i < 3; i++)
+        {
+            Post(new Vector3(-width / 2, y, (i / 3f - 0.5f) * depth), height, 0.14f);
+            Post(new Vector3(width / 2, y, (i / 3f - 0.5f) * depth), height, 0.14f);
+        }
+        Lamp(new Vector3(-width / bays * 0.5f - 0.1f, y + height * 0.78f, -depth / 2 - 0.62f), 0.24f);
+        Lamp(new Vector3(width / bays * 0.5f + 0.1f, y + height * 0.78f, -depth / 2 - 0.62f), 0.24f);
+    }
+
+    private void Window(Vector3 middle, float width, float height, bool isDoor)
+    {
+        _wood.Color = new Color32(92, 50, 36);
+        _wood.Box(middle, new Vector3(width + 0.16f, height + 0.16f, 0.14f), 0.4f);
+        _lamp.Color = isDoor ? new Color32(120, 84, 52) : new Color32(255, 226, 170);
+        _lamp.Box(middle - new Vector3(0, 0, 0.06f), new Vector3(width, height, 0.1f));
+        _wood.Color = new Color32(74, 40, 30);
+        for (int i = 1; i < 4; i++)
+            _wood.Box(middle + new Vector3((i / 4f - 0.5f) * width, 0, -0.12f), new Vector3(0.05f, height, 0.05f));
+        for (int i = 1; i < 3; i++)
+            _wood.Box(middle + new Vector3(0, (i / 3f - 0.5f) * height, -0.12f), new Vector3(width, 0.05f, 0.05f));
+    }
+
+    private void Post(Vector3 foot, float height, float radius)
+    {
+        _wood.Color = new Color32(176, 56, 42);
+        _wood.Place = Matrix4x4.CreateTranslation(foot);
+        _wood.Lathe(8, [new(radius * 1.15f, 0), new(radius, height * 0.06f), new(radius, height)]);
+        _wood.Place = Matrix4x4.Identity;
+    }
+
+    private void Lamp(Vector3 middle, float size)
+    {
+        _lamp.Color = new Color32(255, 120, 64);
+        _lamp.Place = Matrix4x4.CreateTranslation(middle);
+        _lamp.Lathe(8, [new(size * 0.5f, -size), new(size * 0.95f, -size * 0.5f), new(size * 0.95f, size * 0.5f), new(size * 0.5f, size)]);
+        _lamp.Place = Matrix4x4.Identity;
+        _wood.Color = new Color32(80, 50, 30);
+        _wood.Box(middle + new Vector3(0, size * 1.3f, 0), new Vector3(0.04f, size * 0.7f, 0.04f));
+    }
+
+    // Four slopes that hang through and lift at the corners, with a dark underside and round ridges.
+    private void Roof(float width, float depth, float eaves, float height, float ridge)
+    {
+        Vector3 Point(int side, float across, float up)
+        {
+            bool front = side < 2;
+            float half = front ? width / 2 : depth / 2, reach = front ? depth / 2 : width / 2;
+            float top = front ? ridge : 0, topOut = front ? 0 : ridge;
+            float lift = MathF.Pow(MathF.Abs(across), 4) * (1 - up) * (1 - up) * height * 0.24f;
+            float y = eaves + height * (0.35f * up + 0.65f * up * up) + lift;
+            float along = across * float.Lerp(half, top, up), away = float.Lerp(reach, topOut, up);
+            return side switch
+            {
+                0 => new Vector3(along, y, -away),
+                1 => new Vector3(-along, y, away),
+                2 => new Vector3(away, y, along),
+                _ => new Vector3(-away, y, -along)
+            };
+        }
+
+        const int Across = 10, Up = 5;
+        for (int side = 0; side < 4; side++)
+        {
+            float length = side < 2 ? width : depth;
+            int first = 0;
+            for (int up = 0; up <= Up; up++)
+                for (int across = 0; across <= Across; across++)
+                {
+                    float a = across * 2f / Across - 1, u = up / (float)Up;
+                    var place = Point(side, a, u);
+                    var normal = Vector3.Cross(Point(side, a, u + 0.02f) - place, Point(side, a + 0.02f, MathF.Min(u, 0.97f)) - Point(side, a, MathF.Min(u, 0.97f))).Normalized();
+                    int corner = _roof.Add(place, normal, new Vector2(a * length * 0.5f * float.Lerp(1, 0.5f, u) / 2.2f, u * (depth + height) / 5));
+                    if (up == 0 && across == 0)
+                        first = corner;
+                }
+            for (int up = 0; up < Up; up++)
+                for (int across = 0; across < Across; across++)
+                {
+                    int a = first + up * (Across + 1) + across, b = a + Across + 1;
+                    _roof.Quad(a, b, b + 1, a + 1);
+                }
+
+            Eaves(Point, side, Across);
+            Ridge(Enumerable.Range(0, 6).Select(i => Point(side, side < 2 ? 1 : -1, i / 5f)).ToArray(), 0.13f);
+        }
+        Ridge([new Vector3(-ridge - 0.35f, eaves + height + 0.12f, 0), new Vector3(-ridge * 0.5f, eaves + height, 0), new Vector3(ridge * 0.5f, eaves + height, 0), new Vector3(ridge + 0.35f, eaves + height + 0.12f, 0)], 0.2f);
+    }
+
+    private void Eaves(Func<int, float, float, Vector3> point, int side, int count)
+    {
+        _wood.Color = new Color32(112, 46, 36);
+        for (int i = 0; i < count; i++)
+        {
+            float a = i * 2f / count - 1, b = (i + 1) * 2f / count - 1;
+            Vector3 left = point(side, a, 0), right = point(side, b, 0);
+            var down = new Vector3(0, -0.22f, 0);
+            _wood.Face(left + down, left, right, right + down, 0.5f);
+            Vector3 innerLeft = point(side, a, 0.42f), innerRight = point(side, b, 0.42f);
+            innerLeft.Y = innerRight.Y = MathF.Min(left.Y, right.Y) - 0.1f;
+            _wood.Face(innerLeft, left + down, right + down, innerRight, 0.5f);
+        }
+    }
+
+    private void Ridge(Vector3[] points, float size)
+    {
+        _roof.Color = new Color32(150, 150, 160);
+        for (int i = 1; i < points.Length; i++)
+        {
+            Vector3 from = points[i - 1], to = points[i];
+            var side = Vector3.Cross(Vector3.UnitY, to - from).Normalized() * size;
+            var up = new Vector3(0, size * 1.3f, 0);
+            _roof.Face(from - side, from - side * 0.6f + up, to - side * 0.6f + up, to - side, 0.3f);
+            _roof.Face(to + side, to + side * 0.6f + up, from + side * 0.6f + up, from + side, 0.3f);
+            _roof.Face(from - side * 0.6f + up, from + side * 0.6f + up, to + side * 0.6f + up, to - side * 0.6f + up, 0.3f);
+        }
+        _roof.Color = Color32.White;
+    }
+}
+
+/// <summary>What the parts of a house are made of.</summary>
+public sealed record HouseMaterials(Material Roof, Material Wall, Material Wood, Material Stone, Material Lamp);

@@ -1,0 +1,116 @@
+using System.Numerics;
+using Engine;
+using Engine.Rendering;
+
+namespace Sample.World;
+
+/// <summary>Grows trees: a trunk with some boughs, and crowns of leaf cards that are lit as if they were round.</summary>
+public static class Trees
+{
+    /// <summary>Part 0 is the wood, part 1 the leaves.</summary>
+    public static Mesh Broad(int seed, float height, int cards)
+    {
+        var random = new Random(seed);
+        var builder = new MeshBuilder { Color = new Color32(255, 255, 255, 0) };
+        float trunk = height * 0.45f;
+        var lean = new Vector3(random.NextSingle() - 0.5f, 0, random.NextSingle() - 0.5f) * height * 0.12f;
+        Limb(builder, Vector3.Zero, lean + new Vector3(0, trunk, 0), height * 0.045f, height * 0.028f, 7);
+
+        var crowns = new List<(Vector3 Middle, float Size)> { (lean * 1.4f + new Vector3(0, height * 0.74f, 0), height * 0.27f) };
+        for (int i = 0; i < 5; i++)
+        {
+            float angle = i * MathF.Tau / 5 + random.NextSingle();
+            var bough = lean + new Vector3(MathF.Cos(angle), 0, MathF.Sin(angle)) * height * 0.24f + new Vector3(0, height * (0.5f + random.NextSingle() * 0.16f), 0);
+            Limb(builder, lean * 0.8f + new Vector3(0, trunk * (0.7f + random.NextSingle() * 0.25f), 0), bough, height * 0.02f, height * 0.008f, 5);
+            crowns.Add((bough, height * (0.15f + random.NextSingle() * 0.06f)));
+        }
+
+        builder.NextPart();
+        var heart = new Vector3(lean.X, height * 0.55f, lean.Z);
+        float total = crowns.Sum(c => c.Size * c.Size);
+        foreach (var (middle, size) in crowns)
+            Crown(builder, random, middle, size, (int)(cards * size * size / total), heart, height);
+        return builder.Build("Tree");
+    }
+
+    /// <summary>A slim conifer from drooping tiers.</summary>
+    public static Mesh Conifer(int seed, float height, int tiers)
+    {
+        var random = new Random(seed);
+        var builder = new MeshBuilder { Color = new Color32(255, 255, 255, 0) };
+        Limb(builder, Vector3.Zero, new Vector3(0, height * 0.95f, 0), height * 0.025f, height * 0.004f, 5);
+        builder.NextPart();
+        for (int tier = 0; tier < tiers; tier++)
+        {
+            float part = tier / (float)tiers;
+            float radius = height * 0.2f * (1.05f - part), y = height * (0.16f + part * 0.8f);
+            for (int i = 0; i < 6; i++)
+            {
+                float angle = (i + (tier & 1) * 0.5f + random.NextSingle() * 0.3f) * MathF.Tau / 6;
+                var outwards = new Vector3(MathF.Cos(angle), 0, MathF.Sin(angle));
+                var across = new Vector3(-outwards.Z, 0, outwards.X) * radius * 0.62f;
+                var normal = (outwards * 0.7f + Vector3.UnitY * 0.6f).Normalized();
+                byte shade = (byte)(150 + 90 * part + random.Next(15));
+                Vector3 inner = new(0, y + radius * 0.35f, 0), outer = outwards * radius + new Vector3(0, y - radius * 0.28f, 0);
+                Card(builder, inner - across, inner + across, outer + across, outer - across, normal, normal, new Color32(shade, shade, shade, 120));
+            }
+        }
+        return builder.Build("Conifer");
+    }
+
+    /// <summary>Crossed cards of grass; light falls on them as on the ground below.</summary>
+    public static Mesh Tuft(int cards, float width, float height)
+    {
+        var builder = new MeshBuilder();
+        for (int i = 0; i < cards; i++)
+        {
+            float angle = i * MathF.PI / cards + 0.3f;
+            var side = new Vector3(MathF.Cos(angle), 0, MathF.Sin(angle)) * width * 0.5f;
+            var lean = new Vector3(-side.Z, 0, side.X) * 0.3f;
+            builder.Color = new Color32(255, 255, 255, 0);
+            int a = builder.Add(-side, Vector3.UnitY, new Vector2(0, 0));
+            int d = builder.Add(side, Vector3.UnitY, new Vector2(1, 0));
+            builder.Color = new Color32(255, 255, 255, 255);
+            int b = builder.Add(lean - side + new Vector3(0, height, 0), Vector3.UnitY, new Vector2(0, 1));
+            int c = builder.Add(lean + side + new Vector3(0, height, 0), Vector3.UnitY, new Vector2(1, 1));
+            builder.Quad(a, b, c, d);
+        }
+        return builder.Build("Tuft");
+    }
+
+    private static void Crown(MeshBuilder builder, Random random, Vector3 middle, float size, int cards, Vector3 heart, float height)
+    {
+        for (int i = 0; i < cards; i++)
+        {
+            // Evenly over the ball, so that no holes show.
+            float y = 1 - (i + 0.5f) * 2 / cards, around = MathF.Sqrt(1 - y * y), angle = i * 2.39996f;
+            var away = new Vector3(MathF.Cos(angle) * around, y, MathF.Sin(angle) * around);
+            var place = middle + away * size * new Vector3(1, 0.78f, 1) * (0.7f + random.NextSingle() * 0.25f);
+            var normal = (place - heart).Normalized();
+            var facing = (away + new Vector3(random.NextSingle() - 0.5f, random.NextSingle() - 0.5f, random.NextSingle() - 0.5f) * 1.5f).Normalized();
+            var right = Vector3.Cross(MathF.Abs(facing.Y) > 0.9f ? Vector3.UnitX : Vector3.UnitY, facing).Normalized();
+            var turn = Quaternion.CreateFromAxisAngle(facing, random.NextSingle() * MathF.Tau);
+            right = Vector3.Transform(right, turn) * size * 0.62f;
+            var up = Vector3.Cross(facing, right);
+            float open = Math.Clamp(0.45f + (place.Y - height * 0.45f) / height * 0.9f + y * 0.12f, 0.35f, 1);
+            byte shade = (byte)(255 * open);
+            Card(builder, place - right - up, place - right + up, place + right + up, place + right - up, normal, normal, new Color32(shade, shade, shade, (byte)(90 + 100 * open)));
+        }
+    }
+
+    private static void Card(MeshBuilder builder, Vector3 a, Vector3 b, Vector3 c, Vector3 d, Vector3 inner, Vector3 outer, Color32 color)
+    {
+        builder.Color = color;
+        builder.Quad(builder.Add(a, inner, new Vector2(0, 0)), builder.Add(b, inner, new Vector2(0, 1)), builder.Add(c, outer, new Vector2(1, 1)), builder.Add(d, outer, new Vector2(1, 0)));
+    }
+
+    private static void Limb(MeshBuilder builder, Vector3 from, Vector3 to, float thick, float thin, int around)
+    {
+        var along = to - from;
+        float length = along.Length();
+        var turn = Rotations.Look(along, MathF.Abs(along.Normalized().Y) > 0.95f ? Vector3.UnitZ : Vector3.UnitY) * Rotations.FromEuler(90, 0, 0);
+        builder.Place = Matrix4x4.CreateFromQuaternion(turn) * Matrix4x4.CreateTranslation(from);
+        builder.Lathe(around, [new(thick * 1.5f, -0.1f * length), new(thick, 0.12f * length), new((thick + thin) / 2, 0.55f * length), new(thin, length)]);
+        builder.Place = Matrix4x4.Identity;
+    }
+}

@@ -1,0 +1,75 @@
+using System.Numerics;
+using Engine;
+using Engine.Rendering;
+
+namespace Sample.World;
+
+// Woods and meadow.
+public sealed partial class Valley
+{
+    private void MakeWoods()
+    {
+        var bark = new Material("World/Lit") { MainTexture = Textures.Bark() };
+        var green = Leaves(new Color(0.16f, 0.28f, 0.09f), new Color(0.5f, 0.64f, 0.22f), 1);
+        var fresh = Leaves(new Color(0.26f, 0.36f, 0.1f), new Color(0.68f, 0.72f, 0.27f), 2);
+        var blossom = Leaves(new Color(0.72f, 0.36f, 0.46f), new Color(1, 0.82f, 0.86f), 3);
+        var needles = Leaves(new Color(0.08f, 0.19f, 0.12f), new Color(0.26f, 0.42f, 0.24f), 4);
+
+        // One generous mesh of each kind for what stands near, a lean one for what is far.
+        Mesh[] near = [Trees.Broad(1, 10, 190), Trees.Broad(2, 11, 190), Trees.Broad(3, 9, 190)];
+        Mesh[] far = [Trees.Broad(4, 10, 46), Trees.Broad(5, 11, 46)];
+        Mesh nearPine = Trees.Conifer(1, 14, 15), farPine = Trees.Conifer(2, 14, 7);
+
+        foreach (var (x, z, size, kind) in (ReadOnlySpan<(float, float, float, int)>)
+            [(-13, -21, 0.95f, 0), (15, -10, 0.78f, 2), (-20, 4, 1.05f, 1), (-9, 31, 0.7f, 2), (-57, 60, 1.1f, 0), (-27, 78, 1, 1), (-40, 60, 0.6f, 2), (24, 26, 0.75f, 2), (11, 33, 0.9f, 1), (-56, 42, 1, 1), (-14, 66, 0.9f, 0)])
+            Plant(near[(int)(x * x) % 3], far[0], x, z, size, x * 7, bark, kind == 2 ? blossom : kind == 1 ? fresh : green);
+
+        var random = new Random(21);
+        for (int i = 0; i < 2600 && _root.ChildCount < 900; i++)
+        {
+            float reach = 60 + 330 * random.NextSingle(), angle = random.NextSingle() * MathF.Tau;
+            float x = MathF.Cos(angle) * reach, z = 40 + MathF.Sin(angle) * reach, height = Ground.HeightAt(x, z);
+            bool grows = Noise.Layers(x / 60 + 9, z / 60, 2) > -0.05f && height is > 2 and < 75 && Ground.NormalAt(x, z, 2).Y > 0.8f && Ground.PathDistance(new Vector2(x, z)) > 7;
+            if (!grows || Vector2.Distance(new Vector2(x, z), new Vector2(-34, 52)) < 34 || z < 0 && MathF.Abs(x) < 20)
+                continue;
+            bool pine = height > 20 + random.NextSingle() * 25 || random.Next(5) == 0;
+            Plant(pine ? nearPine : near[i % 3], pine ? farPine : far[i % 2], x, z, 0.75f + random.NextSingle() * 0.6f, random.Next(360), bark, pine ? needles : i % 4 == 0 ? fresh : green);
+        }
+    }
+
+    private void Plant(Mesh mesh, Mesh farMesh, float x, float z, float size, float yaw, Material bark, Material leaves)
+    {
+        var tree = new SceneObject("Tree", _root);
+        tree.Transform.LocalPosition = Ground.PlaceAt(x, z) - new Vector3(0, 0.15f, 0);
+        tree.Transform.LocalScale = new Vector3(size);
+        tree.Transform.LocalEulerAngles = new Vector3(0, yaw, 0);
+        var renderer = tree.AddComponent<MeshRenderer>();
+        renderer.Mesh = mesh;
+        renderer.FarMesh = farMesh;
+        renderer.FarDistance = 60;
+        renderer.SharedMaterials = [bark, leaves];
+    }
+
+    private static Material Leaves(Color dark, Color light, int seed)
+    {
+        var material = new Material("World/Plant") { MainTexture = Textures.Leaves(dark, light, seed) };
+        material.SetFloat("_Sway", 0.12f);
+        return material;
+    }
+
+    private void MakeMeadow()
+    {
+        var grass = new Material("World/Plant") { MainTexture = Textures.Blades(new Color(0.25f, 0.37f, 0.12f), new Color(0.52f, 0.62f, 0.22f), flowers: false) };
+        var flowers = new Material("World/Plant") { MainTexture = Textures.Blades(new Color(0.27f, 0.39f, 0.13f), new Color(0.5f, 0.6f, 0.24f), flowers: true) };
+        foreach (var material in (ReadOnlySpan<Material>)[grass, flowers])
+        {
+            material.SetFloat("_Sway", 0.1f);
+            material.SetFloat("_Cutoff", 0.35f);
+        }
+
+        var field = new SceneObject("Meadow", _root).AddComponent<Meadow>();
+        field.Grass = grass;
+        field.Flowers = flowers;
+        field.Tuft = Trees.Tuft(2, 0.95f, 0.55f);
+    }
+}

@@ -1,0 +1,123 @@
+using System.Numerics;
+using Engine;
+using Engine.Rendering;
+
+namespace Sample.World;
+
+public enum Weather { Day, Dusk, Rain }
+
+/// <summary>
+/// A whole place made by code: land, lake, woods, a village, people. The sample game and the watched scenes of the drawing stand in it.
+/// </summary>
+public sealed partial class Valley
+{
+    private readonly Transform _root = new SceneObject("Valley").Transform;
+    private readonly Material _ground = new("World/Terrain");
+    private readonly Material _water = new("World/Water");
+    private readonly Material _lamp = new("World/Lit");
+    private readonly Material _sky = new("Sky/Clouds");
+    private readonly List<Light> _lampLights = [];
+    private Light _sun = null!;
+    private ParticleSystem _rain = null!;
+    private ParticleSystem _fireflies = null!;
+
+    public Material Water => _water;
+
+    public List<Stroll> People { get; } = [];
+
+    public void Make(int people = 30)
+    {
+        _sun = new SceneObject("Sun", _root).AddComponent<Light>();
+        _ground.SetTexture("_GrassTex", Textures.Grass());
+        _ground.SetTexture("_RockTex", Textures.Rock());
+        _ground.SetTexture("_EarthTex", Textures.Earth());
+        _ground.SetTexture("_SandTex", Textures.Sand());
+        Ground.Make(_ground, _root);
+        Ground.MakeWater(_water, _root);
+        MakeVillage();
+        MakeWoods();
+        MakeMeadow();
+        MakePeople(people);
+        MakeWeather();
+        RenderSettings.Current.Skybox = _sky;
+        Set(Weather.Day);
+    }
+
+    private void MakeVillage()
+    {
+        _lamp.SetColor("_GlowColor", new Color(1, 0.75f, 0.45f, 0));
+        var tiles = new Material("World/Lit") { MainTexture = Textures.RoofTiles() };
+        tiles.SetFloat("_Shine", 0.12f);
+        var materials = new HouseMaterials(
+            tiles,
+            new Material("World/Lit") { MainTexture = Textures.Plaster() },
+            new Material("World/Lit") { MainTexture = Textures.Plaster() },
+            new Material("World/Lit") { MainTexture = Textures.Rock(), Color = new Color(1.15f, 1.12f, 1.05f) },
+            _lamp);
+
+        Put(Houses.Tower(6.4f, 5), "Tower", -50, 74, 155, materials);
+        Put(Houses.Hall(12, 7.5f, 3.8f), "Hall", -33, 66, 178, materials);
+        Put(Houses.Hall(7.5f, 5.5f), "House", -48, 50, 115, materials);
+        Put(Houses.Hall(6.5f, 5), "House", -21, 58, 215, materials);
+        Put(Houses.Hall(6, 5), "House", -44, 38, 65, materials);
+        Put(Houses.Hall(6.8f, 5.2f), "House", -17, 43, 255, materials);
+        Put(Houses.Gate(5.6f), "Gate", -18.5f, 30.5f, 38, materials);
+        Put(Houses.Hall(4.2f, 4.2f, 2.8f), "Pavilion", 17, 30, 200, materials);
+    }
+
+    private void Put(Houses house, string name, float x, float z, float yaw, HouseMaterials materials)
+    {
+        var built = house.Build(name, _root, Ground.PlaceAt(x, z), yaw, materials);
+        var lamp = new SceneObject("Lamp", built.Transform);
+        lamp.Transform.LocalPosition = new Vector3(0, 2.8f, -6);
+        var light = lamp.AddComponent<Light>();
+        light.Kind = LightKind.Point;
+        light.Range = 13;
+        light.Color = new Color(1, 0.66f, 0.36f);
+        light.Intensity = 0;
+        _lampLights.Add(light);
+    }
+
+    private void MakePeople(int count)
+    {
+        Dress[] dresses =
+        [
+            new(new Color(0.86f, 0.88f, 0.92f), new Color(0.25f, 0.4f, 0.62f), new Color(0.95f, 0.95f, 0.95f), new Color(0.12f, 0.1f, 0.12f), true, false),
+            new(new Color(0.72f, 0.22f, 0.2f), new Color(0.9f, 0.74f, 0.4f), new Color(0.94f, 0.9f, 0.84f), new Color(0.1f, 0.08f, 0.09f), true, false),
+            new(new Color(0.25f, 0.46f, 0.52f), new Color(0.16f, 0.22f, 0.3f), new Color(0.88f, 0.9f, 0.88f), new Color(0.16f, 0.11f, 0.09f), false, false),
+            new(new Color(0.55f, 0.5f, 0.38f), new Color(0.35f, 0.26f, 0.2f), new Color(0.85f, 0.8f, 0.7f), new Color(0.14f, 0.11f, 0.1f), false, true),
+            new(new Color(0.88f, 0.66f, 0.74f), new Color(0.62f, 0.32f, 0.5f), new Color(0.98f, 0.94f, 0.94f), new Color(0.2f, 0.12f, 0.1f), true, false),
+            new(new Color(0.3f, 0.28f, 0.48f), new Color(0.8f, 0.78f, 0.6f), new Color(0.9f, 0.9f, 0.95f), new Color(0.85f, 0.85f, 0.9f), true, false)
+        ];
+        var meshes = dresses.Select(Figure.MakeMesh).ToArray();
+        var material = new Material("World/Character");
+        var random = new Random(7);
+        for (int i = 0; i < count; i++)
+        {
+            var person = Figure.Make(meshes[i % meshes.Length], material, _root);
+            var stroll = person.AddComponent<Stroll>();
+            stroll.Offset = random.NextSingle() * 20;
+            People.Add(stroll);
+            if (i % 3 == 0)
+                Gather(person.Transform, i, random);
+            else
+            {
+                stroll.Part = 0.12f + 0.8f * i / count;
+                stroll.Beside = (random.NextSingle() - 0.5f) * 3.4f;
+                stroll.Speed = (random.NextSingle() < 0.5f ? -1 : 1) * (1.1f + random.NextSingle() * 0.4f);
+            }
+        }
+    }
+
+    // Small groups that stand and talk beside the way.
+    private static void Gather(Transform person, int index, Random random)
+    {
+        int group = index / 9;
+        Vector2[] middles = [new(-8, -14), new(9, 6), new(-24, 47), new(13, 24)];
+        var middle = middles[group % middles.Length] + new Vector2(group / middles.Length * 3, 0);
+        float angle = index / 3 % 3 * MathF.Tau / 3 + random.NextSingle() * 0.5f;
+        var away = new Vector2(MathF.Sin(angle), MathF.Cos(angle));
+        person.Position = Ground.PlaceAt(middle.X + away.X * 0.9f, middle.Y + away.Y * 0.9f);
+        person.Rotation = Rotations.Look(new Vector3(-away.X, 0, -away.Y));
+    }
+}
