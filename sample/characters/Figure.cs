@@ -12,9 +12,9 @@ public static class Figure
 
     /// <summary>A figure that stands at the origin and looks along +Z.</summary>
     /// <param name="swings">Whether hair and sash swing after the body; crowds do without.</param>
-    public static SceneObject Make(string name, FigureLook look, bool swings = true)
+    public static SceneObject Make(string name, FigureLook look, bool swings = true, Transform? parent = null)
     {
-        var figure = new SceneObject(name);
+        var figure = new SceneObject(name, parent);
         FigureBones.AddTo(figure.Transform);
 
         var body = new SceneObject("body", figure.Transform).AddComponent<SkinnedRenderer>();
@@ -41,10 +41,7 @@ public static class Figure
         {
             if (s_material.IsAlive())
                 return s_material;
-            s_material = new Material("World/Lit") { Name = "figure" };
-            s_material.SetFloat("_Wrap", 0.35f);
-            s_material.SetFloat("_Rim", 0.25f);
-            s_material.SetFloat("_Gloss", 0.25f);
+            s_material = new Material("World/Character") { Name = "figure" };
             return s_material;
         }
     }

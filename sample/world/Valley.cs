@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Engine.Rendering;
+using Sample.Characters;
 
 namespace Sample.World;
 
@@ -81,23 +82,22 @@ public sealed partial class Valley
 
     private void MakePeople(int count)
     {
-        Dress[] dresses =
+        var gown = new FigureLook { HasGown = true, HairCut = HairCut.Loose, Cell = 0.048f };
+        FigureLook[] looks =
         [
-            new(new Color(0.86f, 0.88f, 0.92f), new Color(0.25f, 0.4f, 0.62f), new Color(0.95f, 0.95f, 0.95f), new Color(0.12f, 0.1f, 0.12f), true, false),
-            new(new Color(0.72f, 0.22f, 0.2f), new Color(0.9f, 0.74f, 0.4f), new Color(0.94f, 0.9f, 0.84f), new Color(0.1f, 0.08f, 0.09f), true, false),
-            new(new Color(0.25f, 0.46f, 0.52f), new Color(0.16f, 0.22f, 0.3f), new Color(0.88f, 0.9f, 0.88f), new Color(0.16f, 0.11f, 0.09f), false, false),
-            new(new Color(0.55f, 0.5f, 0.38f), new Color(0.35f, 0.26f, 0.2f), new Color(0.85f, 0.8f, 0.7f), new Color(0.14f, 0.11f, 0.1f), false, true),
-            new(new Color(0.88f, 0.66f, 0.74f), new Color(0.62f, 0.32f, 0.5f), new Color(0.98f, 0.94f, 0.94f), new Color(0.2f, 0.12f, 0.1f), true, false),
-            new(new Color(0.3f, 0.28f, 0.48f), new Color(0.8f, 0.78f, 0.6f), new Color(0.9f, 0.9f, 0.95f), new Color(0.85f, 0.85f, 0.9f), true, false)
+            gown with { Coat = new Color(0.86f, 0.88f, 0.92f), Trim = new Color(0.25f, 0.4f, 0.62f), Hair = new Color(0.12f, 0.1f, 0.12f) },
+            gown with { Coat = new Color(0.72f, 0.22f, 0.2f), Trim = new Color(0.9f, 0.74f, 0.4f), Hair = new Color(0.1f, 0.08f, 0.09f), HairCut = HairCut.Tail },
+            gown with { Coat = new Color(0.25f, 0.46f, 0.52f), Trim = new Color(0.16f, 0.22f, 0.3f), HairCut = HairCut.Short },
+            gown with { Coat = new Color(0.55f, 0.5f, 0.38f), Trim = new Color(0.35f, 0.26f, 0.2f), HairCut = HairCut.Short, HasHat = true, HasGown = false },
+            gown with { Coat = new Color(0.88f, 0.66f, 0.74f), Trim = new Color(0.62f, 0.32f, 0.5f), Hair = new Color(0.2f, 0.12f, 0.1f) },
+            gown with { Coat = new Color(0.3f, 0.28f, 0.48f), Trim = new Color(0.8f, 0.78f, 0.6f), Hair = new Color(0.85f, 0.85f, 0.9f), HairCut = HairCut.Tail }
         ];
-        var meshes = dresses.Select(Figure.MakeMesh).ToArray();
-        var material = new Material("World/Character");
         var random = new Random(7);
         for (int i = 0; i < count; i++)
         {
-            var person = Figure.Make(meshes[i % meshes.Length], material, _root);
+            var person = Figure.Make("Person", looks[i % looks.Length], swings: false, _root);
             var stroll = person.AddComponent<Stroll>();
-            stroll.Offset = random.NextSingle() * 20;
+            stroll.Offset = random.NextSingle();
             People.Add(stroll);
             if (i % 3 == 0)
                 Gather(person.Transform, i, random);
