@@ -39,6 +39,9 @@ public sealed partial class LuaManager : Manager
         lua!.OpenModule("lpeg");
         lua.OpenModule("socket.core");
         OpenCJson();
+
+        // Older scripts know the preferences by this name.
+        lua.RunText("PlayerPrefsManager = PrefsManager"u8.ToArray(), "names");
     }
 
     public void OpenCJson()
