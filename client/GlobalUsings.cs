@@ -3,4 +3,5 @@ global using Client.Resource;
 global using Engine;
 global using Solen.Common.ClientEvent;
 global using Solen.Common.Config;
+global using Solen.Common.Resource;
 global using Solen.Common.Utility;

@@ -10,13 +10,13 @@ public static partial class ResourceConst
 
     public static string langResourcePanel
     {
-        get => m_LangResourcePanel.Length > 0 ? m_LangResourcePanel : m_LangResourcePanel = LanguageFolder("prefab/ui/panel/");
+        get => m_LangResourcePanel.Length > 0 ? m_LangResourcePanel : m_LangResourcePanel = LanguageFolder(ResourcePanel);
         set => m_LangResourcePanel = value;
     }
 
     public static string langResourceCinema
     {
-        get => m_LangResourceCinema.Length > 0 ? m_LangResourceCinema : m_LangResourceCinema = LanguageFolder("prefab/cinema/");
+        get => m_LangResourceCinema.Length > 0 ? m_LangResourceCinema : m_LangResourceCinema = LanguageFolder(ResourceCinemaPath);
         set => m_LangResourceCinema = value;
     }
 

@@ -2,16 +2,73 @@ using Engine.Device;
 
 namespace Client.Resource;
 
-/// <summary>The folders that content is read from.</summary>
+/// <summary>
+/// The folders that content is read from: the read-only package and the client's own lasting data, whose files stand before
+/// those of the package. Every path made from a name of a server, a list or a script passes <see cref="PathInside"/>.
+/// </summary>
 public static partial class ResourcePath
 {
+    public static string streamingAssetsPath => Folders.Package;
+
     public static string wwwStreamingAssetsPath => $"{Folders.Package}/";
 
-    public static string persistentBundlePath => $"{Folders.Persistent}/DataAndroid";
+    public static string wwwStreamingBundlePath => $"{Folders.Package}/{ResourceConst.PkgBundleFolder}/";
 
-    public static string persistentConfDataBundlePath => $"{persistentBundlePath}/conf_data";
+    public static string streamingBundlePath => $"{Folders.Package}/{ResourceConst.PkgBundleFolder}";
 
-    public static string persistentConfPath => $"{persistentConfDataBundlePath}/config_dat";
+    public static string streamingConfPath => $"{streamingBundlePath}/{ResourceConst.ConfDataFolder}/{ResourceConst.ConfigFolder}";
 
-    public static string persistentOperConfDataPath => $"{Folders.Persistent}/oper_dat";
+    public static string streamingLuaPath => $"{streamingBundlePath}/{ResourceConst.resourceLuaPath}";
+
+    public static string persistentDataPath => Folders.Persistent;
+
+    public static string wwwPersistentDataPath => $"file://{Folders.Persistent}/";
+
+    public static string persistentBundlePath => $"{Folders.Persistent}/{ResourceConst.PkgBundleFolder}";
+
+    public static string persistentConfDataBundlePath => $"{persistentBundlePath}/{ResourceConst.ConfDataFolder}";
+
+    public static string persistentConfPath => $"{persistentConfDataBundlePath}/{ResourceConst.ConfigFolder}";
+
+    public static string persistentLuaPath => $"{persistentBundlePath}/{ResourceConst.resourceLuaPath}";
+
+    public static string persistentOperConfPath => Folders.Persistent;
+
+    public static string persistentOperConfDataPath => $"{Folders.Persistent}/{ResourceConst.OperBundleFolder}";
+
+    /// <summary>The file to open for a bundle path; empty when neither the own data nor the package has it.</summary>
+    public static string GetBundleResPath(string? resPath)
+    {
+        if (string.IsNullOrEmpty(resPath))
+            return "";
+        return FindFile(persistentBundlePath, resPath) ?? FindFile(streamingBundlePath, resPath) ?? "";
+    }
+
+    public static string GetVideoPath(string videoName)
+        => string.IsNullOrEmpty(videoName) ? videoName : GetBundleResPath($"{ResourceConst.ResourceVideo}/{videoName}.mp4");
+
+    public static string GetStreamingVideoPath(string videoName)
+        => string.IsNullOrEmpty(videoName) ? videoName : PathInside(streamingAssetsPath, videoName);
+
+    /// <summary>The path of a file in a folder, by a name from outside; empty, with a line in the log, for a name that leads out of the folder.</summary>
+    public static string PathInside(string folder, string? name)
+    {
+        if (Folders.PathInside(folder, name) is { } path)
+            return path;
+        if (!string.IsNullOrEmpty(name))
+            Log.Warning($"\"{name}\" is no name of a file below {folder}");
+        return "";
+    }
+
+    // Bundles lie under lower-case names; a few folders are written with capitals by those who ask.
+    private static string? FindFile(string folder, string name)
+    {
+        string path = PathInside(folder, name);
+        if (path.Length == 0)
+            return null;
+        if (File.Exists(path))
+            return path;
+        string lowered = PathInside(folder, name.ToLowerInvariant());
+        return lowered != path && File.Exists(lowered) ? lowered : null;
+    }
 }

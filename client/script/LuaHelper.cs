@@ -24,8 +24,7 @@ public static class LuaHelper
     [Pending("script/api_game")]
     public static object? GetCallHostManager() => null;
 
-    [Pending("core")]
-    public static object? GetPlayerPrefsManager() => null;
+    public static PrefsManager GetPlayerPrefsManager() => PrefsManager.GetInstance();
 
     [Pending("core")]
     public static object? GetSysSettingManager() => null;

@@ -46,6 +46,9 @@ public sealed partial class LuaManager
 
     public R? Invoke<T1, T2, T3, T4, T5, T6, T7, T8, T9, R>(string funcName, T1 a1, T2 a2, T3 a3, T4 a4, T5 a5, T6 a6, T7 a7, T8 a8, T9 a9) => Begin(funcName).With(a1).With(a2).With(a3).With(a4).With(a5).With(a6).With(a7).With(a8).With(a9).Run<R>();
 
+    /// <summary>A reference to the global function as it is now, for whoever calls it often or later; null when there is none.</summary>
+    public ScriptFunction? GetFunction(string funcName) => lua?.Function(funcName);
+
     /// <summary>For scripts: passes the values on as they are.</summary>
     [ScriptMember]
     public void Call(string funcName, ScriptArguments values) => values.PassTo(funcName, wantsResult: false);

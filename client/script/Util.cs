@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
+using Client.Config;
 using Engine.Device;
 using Engine.Scripting;
 
@@ -74,16 +75,15 @@ public static partial class Util
 
     public static void LoadLuaContent(string content, string chunkName) => AppFacade.Instance.LuaManager?.LoadLuaContent(content, chunkName);
 
-    /// <summary>The encoded channel information.</summary>
-    [Pending("core")]
-    public static void GetPublishInfo(out byte[] buffer) => buffer = [];
+    /// <summary>The encoded channel information. There is none before the settings have been read.</summary>
+    public static void GetPublishInfo(out byte[] buffer) => buffer = Encode(ApplicationSetting.channelInfo);
 
     /// <summary>The encoded platform information.</summary>
-    [Pending("core")]
-    public static void GetPlatformInfo(out byte[] buffer) => buffer = [];
+    public static void GetPlatformInfo(out byte[] buffer) => buffer = Encode(ApplicationSetting.platformInfo);
 
-    [Pending("core")]
-    public static string GetPublishInfoJson() => "";
+    public static string GetPublishInfoJson() => ChannelSetting.channelInfoJson;
 
     public static string StringFormat(string format, object?[] args) => string.Format(CultureInfo.InvariantCulture, format, args);
+
+    private static byte[] Encode(WireRecord? record) => (record ?? throw new InvalidOperationException("The settings have not been read yet.")).Encode();
 }

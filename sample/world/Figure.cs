@@ -104,7 +104,7 @@ public static class Figure
             ring => ring < 3 ? (Color32)dress.Sash : ring < 7 ? robe : (Color32)dress.Under);
         builder.Weight = BoneWeight.Whole(chestBone);
         builder.Color = (Color32)dress.Under;
-        builder.Box(new Vector3(0, 1.34f, 0.128f), new Vector3(0.07f, 0.24f, 0.02f));
+        builder.Box(new Vector3(0, 1.34f, 0.128f), new Vector3(0.045f, 0.2f, 0.02f));
     }
 
     private static void Head(MeshBuilder builder, Dress dress, Color32 skin)

@@ -10,10 +10,10 @@ public sealed class Ground
     public const float WaterHeight = 0;
 
     private const float Reach = 900;
-    private const int Cells = 240;
+    private const int Cells = 264;
     private const int CellsInPiece = 24;
 
-    private static readonly Vector2 s_lake = new(46, 58);
+    private static readonly Vector2 s_lake = new(50, 34);
     private static readonly Vector2 s_village = new(-34, 52);
 
     // The way from the meadow in front to the village gate.
@@ -22,23 +22,39 @@ public sealed class Ground
     public static float HeightAt(float x, float z)
     {
         var place = new Vector2(x, z);
-        float height = 2.6f + Noise.Layers(x / 70, z / 70, 3) * 5 + Noise.Layers(x / 14, z / 14, 2) * 0.7f;
-
-        float village = Vector2.Distance(place, s_village);
-        height = float.Lerp(5.2f, height, Noise.Step(20, 44, village));
-
-        var toLake = (place - s_lake) / new Vector2(1.35f, 1);
-        float shore = toLake.Length() + Noise.Layers(x / 22, z / 22, 2) * 9;
-        height = float.Lerp(-5, height, Noise.Step(16, 44, shore));
-
-        // The lake runs out between the hills on the right.
-        float outflow = MathF.Abs(z - 66 - MathF.Sin(x / 40) * 12) + MathF.Max(40 - x, 0) * 2;
-        height = float.Lerp(-3, height, Noise.Step(6, 26, outflow));
+        float height = 3.4f + Noise.Layers(x / 70, z / 70, 3) * 5 + Noise.Layers(x / 14, z / 14, 2) * 0.6f;
+        height = float.Lerp(6.4f, height, Noise.Step(20, 46, Vector2.Distance(place, s_village)));
 
         float away = Vector2.Distance(place, new Vector2(0, 40));
-        float mountains = Noise.Step(120, 420, away) * (0.25f + 0.75f * Noise.Step(-0.5f, 0.4f, Noise.At(x / 210 + 5, z / 210)));
-        height += mountains * (Noise.Ridges(x / 230 + 3, z / 230, 5) * 230 - 20);
-        return float.Lerp(height, MathF.Min(height, 3 + Noise.Layers(x / 20, z / 20, 2)), 1 - Noise.Step(1.5f, 6, PathDistance(place)));
+        if (away > 110)
+            height += Noise.Step(110, 260, away) * (Noise.Layers(x / 90, z / 90, 3) * 16 + 8) + Peaks(x, z) * Noise.Step(130, 240, away);
+
+        // The lake lies on the right of the way and runs out between the peaks.
+        float shore = Vector2.Distance(place * new Vector2(0.8f, 1), s_lake * new Vector2(0.8f, 1)) + Noise.Layers(x / 20, z / 20, 2) * 7;
+        height = float.Lerp(-5, height, Noise.Step(24, 40, shore));
+        float outflow = MathF.Abs(z - 74 - MathF.Sin(x / 60) * 18) * 0.55f + MathF.Max(50 - x, 0) * 2;
+        height = float.Lerp(-4, height, Noise.Step(12, 30, outflow));
+
+        float onWay = 1 - Noise.Step(1.5f, 7, PathDistance(place));
+        return float.Lerp(height, Math.Clamp(height, 1.6f, 6.4f), onWay);
+    }
+
+    // Steep green pillars with rounded heads, standing alone or in rows.
+    private static float Peaks(float x, float z)
+    {
+        const float Spacing = 105;
+        int cellX = (int)MathF.Floor(x / Spacing), cellZ = (int)MathF.Floor(z / Spacing);
+        float bent = Noise.Layers(x / 26, z / 26, 3) * 15, highest = 0;
+        for (int j = cellZ - 1; j <= cellZ + 1; j++)
+            for (int i = cellX - 1; i <= cellX + 1; i++)
+            {
+                float chance = Noise.At(i * 3 + 0.5f, j * 5 + 0.5f) * 0.5f + 0.5f, other = Noise.At(i * 7 + 0.3f, j * 2 + 0.7f);
+                var middle = new Vector2(i + 0.5f + other * 0.6f, j + 0.5f + (chance - 0.5f) * 0.7f) * Spacing;
+                float radius = 34 + chance * 34, height = 34 + chance * chance * 260;
+                float part = Math.Clamp((Vector2.Distance(new Vector2(x, z), middle) + bent) / radius, 0, 1);
+                highest = MathF.Max(highest, height * (1 - part * part * part) * (1 - Noise.Step(0.55f, 1, part)));
+            }
+        return highest + Noise.Layers(x / 11, z / 11, 2) * MathF.Min(highest * 0.12f, 7);
     }
 
     public static Vector3 PlaceAt(float x, float z) => new(x, HeightAt(x, z), z);
@@ -106,7 +122,7 @@ public sealed class Ground
         for (int z = 0; z <= Count; z++)
             for (int x = 0; x <= Count; x++)
             {
-                var place = new Vector2(float.Lerp(-20, 330, x / (float)Count), float.Lerp(0, 150, z / (float)Count));
+                var place = new Vector2(float.Lerp(-10, 420, x * x / (float)(Count * Count)), float.Lerp(-20, 150, z / (float)Count));
                 float depth = WaterHeight - HeightAt(place.X, place.Y);
                 builder.Color = new Color32((byte)Math.Clamp(depth * 60, 0, 255), 0, 0);
                 int corner = builder.Add(new Vector3(place.X, WaterHeight, place.Y), Vector3.UnitY, place / 10);
@@ -118,6 +134,7 @@ public sealed class Ground
         water.Mesh = builder.Build("Water");
         water.SharedMaterial = material;
         water.Shadows = ShadowCasting.Off;
+        water.Owner.Layer = 4;
     }
 
     private static Mesh MakePiece(int startX, int startZ)
@@ -147,10 +164,10 @@ public sealed class Ground
     private static Color32 Cover(float x, float z, Vector3 normal)
     {
         float height = HeightAt(x, z);
-        float rock = Noise.Step(0.82f, 0.66f, normal.Y + Noise.Layers(x / 9, z / 9, 2) * 0.08f);
+        float rock = Noise.Step(0.62f, 0.4f, normal.Y + Noise.Layers(x / 16, z / 16, 3) * 0.34f);
         float path = Noise.Step(2.6f, 1.1f, PathDistance(new Vector2(x, z)) + Noise.Layers(x / 3, z / 3, 2) * 1.2f);
         path = MathF.Max(path, Noise.Step(17, 12, Vector2.Distance(new Vector2(x, z), s_village) + Noise.Layers(x / 4, z / 4, 2) * 5) * 0.85f);
-        float sand = Noise.Step(1.3f, 0.35f, height + Noise.Layers(x / 6, z / 6, 2) * 0.5f);
+        float sand = Noise.Step(0.95f, 0.3f, height + Noise.Layers(x / 6, z / 6, 2) * 0.5f);
         float around = (HeightAt(x - 4, z) + HeightAt(x + 4, z) + HeightAt(x, z - 4) + HeightAt(x, z + 4)) / 4;
         float open = Math.Clamp(1 - (around - height) * 0.35f, 0.55f, 1);
         return (Color32)new Color(rock, path, sand, open);

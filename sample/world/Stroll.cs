@@ -61,9 +61,9 @@ public sealed class Stroll : Component
     // Knees bend on the way forward.
     private void Leg(int bone, int skirt, float swing, float forward)
     {
-        Turn(bone, swing * 26, 0, 0);
-        Turn(bone + 1, MathF.Max(-forward, 0) * 38 + 4, 0, 0);
-        Turn(skirt, swing * 15, 0, 0);
+        Turn(bone, swing * 17, 0, 0);
+        Turn(bone + 1, MathF.Max(-forward, 0) * 26 + 3, 0, 0);
+        Turn(skirt, swing * 14, 0, 0);
     }
 
     private void Stand(float time)

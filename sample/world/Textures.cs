@@ -10,7 +10,7 @@ public static class Textures
 {
     private const int Size = 256;
 
-    public static Texture2D Grass() => Strokes(11, 15000, 9, 100, 0.5f, new Color(0.25f, 0.36f, 0.13f), new Color(0.45f, 0.56f, 0.2f), new Color(0.33f, 0.45f, 0.15f));
+    public static Texture2D Grass() => Strokes(11, 15000, 9, 100, 0.5f, new Color(0.25f, 0.36f, 0.16f), new Color(0.45f, 0.54f, 0.25f), new Color(0.34f, 0.45f, 0.2f));
 
     public static Texture2D Earth() => Strokes(12, 6000, 3, 20, 3.1f, new Color(0.46f, 0.37f, 0.26f), new Color(0.66f, 0.56f, 0.42f), new Color(0.56f, 0.46f, 0.33f));
 
@@ -44,12 +44,12 @@ public static class Textures
     {
         var random = new Random(seed);
         using var painter = new Painter(Size, Size);
-        for (int i = 0; i < 190; i++)
+        for (int i = 0; i < 420; i++)
         {
-            float part = i / 190f, away = MathF.Sqrt(random.NextSingle()) * 104;
+            float part = i / 420f, away = MathF.Sqrt(random.NextSingle()) * 112;
             var place = new Vector2(128, 128) + Turn(random.NextSingle() * MathF.Tau) * away;
             var color = Color.Lerp(dark, light, Math.Clamp(part * 0.8f + random.NextSingle() * 0.35f, 0, 1));
-            float degrees = random.NextSingle() * 360, size = 11 + random.NextSingle() * 9;
+            float degrees = random.NextSingle() * 360, size = 7.5f + random.NextSingle() * 6;
             using (painter.Within(move: place, degrees: degrees))
                 painter.Draw(new Shape().MoveTo(-size, 0).CurveTo(0, -size * 0.75f, size, 0).CurveTo(0, size * 0.75f, -size, 0).Close(), color);
         }

@@ -78,6 +78,24 @@ public static class Trees
         return builder.Build("Tuft");
     }
 
+    /// <summary>A boulder, half sunk into the ground.</summary>
+    public static Mesh Boulder(int seed)
+    {
+        var builder = new MeshBuilder();
+        const int Around = 14, Rings = 9;
+        for (int ring = 0; ring <= Rings; ring++)
+            for (int i = 0; i <= Around; i++)
+            {
+                float up = MathF.PI * (ring / (float)Rings - 0.5f), angle = i % Around * MathF.Tau / Around;
+                var way = new Vector3(MathF.Cos(up) * MathF.Sin(angle), MathF.Sin(up), MathF.Cos(up) * MathF.Cos(angle));
+                float size = 0.62f + Noise.Layers(way.X * 1.7f + seed * 9, way.Z * 1.7f + way.Y * 1.3f, 3) * 0.55f;
+                int corner = builder.Add(way * size * new Vector3(1.25f, 0.85f, 1), way, new Vector2(i / (float)Around * 2, ring / (float)Rings));
+                if (ring < Rings && i < Around)
+                    builder.Quad(corner, corner + 1, corner + Around + 2, corner + Around + 1);
+            }
+        return builder.Build("Boulder", ownNormals: false);
+    }
+
     private static void Crown(MeshBuilder builder, Random random, Vector3 middle, float size, int cards, Vector3 heart, float height)
     {
         for (int i = 0; i < cards; i++)
@@ -90,9 +108,9 @@ public static class Trees
             var facing = (away + new Vector3(random.NextSingle() - 0.5f, random.NextSingle() - 0.5f, random.NextSingle() - 0.5f) * 1.5f).Normalized();
             var right = Vector3.Cross(MathF.Abs(facing.Y) > 0.9f ? Vector3.UnitX : Vector3.UnitY, facing).Normalized();
             var turn = Quaternion.CreateFromAxisAngle(facing, random.NextSingle() * MathF.Tau);
-            right = Vector3.Transform(right, turn) * size * 0.62f;
+            right = Vector3.Transform(right, turn) * size * 0.55f;
             var up = Vector3.Cross(facing, right);
-            float open = Math.Clamp(0.45f + (place.Y - height * 0.45f) / height * 0.9f + y * 0.12f, 0.35f, 1);
+            float open = Math.Clamp(0.62f + (place.Y - height * 0.45f) / height * 0.75f + y * 0.12f, 0.55f, 1);
             byte shade = (byte)(255 * open);
             Card(builder, place - right - up, place - right + up, place + right + up, place + right - up, normal, normal, new Color32(shade, shade, shade, (byte)(90 + 100 * open)));
         }

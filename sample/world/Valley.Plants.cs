@@ -10,9 +10,9 @@ public sealed partial class Valley
     private void MakeWoods()
     {
         var bark = new Material("World/Lit") { MainTexture = Textures.Bark() };
-        var green = Leaves(new Color(0.16f, 0.28f, 0.09f), new Color(0.5f, 0.64f, 0.22f), 1);
-        var fresh = Leaves(new Color(0.26f, 0.36f, 0.1f), new Color(0.68f, 0.72f, 0.27f), 2);
-        var blossom = Leaves(new Color(0.72f, 0.36f, 0.46f), new Color(1, 0.82f, 0.86f), 3);
+        var green = Leaves(new Color(0.14f, 0.27f, 0.13f), new Color(0.44f, 0.59f, 0.27f), 1);
+        var fresh = Leaves(new Color(0.24f, 0.35f, 0.13f), new Color(0.6f, 0.67f, 0.31f), 2);
+        var blossom = Leaves(new Color(0.78f, 0.45f, 0.55f), new Color(1, 0.86f, 0.9f), 3);
         var needles = Leaves(new Color(0.08f, 0.19f, 0.12f), new Color(0.26f, 0.42f, 0.24f), 4);
 
         // One generous mesh of each kind for what stands near, a lean one for what is far.
@@ -21,15 +21,20 @@ public sealed partial class Valley
         Mesh nearPine = Trees.Conifer(1, 14, 15), farPine = Trees.Conifer(2, 14, 7);
 
         foreach (var (x, z, size, kind) in (ReadOnlySpan<(float, float, float, int)>)
-            [(-13, -21, 0.95f, 0), (15, -10, 0.78f, 2), (-20, 4, 1.05f, 1), (-9, 31, 0.7f, 2), (-57, 60, 1.1f, 0), (-27, 78, 1, 1), (-40, 60, 0.6f, 2), (24, 26, 0.75f, 2), (11, 33, 0.9f, 1), (-56, 42, 1, 1), (-14, 66, 0.9f, 0)])
+            [(-16, -20, 1.05f, 0), (14.5f, -16, 0.8f, 2), (-25, 0, 1.05f, 1), (-33, -12, 1.2f, 0), (-8, 32, 0.7f, 2), (-57, 60, 1.1f, 0), (-27, 78, 1, 1), (-40, 60, 0.6f, 2), (17, 62, 0.8f, 2), (10, 74, 0.9f, 1), (-56, 42, 1, 1), (-14, 66, 0.9f, 0)])
             Plant(near[(int)(x * x) % 3], far[0], x, z, size, x * 7, bark, kind == 2 ? blossom : kind == 1 ? fresh : green);
 
+        var stone = new Material("World/Lit") { MainTexture = Textures.Rock() };
+        Mesh[] boulders = [Trees.Boulder(1), Trees.Boulder(2), Trees.Boulder(3)];
         var random = new Random(21);
-        for (int i = 0; i < 2600 && _root.ChildCount < 900; i++)
+        foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(10, -29, 1), (11.6f, -28, 0.55f), (-5.5f, -24, 0.8f), (16, 3, 1.5f), (18, 4.5f, 0.9f), (14, 8, 0.7f), (-12, 8, 1.1f), (17, -24, 1.3f), (22, 1, 1)])
+            Plant(boulders[random.Next(3)], boulders[0], x, z, size, random.Next(360), stone, stone);
+
+        for (int i = 0; i < 5200 && _root.ChildCount < 1100; i++)
         {
             float reach = 60 + 330 * random.NextSingle(), angle = random.NextSingle() * MathF.Tau;
             float x = MathF.Cos(angle) * reach, z = 40 + MathF.Sin(angle) * reach, height = Ground.HeightAt(x, z);
-            bool grows = Noise.Layers(x / 60 + 9, z / 60, 2) > -0.05f && height is > 2 and < 75 && Ground.NormalAt(x, z, 2).Y > 0.8f && Ground.PathDistance(new Vector2(x, z)) > 7;
+            bool grows = Noise.Layers(x / 60 + 9, z / 60, 2) > -0.12f && height is > 1.6f and < 150 && Ground.NormalAt(x, z, 2).Y > (height > 12 ? 0.5f : 0.72f) && Ground.PathDistance(new Vector2(x, z)) > 7;
             if (!grows || Vector2.Distance(new Vector2(x, z), new Vector2(-34, 52)) < 34 || z < 0 && MathF.Abs(x) < 20)
                 continue;
             bool pine = height > 20 + random.NextSingle() * 25 || random.Next(5) == 0;
@@ -59,8 +64,8 @@ public sealed partial class Valley
 
     private void MakeMeadow()
     {
-        var grass = new Material("World/Plant") { MainTexture = Textures.Blades(new Color(0.25f, 0.37f, 0.12f), new Color(0.52f, 0.62f, 0.22f), flowers: false) };
-        var flowers = new Material("World/Plant") { MainTexture = Textures.Blades(new Color(0.27f, 0.39f, 0.13f), new Color(0.5f, 0.6f, 0.24f), flowers: true) };
+        var grass = new Material("World/Plant") { MainTexture = Textures.Blades(new Color(0.24f, 0.36f, 0.16f), new Color(0.47f, 0.57f, 0.27f), flowers: false) };
+        var flowers = new Material("World/Plant") { MainTexture = Textures.Blades(new Color(0.26f, 0.38f, 0.17f), new Color(0.46f, 0.56f, 0.27f), flowers: true) };
         foreach (var material in (ReadOnlySpan<Material>)[grass, flowers])
         {
             material.SetFloat("_Sway", 0.1f);

@@ -37,6 +37,7 @@ public sealed partial class Valley
     {
         var air = RenderSettings.Current;
         air.FogStart = 25;
+        air.FogHeightRange = weather == Weather.Rain ? 260 : 70;
         switch (weather)
         {
             case Weather.Dusk:
@@ -52,10 +53,10 @@ public sealed partial class Valley
                 SetSky(new Color(0.4f, 0.46f, 0.53f), new Color(0.62f, 0.67f, 0.71f), new Color(0.66f, 0.7f, 0.74f), new Color(0.36f, 0.41f, 0.47f), 0.95f);
                 break;
             default:
-                Shine(new Vector3(38, -68, 0), new Color(1, 0.93f, 0.8f), 2.4f);
+                Shine(new Vector3(36, -64, 0), new Color(1, 0.94f, 0.84f), 2.5f);
                 SetAmbient(air, new Color(0.5f, 0.62f, 0.8f), new Color(0.46f, 0.52f, 0.58f), new Color(0.28f, 0.27f, 0.22f));
-                SetAir(air, new Color(0.64f, 0.77f, 0.89f), 750, 12);
-                SetSky(new Color(0.2f, 0.43f, 0.76f), new Color(0.74f, 0.86f, 0.95f), new Color(1, 0.99f, 0.96f), new Color(0.62f, 0.7f, 0.82f), 0.45f);
+                SetAir(air, new Color(0.66f, 0.79f, 0.91f), 560, 22);
+                SetSky(new Color(0.2f, 0.43f, 0.76f), new Color(0.74f, 0.86f, 0.95f), new Color(1, 0.99f, 0.97f), new Color(0.64f, 0.72f, 0.84f), 0.56f);
                 break;
         }
 

@@ -34,6 +34,7 @@ public sealed partial class Valley
         _ground.SetTexture("_SandTex", Textures.Sand());
         Ground.Make(_ground, _root);
         Ground.MakeWater(_water, _root);
+        _root.Owner.AddComponent<LakeMirror>().Water = _water;
         MakeVillage();
         MakeWoods();
         MakeMeadow();
@@ -62,7 +63,7 @@ public sealed partial class Valley
         Put(Houses.Hall(6, 5), "House", -44, 38, 65, materials);
         Put(Houses.Hall(6.8f, 5.2f), "House", -17, 43, 255, materials);
         Put(Houses.Gate(5.6f), "Gate", -18.5f, 30.5f, 38, materials);
-        Put(Houses.Hall(4.2f, 4.2f, 2.8f), "Pavilion", 17, 30, 200, materials);
+        Put(Houses.Hall(4.2f, 4.2f, 2.8f), "Pavilion", 14, 50, 215, materials);
     }
 
     private void Put(Houses house, string name, float x, float z, float yaw, HouseMaterials materials)
@@ -113,7 +114,7 @@ public sealed partial class Valley
     private static void Gather(Transform person, int index, Random random)
     {
         int group = index / 9;
-        Vector2[] middles = [new(-8, -14), new(9, 6), new(-24, 47), new(13, 24)];
+        Vector2[] middles = [new(-7, -16), new(9, -1), new(-24, 47), new(6, 22)];
         var middle = middles[group % middles.Length] + new Vector2(group / middles.Length * 3, 0);
         float angle = index / 3 % 3 * MathF.Tau / 3 + random.NextSingle() * 0.5f;
         var away = new Vector2(MathF.Sin(angle), MathF.Cos(angle));

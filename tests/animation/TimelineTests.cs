@@ -1,6 +1,7 @@
 using System.Runtime.CompilerServices;
 using Engine;
 using Engine.Animation;
+using Engine.Assets;
 
 namespace Tests;
 
@@ -227,5 +228,37 @@ public class TimelineTests
         _director.Stop();
         FrameLoop.RunFrame(0.1);
         Assert.Equal(1, actor.Transform.LocalPosition.X, 2);
+    }
+
+    [Fact]
+    public void ATimelineFromABundlePlaysOnTheObjectsOfItsTemplate()
+    {
+        var clip = new ActivationClip("show");
+        var track = new ActivationTrack("lamp") { AfterTimeline = AfterTimeline.Inactive };
+        track.AddClip(clip, 0.2, 1);
+        var timeline = new Timeline("scene") { Tracks = { track } };
+        var template = SceneObject.NewTemplate("scene");
+        var lamp = new SceneObject("lamp", template.Transform);
+        lamp.SetActive(false);
+        var director = template.AddComponent<TimelineDirector>();
+        director.Timeline = timeline;
+        director.SetBinding(track, lamp);
+
+        var bundle = Bundle.Open(ContentSamples.Write("scene.bundle", template, timeline, track, clip))!;
+        var copy = ((SceneObject)bundle.LoadAll()[0]!).Copy();
+        FrameLoop.RunFrame(0.1);
+        var copied = copy.GetComponent<TimelineDirector>()!;
+        Assert.False(copied.IsStarted);
+
+        copied.Play();
+        var ownLamp = copy.Transform.GetChild(0).Owner;
+        FrameLoop.RunFrame(0.1);
+        Assert.False(ownLamp.ActiveSelf);
+        FrameLoop.RunFrame(0.1);
+        FrameLoop.RunFrame(0.15);
+        Assert.True(ownLamp.ActiveSelf);
+        copied.Stop();
+        Assert.False(ownLamp.ActiveSelf);
+        Bundle.CloseAll(withAssets: true);
     }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Engine.Animation;
 
@@ -66,7 +67,7 @@ internal sealed class Strands
     public void Settle()
     {
         Pose();
-        foreach (ref var joint in CollectionsMarshalOf(_joints))
+        foreach (ref var joint in CollectionsMarshal.AsSpan(_joints))
             joint.Place = joint.PlaceBefore = joint.Posed;
     }
 
@@ -80,11 +81,13 @@ internal sealed class Strands
 
     public void Swing(float delta, in StrandSettings settings, List<StrandCollider> colliders)
     {
-        var joints = CollectionsMarshalOf(_joints);
+        var joints = CollectionsMarshal.AsSpan(_joints);
         var topBefore = joints[0].Posed;
         Pose();
         Follow(joints, joints[0].Posed - topBefore, settings.Inertia);
 
+        foreach (var collider in colliders)
+            collider.Follow();
         _time = Math.Min(_time + delta, MostSteps * Step);
         for (; _time >= Step; _time -= Step)
             TakeStep(joints, settings, colliders);
@@ -94,13 +97,13 @@ internal sealed class Strands
     // A bone that no clip has posed since the last frame still has the turn that was written for it.
     private void Pose()
     {
-        foreach (ref var joint in CollectionsMarshalOf(_joints))
+        foreach (ref var joint in CollectionsMarshal.AsSpan(_joints))
             if (joint.Bone is { } bone && bone.LocalRotation == joint.Written)
                 bone.LocalRotation = joint.Rest;
             else if (joint.Bone is { } posed)
                 joint.Rest = posed.LocalRotation;
 
-        var joints = CollectionsMarshalOf(_joints);
+        var joints = CollectionsMarshal.AsSpan(_joints);
         for (int i = 0; i < joints.Length; i++)
         {
             ref var joint = ref joints[i];
@@ -185,8 +188,6 @@ internal sealed class Strands
             return Quaternion.Identity;
         return Quaternion.Normalize(new Quaternion(Vector3.Cross(a, b), 1 + dot));
     }
-
-    private static Span<Joint> CollectionsMarshalOf(List<Joint> joints) => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(joints);
 }
 
 /// <summary>How strands swing. All but gravity and radius from 0 to 1.</summary>

@@ -38,7 +38,7 @@ internal sealed class CameraPass
         _lights.Choose(camera);
         var constants = Describe();
         float shadowReach = _shadow.Prepare(camera, _lights.Sun, ref constants);
-        var use = (_drawsLight ? 0 : ShaderUse.Finishes) | (QualitySettings.Current.Lean ? ShaderUse.Lean : 0);
+        var use = (_drawsLight || camera.Target is { Format: RenderFormat.Hdr } ? 0 : ShaderUse.Finishes) | (QualitySettings.Current.Lean ? ShaderUse.Lean : 0);
         _queue.Build(_list, _lights, use, shadowReach);
         FindScreenColors();
         _frame = FrameBuffer.Add(constants);

@@ -17,6 +17,8 @@ public sealed class Sprite : Asset
     {
     }
 
+    public Sprite Copy() => new(Texture, Rect, Name) { Border = Border, Padding = Padding, Pivot = Pivot, PixelsPerUnit = PixelsPerUnit };
+
     public Texture2D? Texture { get; }
 
     public Rect Rect { get; }

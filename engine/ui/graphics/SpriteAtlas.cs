@@ -15,6 +15,9 @@ public sealed class SpriteAtlas : Asset
 
     public Sprite? Find(string name) => _sprites.GetValueOrDefault(name).OrNull();
 
+    /// <summary>An atlas with sprites of its own, which show the same texture.</summary>
+    public SpriteAtlas Copy() => new(_sprites.Values.Where(s => s.IsAlive()).Select(s => s.Copy()), Name);
+
     protected override void OnDestroyed()
     {
         foreach (var sprite in _sprites.Values)

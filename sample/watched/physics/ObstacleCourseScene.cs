@@ -3,6 +3,8 @@ using System.Numerics;
 using Engine;
 using Engine.Physics;
 using Engine.Rendering;
+using Engine.UI;
+using Sample.Theme;
 
 namespace Sample.Watched;
 
@@ -12,14 +14,17 @@ namespace Sample.Watched;
 /// </summary>
 public sealed class ObstacleCourseScene : WatchedScene
 {
-    private const int UserLayer = 29, WaterLayer = 4;
-
+    private int _userLayer, _waterLayer;
+    private Label _felt = null!;
     private CourseWalker _walker = null!;
     private Transform _platform = null!;
     private Camera _camera = null!;
 
     public override void Build()
     {
+        var stage = new ThemeStage(CameraClear.Depth);
+        _felt = ThemeControls.Text(stage.Root, "", 40, 28, 600, 40, 26, ThemeColors.TextDark);
+        (_userLayer, _waterLayer) = (Layers.Find("User"), Layers.Find("Water"));
         _camera = Playground.Light(new Vector3(2, 7, -19), new Vector3(3, 1.5f, 0));
         Playground.Block("start", new(-4, -1, -2), new(8, 0, 2), Playground.Grass);
         Playground.Block("step of 0.9", new(3, 0, -2), new(5, 0.9f, 2), Playground.Stone);
@@ -36,13 +41,13 @@ public sealed class ObstacleCourseScene : WatchedScene
         Playground.Block("pool floor", new(25, -1, -2), new(31, 1.2f, 2), Playground.Stone);
         var water = Playground.Block("water", new(25, 1.2f, -2), new(31, 2.2f, 2), Playground.Water);
         water.IsTrigger = true;
-        water.Owner.Layer = WaterLayer;
+        water.Owner.Layer = _waterLayer;
         Playground.Block("bank", new(31, -1, -2), new(42, 2, 2), Playground.Grass);
         Playground.Solid("floor from above", MeshShapes.Plane(4, 3), new(34, 4.4f, 0), Playground.Wood);
         Playground.Block("step of 1.0", new(39, 2, -2), new(42, 3, 2), Playground.Stone);
 
         _walker = CourseWalker.Make(new Vector3(0, 0.2f, 0));
-        _walker.Owner.SetLayerOfTree(UserLayer);
+        _walker.Owner.SetLayerOfTree(_userLayer);
     }
 
     public override IEnumerator Play(Watch watch)
@@ -63,8 +68,8 @@ public sealed class ObstacleCourseScene : WatchedScene
         yield return _walker.WalkTo(28);
         watch.Check(MathF.Abs(Height - 1.22f) < 0.02f, "water carries nobody");
         Vector3 eye = _walker.Transform.Position + new Vector3(0, 10, 0);
-        watch.Check(Cast.Ray(eye, -Vector3.UnitY, out CastHit surface, 2000, ~(1 << UserLayer)) && surface.Layer == WaterLayer, "a ray finds the water");
-        watch.Check(Cast.Ray(eye, -Vector3.UnitY, out CastHit floor, 2000, ~(1 << UserLayer), TriggerRule.Ignore) && floor.Object.Name == "pool floor",
+        watch.Check(Cast.Ray(eye, -Vector3.UnitY, out CastHit surface, 2000, ~(1 << _userLayer)) && surface.Layer == _waterLayer, "a ray finds the water");
+        watch.Check(Cast.Ray(eye, -Vector3.UnitY, out CastHit floor, 2000, ~(1 << _userLayer), TriggerRule.Ignore) && floor.Object.Name == "pool floor",
             "a ray that ignores triggers finds the floor below it");
         yield return watch.Picture("pool");
 
@@ -108,6 +113,7 @@ public sealed class ObstacleCourseScene : WatchedScene
     {
         while (true)
         {
+            _felt.Text = $"Felt: {_walker.Flags}";
             _camera.Transform.Position = new Vector3(_walker.Transform.Position.X + 2, Height + 6.5f, -19);
             yield return null;
         }

@@ -16,10 +16,10 @@ public sealed class LandscapeScene : WatchedScene
     {
         _valley.Make();
         _camera = new SceneObject("Camera") { Tag = Camera.MainTag }.AddComponent<Camera>();
-        _camera.FieldOfView = 46;
+        _camera.FieldOfView = 52;
         _camera.Far = 1500;
-        _camera.Transform.Position = Ground.PlaceAt(4, -44) + new Vector3(0, 3.4f, 0);
-        _camera.Transform.LookAt(new Vector3(-8, 7, 20));
+        _camera.Transform.Position = Ground.PlaceAt(9, -42) + new Vector3(0, 4.6f, 0);
+        _camera.Transform.LookAt(new Vector3(-3, 6, 20));
     }
 
     public override IEnumerator Play(Watch watch)
@@ -35,7 +35,7 @@ public sealed class LandscapeScene : WatchedScene
             yield return watch.Picture(weather.ToString().ToLowerInvariant());
         }
 
-        Color day = watch.Pictures["day"].Average(900, 40, 200, 40), dusk = watch.Pictures["dusk"].Average(900, 40, 200, 40), rain = watch.Pictures["rain"].Average(900, 40, 200, 40);
+        Color day = watch.Pictures["day"].Average(560, 20, 90, 40), dusk = watch.Pictures["dusk"].Average(560, 20, 90, 40), rain = watch.Pictures["rain"].Average(560, 20, 90, 40);
         watch.Check(day.B > day.R + 0.1f, "the sky is blue by day");
         watch.Check(dusk.R > dusk.G + 0.05f, "the sky is red at dusk");
         watch.Check(MathF.Abs(rain.R - rain.B) < 0.12f, "the sky is grey in rain");

@@ -1,4 +1,4 @@
-namespace Client.Resource;
+namespace Solen.Common.Resource;
 
 /// <summary>The loaded audio clips.</summary>
 [Pending("resource")]

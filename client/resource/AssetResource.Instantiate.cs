@@ -1,0 +1,28 @@
+using Engine.Animation;
+using Engine.Audio;
+using Engine.Rendering;
+using Engine.UI;
+
+namespace Client.Resource;
+
+public sealed partial class AssetResource
+{
+    /// <summary>The first asset as a T: a copy of one's own of templates and the like, the shared object itself of textures, sounds and clips.</summary>
+    public T? Instantiate<T>() where T : EngineObject
+    {
+        if (mainObject is not { } asset || !asset.IsAlive())
+            return null;
+        return (IsShared(asset) ? asset : Copy(asset)) as T;
+    }
+
+    private bool IsShared(EngineObject asset)
+        => assetType is EAssetType.EAsset_Audio or EAssetType.EAsset_Texture or EAssetType.EAsset_Video || asset is Texture or AudioClip or AnimationClip;
+
+    private static EngineObject Copy(EngineObject asset) => asset switch
+    {
+        SceneObject template => template.Copy(),
+        Material material => new Material(material),
+        SpriteAtlas atlas => atlas.Copy(),
+        _ => asset,
+    };
+}

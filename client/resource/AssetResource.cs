@@ -1,0 +1,206 @@
+using System.Collections;
+using Engine.Assets;
+
+namespace Client.Resource;
+
+/// <summary>
+/// The one shared handle of a bundle: its state, the tasks that hold it and the assets loaded from it. The resource processor
+/// owns every handle for the whole run; see <see cref="ResourceProcessor.GetBaseResource"/>.
+/// </summary>
+public sealed partial class AssetResource
+{
+    public static int s_UnpackMaxTime = 5;
+
+    private readonly string m_ResourceKey;
+    private readonly string m_ResourcePath;
+    private readonly AssetPathType m_AssetPathType;
+    private EResStateType m_ResStateType = EResStateType.EResState_None;
+    private Bundle? m_AssetBundle;
+    private EngineObject?[]? m_AllAssets;
+    private bool m_ResValid = true;
+    private Action<AssetResource>? m_ResLoadedCallback;
+    private float m_LoadAssetProgress;
+    private bool m_AllAssetLoaded;
+
+    public AssetResource(string resourceKey, string resName, string resPath, EAssetType resourceType, AssetPathType pathType)
+    {
+        m_ResourceKey = resourceKey;
+        ResourceName = resName;
+        m_ResourcePath = resPath;
+        assetType = resourceType;
+        m_AssetPathType = pathType;
+    }
+
+    public string ResourceKey => m_ResourceKey;
+
+    /// <summary>The name that the latest request gave.</summary>
+    public string ResourceName { get; set; }
+
+    public string resourcePath => m_ResourcePath;
+
+    public AssetPathType assetPathType => m_AssetPathType;
+
+    public EAssetType assetType { get; set; }
+
+    public EResStateType resStateType
+    {
+        get => m_ResStateType;
+        set => m_ResStateType = value;
+    }
+
+    public EResStorageType resStorageType { get; set; }
+
+    /// <summary>How far the opening of the bundle has come, from 0 to 1.</summary>
+    public float loadProgress { get; set; }
+
+    public float loadAssetProgress => m_LoadAssetProgress;
+
+    /// <summary>How many tasks hold the resource.</summary>
+    public int refCount { get; set; }
+
+    /// <summary>Loaded from a bundle even where resources come from the application itself.</summary>
+    public bool forceBundle { get; set; }
+
+    public bool isInvalid => !m_ResValid;
+
+    public bool isLoaded => m_ResStateType == EResStateType.EResState_Loaded;
+
+    /// <summary>The bundle is open or its loading is over: the assets can be had, or never will.</summary>
+    public bool isReady => m_ResStateType > EResStateType.EResState_Cache;
+
+    public bool needUnpack => assetType != EAssetType.EAsset_Scene && m_ResStateType < EResStateType.EResState_Loaded;
+
+    public bool isUnpacked => m_ResStateType > EResStateType.EResState_Related || assetType == EAssetType.EAsset_Scene || m_AssetBundle == null;
+
+    /// <summary>The first asset. Loads all of them when that hasn't been done.</summary>
+    public EngineObject? mainObject
+    {
+        get
+        {
+            if (!m_AllAssetLoaded)
+                LoadAllAssets();
+            return m_AllAssets is { Length: > 0 } assets ? assets[0] : null;
+        }
+    }
+
+    /// <summary>Called once, as soon as the resource is loaded.</summary>
+    public void AddResLoadedCallback(Action<AssetResource>? callback) => m_ResLoadedCallback += callback;
+
+    /// <summary>The loader is done with the bundle; null when it couldn't be opened.</summary>
+    public void RelateAssetBundle(Bundle? bundle)
+    {
+        loadProgress = 1;
+        m_ResValid = bundle != null;
+        if (bundle == null)
+        {
+            Finish();
+            return;
+        }
+
+        m_AssetBundle = bundle;
+        m_AllAssets = null;
+        if (assetType != EAssetType.EAsset_Scene && m_ResStateType <= EResStateType.EResState_Related)
+            m_ResStateType = EResStateType.EResState_Related;
+        else
+            Finish();
+    }
+
+    /// <summary>The loader is done with an asset of the application itself.</summary>
+    public void RelateAssetObject(EngineObject? asset)
+    {
+        m_ResValid = asset != null;
+        if (asset != null)
+            m_AllAssets = [asset];
+        Finish();
+    }
+
+    /// <summary>All assets in the order of the bundle; null when there is no open bundle.</summary>
+    public EngineObject?[]? LoadAllAssets()
+    {
+        if (m_AllAssets == null && m_AssetBundle != null)
+        {
+            m_AllAssets = m_AssetBundle.LoadAll();
+            m_LoadAssetProgress = 1;
+        }
+        m_AllAssetLoaded = true;
+        return m_AllAssets;
+    }
+
+    public void TryUnpack()
+    {
+        if (m_ResStateType != EResStateType.EResState_Related)
+            return;
+        if (m_AssetBundle != null)
+            LoadAllAssets();
+        Finish();
+    }
+
+    /// <summary>Loads the assets over several frames, as far as the time allows.</summary>
+    public IEnumerator TryUnpackAsync()
+    {
+        if (m_ResStateType != EResStateType.EResState_Related)
+            yield break;
+        if (m_AssetBundle is not { } bundle)
+        {
+            Finish();
+            yield break;
+        }
+
+        var request = bundle.LoadAllAsync();
+        double limit = Time.Now + s_UnpackMaxTime;
+        while (!request.IsDone && Time.Now < limit)
+            yield return null;
+
+        // The bundle may have been closed or exchanged meanwhile.
+        if (m_AssetBundle != bundle)
+            yield break;
+        m_AllAssetLoaded = true;
+        if (request.IsDone)
+        {
+            m_AllAssets = request.Assets;
+            m_LoadAssetProgress = 1;
+        }
+        else
+            Log.Error($"LoadAllAssetsAsync 超时 {m_ResourcePath}");
+        Finish();
+    }
+
+    /// <summary>Gives the bundle back: with its assets some frames later unless somebody takes it again, without them at once.</summary>
+    public void UnLoad(bool unloadAllLoadedObjects)
+    {
+        if (isInvalid)
+            return;
+        if (unloadAllLoadedObjects)
+            ResourceProcessor.GetInstance().AddUnloadTag(this);
+        else
+            RealUnload(false);
+    }
+
+    public void RealUnload(bool unloadAllLoadedObjects)
+    {
+        if (unloadAllLoadedObjects && refCount > 0)
+            return;
+        m_AssetBundle?.Close(unloadAllLoadedObjects);
+        m_AssetBundle = null;
+        m_AllAssetLoaded = false;
+        m_AllAssets = null;
+        m_LoadAssetProgress = 0;
+        m_ResStateType = m_ResStateType == EResStateType.EResState_Loading ? EResStateType.EResState_Cache : EResStateType.EResState_Indexed;
+    }
+
+    /// <summary>It stands in the list of the next pass that unloads.</summary>
+    internal bool isTaggedForUnload { get; set; }
+
+    /// <summary>For a retry of what failed.</summary>
+    internal void MakeValid() => m_ResValid = true;
+
+    public void Dispose() { }
+
+    private void Finish()
+    {
+        m_ResStateType = EResStateType.EResState_Loaded;
+        var callback = m_ResLoadedCallback;
+        m_ResLoadedCallback = null;
+        callback?.Invoke(this);
+    }
+}

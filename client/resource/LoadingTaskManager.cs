@@ -1,0 +1,98 @@
+namespace Client.Resource;
+
+/// <summary>
+/// Takes new tasks once a frame, hands their resources to the loader queue and tells the requesters when all of a task has
+/// arrived, a few tasks in each frame.
+/// </summary>
+public sealed class LoadingTaskManager : ComponentSingleton<LoadingTaskManager>
+{
+    /// <summary>How many tasks may be completed in one frame.</summary>
+    public static int s_TaskCompletedFrameCount = 10;
+
+    private static readonly Queue<ResLoadingInfo> m_ResLoadingInfoPool = new();
+    private static readonly Comparison<LoadingTask> s_ByPriority = SortLoaderByPriority;
+
+    private readonly Queue<LoadingTask> m_DelayLoadingTasks = new();
+    private readonly List<LoadingTask> m_ActiveLoadingTaskList = [];
+    private bool m_PauseTask;
+
+    /// <summary>How many tasks are under way.</summary>
+    public int activeCount => m_DelayLoadingTasks.Count + m_ActiveLoadingTaskList.Count;
+
+    public LoadingTask CreateLoadingTask() => new();
+
+    public bool AddTask(LoadingTask? task)
+    {
+        if (task == null)
+            return false;
+        m_DelayLoadingTasks.Enqueue(task);
+        return true;
+    }
+
+    /// <summary>While paused, tasks neither begin nor end; the loaders go on.</summary>
+    public void SetPause(bool value) => m_PauseTask = value;
+
+    public static ResLoadingInfo CreateResLoadingInfo() => m_ResLoadingInfoPool.TryDequeue(out var info) ? info : new ResLoadingInfo();
+
+    public static void ReclaimResourceLoadingInfo(ResLoadingInfo info)
+    {
+        info.Dispose();
+        m_ResLoadingInfoPool.Enqueue(info);
+    }
+
+    public static int SortLoaderByPriority(LoadingTask a, LoadingTask b) => a.priority.CompareTo(b.priority);
+
+    public override void OnUpdate(float deltaTime)
+    {
+        if (m_PauseTask)
+            return;
+        if (m_DelayLoadingTasks.Count > 0)
+        {
+            while (m_DelayLoadingTasks.TryDequeue(out var task))
+                Begin(task);
+            m_ActiveLoadingTaskList.Sort(s_ByPriority);
+        }
+        CompleteTasks();
+    }
+
+    private void Begin(LoadingTask task)
+    {
+        var loaders = SimpleLoaderManager.GetInstance();
+        for (int i = 0; i < task.resourceCount; i++)
+        {
+            var info = CreateResLoadingInfo();
+            info.m_Resource = task.resourceList[i];
+            info.m_Priority = task.priority;
+            loaders.AddTask(info);
+        }
+        task.TaskStartLoading();
+        m_ActiveLoadingTaskList.Add(task);
+    }
+
+    private void CompleteTasks()
+    {
+        int completed = 0;
+        for (int i = m_ActiveLoadingTaskList.Count - 1; i >= 0 && completed < s_TaskCompletedFrameCount; i--)
+        {
+            var task = m_ActiveLoadingTaskList[i];
+            task.DoUpdate();
+            if (!task.isDone)
+                continue;
+            completed++;
+            Notify(task);
+            m_ActiveLoadingTaskList.RemoveAt(i);
+        }
+    }
+
+    private static void Notify(LoadingTask task)
+    {
+        try
+        {
+            task.CompletedNotify();
+        }
+        catch (Exception exception)
+        {
+            Log.Error(exception.ToString());
+        }
+    }
+}

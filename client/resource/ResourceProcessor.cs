@@ -1,0 +1,183 @@
+using System.Collections;
+using Client.Update;
+using Engine.Rendering;
+
+namespace Client.Resource;
+
+/// <summary>
+/// The door to all loading of bundles. It owns the one handle of each bundle, makes the loading tasks and unloads, a few frames
+/// after they were released, the bundles that nobody holds.
+/// </summary>
+public sealed partial class ResourceProcessor : ComponentSingleton<ResourceProcessor>
+{
+    public const int INIT_CAPCITY = 1024;
+
+    /// <summary>Seconds between two passes that unload.</summary>
+    private const double UnloadInterval = 1;
+    private const int FramesBeforeUnload = 3;
+
+    private readonly List<AssetResource> m_AssetResourceList = new(INIT_CAPCITY);
+    private readonly Dictionary<string, AssetResource> m_AssetResources = new(INIT_CAPCITY);
+    private readonly List<List<AssetResource>> mWaitUnloadCache = [];
+    private List<AssetResource> mWaitUnload = [];
+    private AssetBundleDependencies? m_BundleDependcies;
+    private double m_UnloadTimeLock;
+
+    public AssetBundleDependencies? bundleDependcies => m_BundleDependcies;
+
+    /// <summary>Every handle, in the order in which they were first asked for.</summary>
+    public IReadOnlyList<AssetResource> resources => m_AssetResourceList;
+
+    /// <summary>Loads the manifest and the bundles that everything needs.</summary>
+    /// <param name="failed">Called instead of the other when there is no manifest.</param>
+    public void InitResources(Action? callback, Action? failed = null)
+    {
+        m_BundleDependcies = new AssetBundleDependencies();
+        m_BundleDependcies.Init(callback, failed);
+    }
+
+    /// <summary>Begins to load a bundle with all that it needs. Null for an empty path.</summary>
+    /// <param name="callback">Gets the handle of the bundle when all is there; a bundle that couldn't be loaded has no main object.</param>
+    public LoadingTask? CreateResLoadingTask(string? resPath, string resName, Action<AssetResource>? callback, EAssetType assetType,
+        AssetPathType pathType = AssetPathType.Type_Default, bool forceBundle = false, params object?[]? args)
+    {
+        if (string.IsNullOrEmpty(resPath))
+            return null;
+
+        var task = NewTask(assetType);
+        var main = GetBaseResource(resPath, resName, assetType, pathType, forceBundle);
+        main.ResourceName = resName;
+        task.AddResource(main, true);
+        foreach (string needed in GetAllDependencies(resPath) ?? [])
+            task.AddResource(GetBaseResource(needed, needed, assetType, pathType, forceBundle), false);
+
+        task.AddMainResLoadedCallback(callback);
+        return Start(task, args);
+    }
+
+    /// <summary>Begins to load exactly the given bundles.</summary>
+    public LoadingTask? CreateResLoadingTask(string[]? resPaths, Action<LoadingTask>? loadedFunc, EAssetType assetType,
+        AssetPathType pathType = AssetPathType.Type_Default, bool forceBundle = false, string mainRes = "", params object?[]? args)
+    {
+        if (resPaths == null)
+            return null;
+
+        var task = NewTask(assetType);
+        foreach (string path in resPaths)
+            if (!string.IsNullOrEmpty(path))
+                task.AddResource(GetBaseResource(path, path, assetType, pathType, forceBundle), path == mainRes);
+
+        task.AddTaskCompletedCallback(loadedFunc);
+        return Start(task, args);
+    }
+
+    private static LoadingTask NewTask(EAssetType assetType)
+    {
+        var task = LoadingTaskManager.GetInstance().CreateLoadingTask();
+        task.assetType = assetType;
+        task.priority = (int)assetType;
+        return task;
+    }
+
+    private static LoadingTask Start(LoadingTask task, object?[]? args)
+    {
+        task.Params = args;
+        LoadingTaskManager.GetInstance().AddTask(task);
+        task.AddRefCount();
+        return task;
+    }
+
+    /// <summary>The handle of a path, made when it is new.</summary>
+    public AssetResource GetBaseResource(string resPath, string resName, EAssetType resType, AssetPathType pathType, bool forceBundle)
+    {
+        if (!m_AssetResources.TryGetValue(resPath, out var resource))
+        {
+            resource = new AssetResource(resPath, resName, resPath, resType, pathType) { resStateType = EResStateType.EResState_Indexed };
+            m_AssetResources.Add(resPath, resource);
+            m_AssetResourceList.Add(resource);
+        }
+        else if (resource is { isLoaded: true, isInvalid: true } && MiniClientManager.GetInstance().m_IsMiniClient)
+        {
+            // Its file may have been downloaded since.
+            resource.MakeValid();
+            resource.UnLoad(true);
+        }
+
+        // What belongs to a scene stays with it: its assets are only loaded when somebody needs them.
+        if (resource.assetType != EAssetType.EAsset_Scene)
+            resource.assetType = resType;
+        resource.forceBundle = forceBundle;
+        return resource;
+    }
+
+    public string GetResPath(string key, EBundleType bundleType) => m_BundleDependcies?.GetResPath(key, bundleType) ?? key;
+
+    public string[]? GetAllDependencies(string? resPath) => m_BundleDependcies?.GetAllDependencies(resPath);
+
+    public string[]? GetSceneDependencies(string? sceneName) => m_BundleDependcies?.GetSceneDependencies(sceneName);
+
+    public PostProfile? GetPostProfile(string? name) => m_BundleDependcies?.GetPostProfile(name);
+
+    public void SetPause(bool pause) => LoadingTaskManager.GetInstance().SetPause(pause);
+
+    public void OpenMaxLoadCount() => SimpleLoaderManager.GetInstance().OpenMaxLoadCount();
+
+    public void RecoverNormalLoadCount() => SimpleLoaderManager.GetInstance().RecoverNormalLoadCount();
+
+    public void SetMaxLoadCount(int count) => SimpleLoaderManager.GetInstance().SetMaxLoadCount(count);
+
+    public void EnableLimitAndRegisterAllow(EAssetType allowType) => SimpleLoaderManager.GetInstance().EnableLimitAndRegisterAllow(allowType);
+
+    public void DisableLimitAndRegisterAllow() => SimpleLoaderManager.GetInstance().DisableLimitAndRegisterAllow();
+
+    /// <summary>Marks every bundle that no task holds for unloading.</summary>
+    public void UnloadUnusedAssets()
+    {
+        for (int i = m_AssetResourceList.Count - 1; i >= 0; i--)
+            if (m_AssetResourceList[i].refCount < 1)
+                m_AssetResourceList[i].UnLoad(true);
+    }
+
+    public void AddUnloadTag(AssetResource? resource)
+    {
+        if (resource == null || resource.isTaggedForUnload)
+            return;
+        resource.isTaggedForUnload = true;
+        mWaitUnload.Add(resource);
+    }
+
+    public override void OnUpdate(float deltaTime)
+    {
+        if (mWaitUnload.Count == 0 || Time.Now <= m_UnloadTimeLock)
+            return;
+        m_UnloadTimeLock = Time.Now + UnloadInterval;
+        StartRoutine(DelayUnload());
+    }
+
+    /// <summary>Unloads what is marked by now, some frames later, except for what somebody took again.</summary>
+    public IEnumerator DelayUnload()
+    {
+        var marked = mWaitUnload;
+        mWaitUnload = GetWaitList();
+        foreach (var resource in marked)
+            resource.isTaggedForUnload = false;
+
+        for (int i = 0; i < FramesBeforeUnload; i++)
+            yield return null;
+        yield return WaitForEndOfFrame.Instance;
+
+        foreach (var resource in marked)
+            resource.RealUnload(true);
+        marked.Clear();
+        mWaitUnloadCache.Add(marked);
+    }
+
+    public List<AssetResource> GetWaitList()
+    {
+        if (mWaitUnloadCache.Count == 0)
+            return [];
+        var spare = mWaitUnloadCache[^1];
+        mWaitUnloadCache.RemoveAt(mWaitUnloadCache.Count - 1);
+        return spare;
+    }
+}

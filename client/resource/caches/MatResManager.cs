@@ -1,0 +1,118 @@
+using System.Collections;
+using Engine.Rendering;
+
+namespace Solen.Common.Resource;
+
+/// <summary>Hands out the one shared material of a name, counts its users, and lets go of those without any when the unload policy asks.</summary>
+public sealed class MatResManager : ComponentSingleton<MatResManager>
+{
+    /// <summary>Gets the material, or null. Answers whether it keeps it.</summary>
+    public delegate bool MatResComplete(string name, Material? material);
+
+    private readonly Dictionary<string, Material> m_MatResTemplates = [];
+    private readonly Dictionary<string, LoadingTask> m_MatLoadingTasks = [];
+    private readonly CommonCounter<string, Material> m_ActiveMatCounter = new();
+    private readonly List<string> m_UselessResList = [];
+
+    /// <summary>Calls back with the material, at once when it is there. Answers the wait otherwise.</summary>
+    public Routine? LoadRes(string? matPath, string? matName, MatResComplete? callback, EAssetType assetType)
+    {
+        if (string.IsNullOrEmpty(matName))
+        {
+            OnLoadResComplete(callback, "", "", null);
+            return null;
+        }
+
+        string key = matPath + matName;
+        if (GetMatResTemplate(key) is not { } material)
+            return StartRoutine(LoadResAsync(key, matName, callback, assetType));
+        OnLoadResComplete(callback, key, matName, material);
+        return null;
+    }
+
+    private IEnumerator LoadResAsync(string key, string name, MatResComplete? callback, EAssetType assetType)
+    {
+        if (GetLoadingTask(key, assetType) is not { } task)
+        {
+            OnLoadResComplete(callback, key, name, null);
+            yield break;
+        }
+        while (!task.isDone)
+            yield return null;
+        yield return null;
+        OnLoadResComplete(callback, key, name, GetMatResTemplate(key));
+    }
+
+    private LoadingTask? GetLoadingTask(string key, EAssetType assetType)
+    {
+        if (m_MatLoadingTasks.TryGetValue(key, out var known))
+            return known;
+        string path = ResourceProcessor.GetInstance().GetResPath(key, EBundleType.EBundle_Mat);
+        var task = ResourceProcessor.GetInstance().CreateResLoadingTask(path, key, resource => OnMatResComplete(resource, key), assetType);
+        if (task != null)
+            m_MatLoadingTasks[key] = task;
+        return task;
+    }
+
+    private Material? GetMatResTemplate(string key) => m_MatResTemplates.GetValueOrDefault(key).OrNull();
+
+    private void OnMatResComplete(AssetResource resource, string key)
+    {
+        // A bundle that belongs to a scene is open without ever counting as loaded.
+        if (!resource.isReady || resource.mainObject is not Material material || GetMatResTemplate(key) != null)
+            return;
+        if (!m_UselessResList.Contains(key))
+            m_UselessResList.Add(key);
+        m_MatResTemplates[key] = material;
+    }
+
+    private void OnLoadResComplete(MatResComplete? callback, string key, string name, Material? material)
+    {
+        if (callback == null)
+            return;
+        try
+        {
+            if (!callback(name, material) || !material.IsAlive())
+                return;
+
+            // Each user counts, though all have the same material: it must stay until the last one lets go.
+            m_ActiveMatCounter.AddCountRef(key, material, autoRemoveRepeat: false);
+            m_UselessResList.Remove(key);
+        }
+        catch (Exception exception)
+        {
+            Log.Error(exception.ToString());
+        }
+    }
+
+    /// <summary>One user lets go of a material.</summary>
+    public bool RemoveMatResRef(string? key, Material? mat)
+    {
+        if (mat == null)
+            return false;
+        if (string.IsNullOrEmpty(key))
+        {
+            Log.Error($"RemoveMatResRef key is null : {mat.Name}");
+            return false;
+        }
+        if (m_ActiveMatCounter.RemoveValue(key, mat) == 0 && !m_UselessResList.Contains(key))
+            m_UselessResList.Add(key);
+        return true;
+    }
+
+    /// <summary>Lets go of every material that nobody uses.</summary>
+    public void ClearAllUselessRes()
+    {
+        for (int i = m_UselessResList.Count - 1; i >= 0; i--)
+            ClearUselessRes(m_UselessResList[i]);
+    }
+
+    private void ClearUselessRes(string key)
+    {
+        if (!m_UselessResList.Remove(key))
+            return;
+        m_MatResTemplates.Remove(key);
+        if (m_MatLoadingTasks.Remove(key, out var task))
+            task.Dispose(true, true);
+    }
+}

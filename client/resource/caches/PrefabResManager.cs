@@ -1,0 +1,200 @@
+using System.Collections;
+
+namespace Solen.Common.Resource;
+
+/// <summary>
+/// Hands out copies of object templates by name, takes them back for reuse, and lets go of templates that nobody uses when the
+/// unload policy asks.
+/// </summary>
+public sealed class PrefabResManager : ComponentSingleton<PrefabResManager>
+{
+    private readonly Dictionary<string, SceneObject> m_PrefabResTemplates = [];
+    private readonly Dictionary<string, LoadingTask> m_PrefabLoadingTasks = [];
+    private readonly CommonCounter<string, SceneObject> m_ActivePrefabCounter = new();
+    private readonly CommonCounter<string, SceneObject> m_CachePrefabCounter = new();
+    private readonly List<string> m_UselessList = [];
+    private int m_CachePrefabMaxCnt = 100;
+
+    /// <summary>How many idle objects a name may have; without a limit until it is set.</summary>
+    public int cachePrefabMaxCnt
+    {
+        get => m_CachePrefabMaxCnt;
+        set => m_CachePrefabCounter.maxLimitCnt = m_CachePrefabMaxCnt = Math.Max(1, value);
+    }
+
+    /// <summary>Gives the callback an object of its own, at once when the template is there. Answers the wait otherwise.</summary>
+    public Routine? LoadRes(string? prefabPath, string? prefabName, DelegateDefine.PrefabResComplete? callback, EAssetType assetType)
+    {
+        if (string.IsNullOrEmpty(prefabName))
+        {
+            OnLoadResComplete(callback, "", "", null);
+            return null;
+        }
+
+        string key = prefabPath + prefabName;
+        if (m_PrefabResTemplates.ContainsKey(key) || m_CachePrefabCounter.GetKeyCount(key) > 0)
+        {
+            // Without a callback nobody would own the object.
+            if (callback == null)
+                return null;
+            if (GetPrefabResObj(key, prefabName) is { } instance)
+            {
+                OnLoadResComplete(callback, key, prefabName, instance);
+                return null;
+            }
+        }
+        return StartRoutine(LoadResAsync(key, prefabName, callback, assetType));
+    }
+
+    private IEnumerator LoadResAsync(string key, string name, DelegateDefine.PrefabResComplete? callback, EAssetType assetType)
+    {
+        if (GetLoadingTask(key, name, assetType) is not { } task)
+        {
+            OnLoadResComplete(callback, key, name, null);
+            yield break;
+        }
+        while (!task.isDone)
+            yield return null;
+        yield return null;
+        if (callback != null)
+            OnLoadResComplete(callback, key, name, GetPrefabResObj(key, name));
+    }
+
+    private LoadingTask? GetLoadingTask(string key, string name, EAssetType assetType)
+    {
+        if (m_PrefabLoadingTasks.TryGetValue(key, out var known))
+            return known;
+        string path = ResourceProcessor.GetInstance().GetResPath(key, EBundleType.EBundle_Prefab);
+        var task = ResourceProcessor.GetInstance().CreateResLoadingTask(path, key, resource => OnPrefabResComplete(resource, key, name), assetType);
+        if (task != null)
+            m_PrefabLoadingTasks[key] = task;
+        return task;
+    }
+
+    private void OnPrefabResComplete(AssetResource resource, string key, string name)
+    {
+        // A bundle that belongs to a scene is open without ever counting as loaded.
+        if (!resource.isReady)
+            return;
+        if (resource.Instantiate<SceneObject>() is not { } template)
+        {
+            DestroyLoadingTask(key);
+            return;
+        }
+        template.Name = $"_t_{name}";
+        AddResTemplete(key, template);
+    }
+
+    private void AddResTemplete(string key, SceneObject template)
+    {
+        if (m_PrefabResTemplates.TryGetValue(key, out var known) && known.IsAlive())
+        {
+            template.DestroyNow();
+            return;
+        }
+        if (!m_UselessList.Contains(key))
+            m_UselessList.Add(key);
+        Park(template);
+        m_PrefabResTemplates[key] = template;
+    }
+
+    private void Park(SceneObject obj)
+    {
+        obj.SetActive(false);
+        obj.Transform.SetParent(trans, false);
+        obj.Transform.ResetLocal();
+    }
+
+    private SceneObject? GetPrefabResObj(string key, string name)
+    {
+        var instance = m_CachePrefabCounter.PopValue(key).OrNull();
+        if (instance == null)
+        {
+            if (!m_PrefabResTemplates.TryGetValue(key, out var template) || !template.IsAlive())
+                return null;
+            instance = template.Copy();
+            instance.Name = name;
+        }
+        instance.SetActive(true);
+        return instance;
+    }
+
+    private void OnLoadResComplete(DelegateDefine.PrefabResComplete? callback, string key, string name, SceneObject? obj)
+    {
+        if (callback == null)
+            return;
+        try
+        {
+            if (!callback(name, obj) || !obj.IsAlive())
+                return;
+            m_ActivePrefabCounter.AddCountRef(key, obj);
+            m_UselessList.Remove(key);
+        }
+        catch (Exception exception)
+        {
+            Log.Error(exception.ToString());
+            if (!obj.IsAlive())
+                return;
+
+            // Nobody owns it now, so nobody would hide it.
+            Park(obj);
+            m_CachePrefabCounter.AddCountRef(key, obj);
+        }
+    }
+
+    /// <summary>Gives an object back, for reuse from the next frame on or to be destroyed now.</summary>
+    public void AddCache(string? prefabPath, string? prefabName, SceneObject? obj, bool destroy = false)
+    {
+        if (!obj.IsAlive())
+            return;
+        if (string.IsNullOrEmpty(prefabName))
+        {
+            obj.DestroyNow();
+            return;
+        }
+
+        string key = prefabPath + prefabName;
+        if (m_ActivePrefabCounter.RemoveValue(key, obj) == 0 && !m_UselessList.Contains(key))
+            m_UselessList.Add(key);
+        if (destroy)
+            obj.DestroyNow();
+        else
+            StartRoutine(AddObjToCacheDelay(obj, key, prefabName));
+    }
+
+    private IEnumerator AddObjToCacheDelay(SceneObject obj, string key, string name)
+    {
+        yield return null;
+        if (!obj.IsAlive())
+            yield break;
+        obj.Name = name;
+        Park(obj);
+        m_CachePrefabCounter.AddCountRef(key, obj, autoDestory: true);
+    }
+
+    /// <summary>Lets go of everything that nobody uses.</summary>
+    public void ClearAllUselessRes()
+    {
+        for (int i = m_UselessList.Count - 1; i >= 0; i--)
+            ClearUselessRes(m_UselessList[i]);
+    }
+
+    private void ClearUselessRes(string key)
+    {
+        if (!m_UselessList.Remove(key))
+            return;
+        if (m_PrefabResTemplates.Remove(key, out var template) && template.IsAlive())
+            template.DestroyNow();
+        foreach (var idle in m_CachePrefabCounter.GetObjListByKey(key) ?? [])
+            if (idle.IsAlive())
+                idle.DestroyNow();
+        m_CachePrefabCounter.RemoveKey(key);
+        DestroyLoadingTask(key);
+    }
+
+    private void DestroyLoadingTask(string key)
+    {
+        if (m_PrefabLoadingTasks.Remove(key, out var task))
+            task.Dispose(true, true);
+    }
+}

@@ -1,0 +1,104 @@
+using Engine.UI;
+
+namespace Solen.Common.Resource;
+
+/// <summary>
+/// Loads what the interface is made of: panels and their stages, icons, textures, sprite atlases and fonts. Each kind is let go
+/// in its own way: see the partial files.
+/// </summary>
+public sealed partial class UIResManager : ComponentSingleton<UIResManager>
+{
+    // Panels, stages, atlases and fonts share the map: a name is loaded once, whatever it is.
+    private readonly Dictionary<string, LoadingTask> m_PrefabLoadingTasks = [];
+
+    public void LoadUIPanel(string? panelName, Action<string, SceneObject?>? callback, bool isPanel = true)
+        => LoadUIPrefab(EBundleType.EBundle_UIPrefab, panelName, callback, isPanel);
+
+    public void LoadScenePanel(string? panelName, Action<string, SceneObject?>? callback)
+        => LoadUIPrefab(EBundleType.EBundle_UIScenePanel, panelName, callback, isPanel: false);
+
+    /// <summary>Gives the callback an inactive copy of the template, or null. While a name is loading only the first requester hears of it.</summary>
+    /// <param name="isPanel">There is one copy: later requests are left without an answer.</param>
+    public void LoadUIPrefab(EBundleType bundleType, string? name, Action<string, SceneObject?>? callback, bool isPanel)
+    {
+        if (string.IsNullOrEmpty(name))
+            return;
+        if (!m_PrefabLoadingTasks.TryGetValue(name, out var task))
+            Load(bundleType, name, resource => OnPrefabLoaded(name, resource, callback));
+        else if (!isPanel && task.isDone)
+            OnPrefabLoaded(name, task.GetMainResource(), callback);
+    }
+
+    private void OnPrefabLoaded(string name, AssetResource? resource, Action<string, SceneObject?>? callback)
+    {
+        var copy = resource?.Instantiate<SceneObject>();
+        if (copy != null)
+        {
+            copy.Name = name;
+            copy.SetActive(false);
+        }
+        if (callback == null)
+            return;
+
+        // Forgotten, so that a later request tries again.
+        if (copy == null)
+            DestroyPrefab(name);
+        Call(callback, name, copy);
+    }
+
+    /// <summary>The owner of a panel, a stage or an atlas lets go of it.</summary>
+    public void DestroyPrefab(string? name)
+    {
+        if (!string.IsNullOrEmpty(name) && m_PrefabLoadingTasks.Remove(name, out var task))
+            task.Dispose(true, true);
+    }
+
+    /// <summary>Gives the callback an atlas of its own. It destroys that one before it calls <see cref="DestroyPrefab"/>.</summary>
+    public void LoadSpriteAtlas(string? name, Action<string, SpriteAtlas?>? callback, bool isLoading = false)
+        => LoadShared(EBundleType.EBundle_UIAtlas, name, resource => Call(callback, name!, resource?.Instantiate<SpriteAtlas>()));
+
+    /// <summary>Fonts stay for the rest of the run.</summary>
+    public void LoadFont(string? name, Action<string, Font?>? callback, bool isLoading = false)
+        => LoadShared(EBundleType.EBundle_Font, name, resource => Call(callback, name!, resource?.mainObject as Font));
+
+    /// <summary>Also gives the font to a label, before it calls back.</summary>
+    public void LoadChangeFont(string? name, Action<string, Font?>? callback, Label? text)
+        => LoadShared(EBundleType.EBundle_Font, name, resource =>
+        {
+            if (callback == null)
+                return;
+            var font = resource?.mainObject as Font;
+            if (text.IsAlive())
+                text.Font = font;
+            Call(callback, name!, font);
+        });
+
+    private void LoadShared(EBundleType bundleType, string? name, Action<AssetResource?> completed)
+    {
+        if (string.IsNullOrEmpty(name))
+            return;
+        if (!m_PrefabLoadingTasks.TryGetValue(name, out var task))
+            Load(bundleType, name, completed);
+        else if (task.isDone)
+            completed(task.GetMainResource());
+    }
+
+    private void Load(EBundleType bundleType, string name, Action<AssetResource> completed)
+    {
+        var processor = ResourceProcessor.GetInstance();
+        if (processor.CreateResLoadingTask(processor.GetResPath(name, bundleType), name, completed, EAssetType.EAsset_UI) is { } task)
+            m_PrefabLoadingTasks[name] = task;
+    }
+
+    private static void Call<T>(Action<string, T?>? callback, string name, T? loaded)
+    {
+        try
+        {
+            callback?.Invoke(name, loaded);
+        }
+        catch (Exception exception)
+        {
+            Log.Error(exception.ToString());
+        }
+    }
+}

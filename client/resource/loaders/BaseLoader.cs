@@ -1,0 +1,75 @@
+namespace Client.Resource;
+
+/// <summary>What both kinds of loaders share: they open something, watch it and give up after a while.</summary>
+public abstract class BaseLoader : ILoader
+{
+    /// <summary>Seconds after which a load is given up.</summary>
+    public static int s_MaxLoadTime = 15;
+
+    protected float m_StaLoadTime;
+    protected AssetResource? m_AssetResource;
+    protected ELoaderStateType m_LoaderStateType = ELoaderStateType.ELoaderState_Waiting;
+    protected bool m_LoadFailed;
+
+    public abstract ELoaderType LoaderType { get; }
+
+    public AssetResource? assetResource => m_AssetResource;
+
+    public ELoaderStateType loaderStateType => m_LoaderStateType;
+
+    public abstract float progress { get; }
+
+    public bool isDone => m_LoaderStateType == ELoaderStateType.ELoaderState_Done;
+
+    public bool loadFailed => m_LoadFailed;
+
+    public virtual void Init(AssetResource? resource) => m_AssetResource = resource;
+
+    public virtual void StartLoad()
+    {
+        m_LoadFailed = m_AssetResource == null;
+        m_LoaderStateType = m_LoadFailed ? ELoaderStateType.ELoaderState_Done : ELoaderStateType.ELoaderState_Waiting;
+    }
+
+    public virtual void Update()
+    {
+        if (isDone)
+            return;
+        if (m_AssetResource == null)
+            End(failed: true);
+        else if (m_LoaderStateType == ELoaderStateType.ELoaderState_Waiting)
+        {
+            m_StaLoadTime = 0;
+            m_LoaderStateType = ELoaderStateType.ELoaderState_Loading;
+            Open(m_AssetResource);
+        }
+        else
+            Watch(m_AssetResource);
+    }
+
+    /// <summary>Asks the engine for what the resource names.</summary>
+    protected abstract void Open(AssetResource resource);
+
+    /// <summary>Looks whether it has come, and hands it over.</summary>
+    protected abstract void Watch(AssetResource resource);
+
+    protected bool IsTimeOver()
+    {
+        m_StaLoadTime += Time.Delta;
+        return m_StaLoadTime >= s_MaxLoadTime;
+    }
+
+    protected void End(bool failed)
+    {
+        m_LoadFailed = failed;
+        m_LoaderStateType = ELoaderStateType.ELoaderState_Done;
+    }
+
+    public virtual void Dispose()
+    {
+        m_LoadFailed = false;
+        m_LoaderStateType = ELoaderStateType.ELoaderState_Waiting;
+        m_AssetResource = null;
+        m_StaLoadTime = 0;
+    }
+}

@@ -1,0 +1,88 @@
+namespace Client.Resource;
+
+/// <summary>
+/// One of the two lanes of the loader queue: what waits in it and the loaders at work. A resource that several tasks need
+/// stands in it several times and is loaded once.
+/// </summary>
+internal sealed class LoaderLane(int slots)
+{
+    private static readonly Comparison<ResLoadingInfo> s_ByPriority = SimpleLoaderManager.SortLoaderByPriority;
+
+    private readonly ILoader?[] m_ActiveLoaderList = new ILoader?[slots];
+    private readonly List<ResLoadingInfo> m_ActiveResLoadingInfoList = [];
+
+    public int ActiveLoadingCount { get; private set; }
+
+    public int WaitingCount => m_ActiveResLoadingInfoList.Count;
+
+    public void Add(ResLoadingInfo info) => m_ActiveResLoadingInfoList.Add(info);
+
+    public void Sort() => m_ActiveResLoadingInfoList.Sort(s_ByPriority);
+
+    /// <summary>The lowest free slot, or -1.</summary>
+    public int FindFreePos() => Array.IndexOf(m_ActiveLoaderList, null);
+
+    public void UpdateLoaders()
+    {
+        ActiveLoadingCount = 0;
+        for (int i = 0; i < m_ActiveLoaderList.Length; i++)
+        {
+            if (m_ActiveLoaderList[i] is not { } loader || !TryUpdate(loader))
+                continue;
+            if (!loader.isDone)
+            {
+                ActiveLoadingCount++;
+                continue;
+            }
+            m_ActiveLoaderList[i] = null;
+            LoaderFactory.RecoverLoader(loader);
+        }
+    }
+
+    /// <summary>Starts loaders in the order of the list as long as the limit allows.</summary>
+    /// <param name="allowed">By kind of asset; null allows all. What isn't allowed keeps its place.</param>
+    public void StartLoaders(int limit, bool[]? allowed)
+    {
+        if (ActiveLoadingCount >= limit)
+            return;
+
+        int next = 0, kept = 0;
+        while (next < m_ActiveResLoadingInfoList.Count && ActiveLoadingCount < limit && FindFreePos() is var free and >= 0)
+        {
+            var info = m_ActiveResLoadingInfoList[next++];
+            if (info.m_Resource is not { resStateType: EResStateType.EResState_Indexed } resource)
+            {
+                LoadingTaskManager.ReclaimResourceLoadingInfo(info);
+                continue;
+            }
+            m_ActiveResLoadingInfoList[kept++] = info;
+            if (allowed == null || allowed[(int)resource.assetType])
+                StartLoader(resource, free);
+        }
+        m_ActiveResLoadingInfoList.RemoveRange(kept, next - kept);
+    }
+
+    private void StartLoader(AssetResource resource, int slot)
+    {
+        var loader = LoaderFactory.CreateLoader(resource);
+        resource.resStateType = EResStateType.EResState_Loading;
+        m_ActiveLoaderList[slot] = loader;
+        ActiveLoadingCount++;
+        loader.StartLoad();
+        TryUpdate(loader);
+    }
+
+    private static bool TryUpdate(ILoader loader)
+    {
+        try
+        {
+            loader.Update();
+            return true;
+        }
+        catch (Exception exception)
+        {
+            Log.Error(exception.Message);
+            return false;
+        }
+    }
+}

@@ -1,0 +1,39 @@
+using Engine.Scripting;
+
+namespace Client.Script;
+
+/// <summary>The script functions bound to controls of one kind. A control takes one function at a time.</summary>
+public sealed class ControlCallbacks
+{
+    private readonly Dictionary<int, (ScriptFunction Function, Action Detach)> m_Functions = [];
+
+    public int Count => m_Functions.Count;
+
+    /// <summary>Keeps the function and has its listener attached. Throws when the control has a function already.</summary>
+    public void Add(Component control, ScriptFunction function, Action attach, Action detach)
+    {
+        if (!m_Functions.TryAdd(control.InstanceId, (function, detach)))
+            throw new ArgumentException($"{control.Owner.Name} has a script function already; remove it first.");
+        attach();
+    }
+
+    public void Remove(Component? control)
+    {
+        if (control.IsAlive() && m_Functions.Remove(control.InstanceId, out var bound))
+            Release(bound);
+    }
+
+    public void Clear()
+    {
+        foreach (var bound in m_Functions.Values)
+            Release(bound);
+        m_Functions.Clear();
+    }
+
+    /// <summary>A listener that stayed behind would call a function that no longer exists.</summary>
+    private static void Release((ScriptFunction Function, Action Detach) bound)
+    {
+        bound.Detach();
+        bound.Function.Release();
+    }
+}

@@ -1,0 +1,150 @@
+using Client.UI;
+using Engine.Animation;
+using Engine.Scripting;
+
+namespace Client.Script;
+
+/// <summary>
+/// Ties a panel to the script table that has the panel object's name: tells the script when the panel starts, shows, closes
+/// and goes, and keeps the panel's widgets and the script functions bound to them. The panel framework adds it to the panel.
+/// </summary>
+[ScriptClass("LuaBehaviour", OnlyMarked = true)]
+public partial class LuaBehaviour : View
+{
+    /// <summary>The component that woke last, by the name of its object.</summary>
+    public static readonly Dictionary<string, LuaBehaviour> s_ActiveLuaBehaviours = [];
+
+    /// <summary>The place in the list of script-bound panels; -1 while there is none.</summary>
+    public int m_PanelIndex = -1;
+
+    /// <summary>The script's ".OnStart" has run.</summary>
+    protected bool m_Inited;
+
+    protected bool m_Cleared;
+    protected bool m_HasActive;
+
+    /// <summary>The next showing or closing is the panel framework's own.</summary>
+    protected bool m_NormalActive = true;
+
+    private TweenAnimation[] openAni = [];
+
+    public int PanelId => m_PanelIndex;
+
+    public bool hasActive => m_HasActive;
+
+    public bool normalActive { get => m_NormalActive; set => m_NormalActive = value; }
+
+    /// <summary>Registers the panel and starts its script without waiting for the first showing.</summary>
+    public void OnInit()
+    {
+        if (m_Inited)
+            return;
+        Register();
+        StartScript();
+    }
+
+    public void OnClickCloseBtn() => CallScript(".OnClickCloseBtn");
+
+    /// <summary>Lets the script note where the way back leads, before other panels close.</summary>
+    public void AddBackspaceParams() => CallScript(".AddBackspaceParams");
+
+    /// <summary>For clicks that are bound in the panel's template.</summary>
+    [Callable]
+    public void OnClick() => CallScript(".OnClick");
+
+    /// <summary>The same with the clicked object, which the template names by its path below the panel.</summary>
+    [Callable]
+    public void OnClickEvent(string child)
+    {
+        if (Transform.Find(child) is { } clicked)
+            OnClickEvent(clicked.Owner);
+    }
+
+    public void OnClickEvent(SceneObject go) => Util.Call(Owner.Name + ".OnClick", go);
+
+    /// <summary>Ends the panel's life for its script and lets go of widgets and script functions. Runs once.</summary>
+    public void OnClear()
+    {
+        if (m_Cleared)
+            return;
+        // A newer panel of the same name keeps its entry.
+        if (s_ActiveLuaBehaviours.GetValueOrDefault(Owner.Name) == this)
+            s_ActiveLuaBehaviours.Remove(Owner.Name);
+        CallScript(".OnRemove");
+        ClearClick();
+        PanelClear();
+        ClearGameObjs();
+        m_Cleared = true;
+    }
+
+    protected override void OnCreated()
+    {
+        m_HasActive = true;
+        if (m_Inited)
+            return;
+        string name = Owner.Name;
+        if (s_ActiveLuaBehaviours.TryGetValue(name, out var older) && older.IsAlive() && older != this)
+            older.OnClear();
+        s_ActiveLuaBehaviours[name] = this;
+        Register();
+    }
+
+    protected override void OnStarted()
+    {
+        if (m_Inited)
+            return;
+        StartScript();
+        if (Enabled)
+            Show();
+    }
+
+    protected override void OnEnabled()
+    {
+        if (m_Inited)
+            Show();
+    }
+
+    protected override void OnDisabled()
+    {
+        if (!ApplicationSetting.is_playing)
+            return;
+        Util.Call(Owner.Name + ".OnClose", m_NormalActive);
+        m_NormalActive = false;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (ApplicationSetting.is_playing)
+            OnClear();
+    }
+
+    private void Register()
+    {
+        m_PanelIndex = PanelCoreManager.AddLuaBehaviour(this);
+        if (m_PanelIndex == -1)
+            Log.Error($"!!!!!!!!!CreatePanel {Owner.Name} t_luaBeh.PanelId == -1");
+        openAni = [.. Owner.GetComponentsInChildren<TweenAnimation>()];
+    }
+
+    private void StartScript()
+    {
+        Util.Call(Owner.Name + ".OnStart", m_PanelIndex);
+        m_Inited = true;
+    }
+
+    private void Show()
+    {
+        Util.Call(Owner.Name + ".OnShow", m_NormalActive);
+        if (m_NormalActive)
+        {
+            foreach (var tween in openAni)
+            {
+                if (tween.IsAlive() && tween.Id == "open")
+                    tween.Restart();
+            }
+        }
+        m_NormalActive = false;
+    }
+
+    private void CallScript(string suffix) => Util.Call(Owner.Name + suffix);
+}

@@ -1,0 +1,53 @@
+namespace Client.UI;
+
+public partial class PanelCoreManager
+{
+    /// <summary>The kinds of widget that scripts address. The numbers stand in the widgets' ids.</summary>
+    public enum UIControlType
+    {
+        UI_None = 0,
+        UI_Image = 1,
+        UI_Text = 2,
+        UI_Button = 3,
+        UI_RawImage = 4,
+        UI_Toggle = 5,
+        UI_Slider = 6,
+        UI_Scrollbar = 7,
+        UI_Dropdown = 8,
+        UI_InputField = 9,
+        UI_ScrollView = 10,
+        UI_Panel = 11,
+        UI_WarpContent = 12,
+        UI_GameObject = 13,
+        UI_ExControl = 14,
+        UI_RectTransform = 15,
+        UI_TabGroup = 16,
+        UI_RenderTextureAtlasIcon = 17,
+        UI_Sprite = 18,
+        UI_RichText = 19,
+        UI_Avatar = 20,
+        UI_DynamicWarpContent = 21,
+        UI_RawImageController = 22,
+        UI_ParticleController = 23,
+        UI_ProgressBar = 24,
+        UI_NewSlider = 25,
+        UI_DoubleDeckSlider = 26,
+        UI_Gradient = 27,
+        UI_ButtonScale = 28,
+        UI_AddMoneyBar = 29,
+        UI_Outline = 30,
+        UI_Video = 31,
+        UI_CustomRawImage = 32,
+        UI_DragItem = 33,
+        UI_DragLineGroup = 34,
+        UI_EmojiController = 35,
+        UI_RectFitter = 36,
+        UI_LineRenderer = 37,
+        UI_PaoMaDengText = 38,
+        UI_Roker = 39,
+        UI_RuleButton = 40,
+        UI_Model = 41,
+        UI_Radar = 42,
+        UI_WebView = 43,
+    }
+}

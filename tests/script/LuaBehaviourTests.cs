@@ -1,0 +1,153 @@
+using Client.Core;
+using Client.Script;
+using Engine;
+using Engine.Scripting;
+using Engine.UI;
+
+namespace Tests;
+
+/// <summary>Panels and the script tables of their names.</summary>
+public sealed class LuaBehaviourTests : IDisposable
+{
+    private const string Script = """
+        Seen = {}
+        local function note(name) return function(value) Seen[#Seen + 1] = name .. tostring(value) end end
+        for _, panel in ipairs { 'BagPanel', 'ShopPanel' } do
+          _G[panel] = { OnStart = note 'start ', OnShow = note 'show ', OnClose = note 'close ', OnRemove = note 'remove ' }
+        end
+        function TakeSeen() local seen = table.concat(Seen, ', ') Seen = {} return seen end
+        function Clicked(value) Seen[#Seen + 1] = 'clicked ' .. tostring(value) end
+        """;
+
+    private readonly ScriptHome _home = new();
+
+    public LuaBehaviourTests() => _home.Manager.LoadLuaContent(Script, "panels");
+
+    public void Dispose()
+    {
+        ApplicationSetting.is_playing = true;
+        _home.Dispose();
+    }
+
+    [Fact]
+    public void A_panel_tells_its_script_how_it_lives()
+    {
+        var (root, panel) = NewPanel("BagPanel");
+        Assert.Equal("", Seen());
+
+        Show(panel, true);
+        Frame();
+        Assert.Equal($"start {panel.PanelId}, show true", Seen());
+
+        Show(panel, false);
+        Assert.Equal("close true", Seen());
+        panel.Owner.SetActive(true);
+        root.SetActive(false);
+        Assert.Equal("show false, close false", Seen());
+
+        panel.Owner.DestroyNow();
+        Assert.Equal("remove nil", Seen());
+    }
+
+    [Fact]
+    public void A_newer_panel_of_the_same_name_clears_the_older_one()
+    {
+        var (_, older) = NewPanel("BagPanel");
+        Show(older, true);
+        Frame();
+        Seen();
+
+        var (_, newer) = NewPanel("BagPanel");
+        Show(newer, true);
+        Assert.Equal("remove nil", Seen());
+        Frame();
+        Assert.NotEqual(older.PanelId, newer.PanelId);
+
+        older.Owner.DestroyNow();
+        Assert.Same(newer, LuaBehaviour.s_ActiveLuaBehaviours["BagPanel"]);
+    }
+
+    [Fact]
+    public void At_the_end_of_the_application_panels_are_silent()
+    {
+        var (_, panel) = NewPanel("ShopPanel");
+        Show(panel, true);
+        Frame();
+        Seen();
+        ApplicationSetting.is_playing = false;
+        panel.Owner.DestroyNow();
+        Assert.Equal("", Seen());
+    }
+
+    [Fact]
+    public void A_control_takes_one_function_until_it_is_removed()
+    {
+        var (_, panel) = NewPanel("BagPanel");
+        Show(panel, true);
+        var button = new SceneObject("Ok", panel.Transform).AddComponent<Button>();
+        var toggle = new SceneObject("On", panel.Transform).AddComponent<Toggle>();
+        int buttonId = LuaBehaviour.GetIDByIndex(3, panel.AddButton(button));
+        int toggleId = LuaBehaviour.GetIDByIndex(5, panel.AddToggle(toggle));
+        Frame();
+        Seen();
+
+        panel.AddButtonClick(buttonId, Function());
+        panel.AddToggleChange(toggleId, Function());
+        Assert.Throws<ArgumentException>(() => panel.AddButtonClick(buttonId, Function()));
+        button.Clicked.Send();
+        toggle.IsOn = !toggle.IsOn;
+        Assert.Equal($"clicked nil, clicked {(toggle.IsOn ? "true" : "false")}", Seen());
+
+        panel.RemoveButtonClick(buttonId);
+        panel.RemoveButtonClick(buttonId);
+        button.Clicked.Send();
+        panel.OnClear();
+        toggle.IsOn = !toggle.IsOn;
+        Assert.Equal("remove nil", Seen());
+        Assert.Equal(0, button.Clicked.ListenerCount);
+    }
+
+    [Fact]
+    public void Widgets_are_found_by_kind_and_place()
+    {
+        var (_, panel) = NewPanel("BagPanel");
+        var first = new SceneObject("a", panel.Transform).AddComponent<Label>();
+        var second = new SceneObject("b", panel.Transform).AddComponent<Label>();
+        Assert.Equal((0, 1, 0), (panel.AddText(first), panel.AddText(second), panel.AddText(first)));
+
+        Assert.Same(first, panel.GetTextById(20000));
+        Assert.Same(second, panel.GetTextById(20001));
+        Assert.Null(panel.GetTextById(19999));
+        Assert.Null(panel.GetTextById(30000));
+        Assert.Null(panel.GetButtonById(20000));
+        Assert.Equal(-1, panel.AddGameObject(null));
+
+        var part = new SceneObject("part", panel.Transform).AddComponent<ControlLuaBehaviour>();
+        Assert.Equal(0, panel.AddControlLuaBehaviour(part));
+        Assert.Same(part, panel.GetControlLuaBehaviourByID(0));
+
+        second.Owner.DestroyNow();
+        Assert.Null(panel.GetTextById(20001));
+    }
+
+    private static (SceneObject Root, LuaBehaviour Panel) NewPanel(string name)
+    {
+        var root = new SceneObject("root");
+        var owner = new SceneObject(name, root.Transform);
+        owner.SetActive(false);
+        return (root, owner.AddComponent<LuaBehaviour>());
+    }
+
+    /// <summary>As the panel framework does it.</summary>
+    private static void Show(LuaBehaviour panel, bool show)
+    {
+        panel.normalActive = true;
+        panel.Owner.SetActive(show);
+    }
+
+    private static void Frame() => FrameLoop.RunFrame(0.02);
+
+    private static string Seen() => Util.Invoke<string>("TakeSeen")!;
+
+    private ScriptFunction Function() => _home.Manager.GetFunction("Clicked")!;
+}
