@@ -1,3 +1,7 @@
+using Client.Actor;
+using Client.Entity;
+using Client.Movement;
+using Client.UI;
 using Engine.Scripting;
 
 namespace Client.Config;
@@ -11,14 +15,26 @@ public sealed class GameConfigManager
     [ScriptHidden]
     public static GameConfigManager GetInstance() => s_Instance ??= new GameConfigManager();
 
-    /// <summary>Drops what the subsystems have derived from the configuration.</summary>
-    [Pending("core")]
+    /// <summary>Drops what the subsystems have derived from the configuration. The records themselves stay.</summary>
     public static void Clear()
     {
         XmlCfgManager.GetInstance().ClearConfig();
         SheetCfgManager.GetInstance().ClearConfig();
+        UIPanelConfigManager.GetInstance().ClearConfig();
+        PortalManager.GetInstance().ClearConfig();
+        ShenbingAttachManager.GetInstance().ClearConfig();
+        MiniClientResManager.GetInstance().ClearConfig();
+
+        PlayerConfigManager.GetInstance().ClearConfig();
+        AdapterConfigManager.GetInstance().ClearConfig();
         SettingMgr.GetInstance().ClearConfig();
+        foreach (var manager in SolenGame.managerList)
+            manager.ClearConfig();
         BaseManager.ClearAllConfig();
+
+        ConfFSMUtils.ClearConfig();
+        PlayerNPCEntity.ClearConfig();
+        GameLangResManager.ClearConfig();
     }
 
     public static void ClearOperConfig() => OperCfgManager.GetInstance().ClearConfig();

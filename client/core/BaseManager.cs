@@ -25,32 +25,36 @@ public abstract class BaseManager
 
     public static void UpdateAll(float deltaTime)
     {
-        // A manager made during the walk is reached in the same walk.
+        // A manager made during the walk is reached in the same walk. One that fails must not keep the others from their turn.
         for (int i = 0; i < s_ManagerList.Count; i++)
-            s_ManagerList[i].OnUpdate(deltaTime);
+            try
+            {
+                s_ManagerList[i].OnUpdate(deltaTime);
+            }
+            catch (Exception exception)
+            {
+                Log.Exception(exception, $"updating {s_ManagerList[i].GetType().Name}");
+            }
     }
 
-    public static void ReConnectAll()
-    {
-        for (int i = 0; i < s_ManagerList.Count; i++)
-            s_ManagerList[i].OnReConnect();
-    }
+    public static void ReConnectAll() => Tell(static manager => manager.OnReConnect(), "reconnecting");
 
-    public static void ClearAll()
-    {
-        for (int i = 0; i < s_ManagerList.Count; i++)
-            s_ManagerList[i].Clear();
-    }
+    public static void ClearAll() => Tell(static manager => manager.Clear(), "clearing");
 
-    public static void ReturnLoginAll()
-    {
-        for (int i = 0; i < s_ManagerList.Count; i++)
-            s_ManagerList[i].ReturnLogin();
-    }
+    public static void ReturnLoginAll() => Tell(static manager => manager.ReturnLogin(), "returning to the login");
 
-    public static void ClearAllConfig()
+    public static void ClearAllConfig() => Tell(static manager => manager.ClearConfig(), "clearing the configuration");
+
+    private static void Tell(Action<BaseManager> call, string what)
     {
         for (int i = 0; i < s_ManagerList.Count; i++)
-            s_ManagerList[i].ClearConfig();
+            try
+            {
+                call(s_ManagerList[i]);
+            }
+            catch (Exception exception)
+            {
+                Log.Exception(exception, $"{what}: {s_ManagerList[i].GetType().Name}");
+            }
     }
 }

@@ -1,3 +1,5 @@
+using Client.Script;
+
 namespace Solen.Common.ClientEvent;
 
 /// <summary>
@@ -59,6 +61,17 @@ public sealed class ClientEventManager : ComponentSingleton<ClientEventManager>
             Dispatch(clientEvent);
         else
             m_ProcessEventList.Add(clientEvent);
+    }
+
+    /// <summary>Tells the scripts, which have a bus of their own.</summary>
+    public void PushEventToLua(int eventID, bool isImmediately = false, float timeLock = 0, params object?[] args)
+        => Util.Call("CallMethodFromCS.PushClientEvent", eventID, isImmediately, timeLock, args);
+
+    /// <summary>Hands the scripts an event that content describes as text.</summary>
+    public void PushEventToLua(string? eventConf)
+    {
+        if (!string.IsNullOrEmpty(eventConf))
+            Util.Call("CallMethodFromCS.ExecuteEvent", eventConf);
     }
 
     public override void OnUpdate(float deltaTime) => RunQueue();

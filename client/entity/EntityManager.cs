@@ -1,11 +1,38 @@
+using PBProto;
+
 namespace Client.Entity;
 
 /// <summary>The registry of everything that stands in the scene.</summary>
 [Pending("entity")]
 public sealed partial class EntityManager : Singleton<EntityManager>
 {
+    /// <summary>How fast players move by themselves.</summary>
+    public float m_OriginMoveSpeed;
+
     /// <summary>The local player, if it stands in the world.</summary>
     public UserEntity? userEntity => null;
+
+    public int maxPlayerEntityCount { get; set; }
+
+    public int showRuntimeShadow { get; set; }
+
+    public bool disableFashion { get; set; }
+
+    public bool disable_userFashion { get; set; }
+
+    public bool showQiBao { get; set; } = true;
+
+    public bool showUserQiBao { get; set; } = true;
+
+    public bool canShowPet { get; set; } = true;
+
+    public bool mountCacheSwtich { get; set; }
+
+    public bool fabaoCacheSwtich { get; set; }
+
+    public bool followMountCacheSwtich { get; set; }
+
+    public bool qibaoCacheSwtich { get; set; }
 
     protected override void OnInit() { }
 
@@ -14,4 +41,16 @@ public sealed partial class EntityManager : Singleton<EntityManager>
     public override void OnReConnect() { }
 
     public override void Clear() { }
+
+    public void UpdateAllEntities(float time, float deltaTime) { }
+
+    public void FixedUpdateAllEntity(float fixedTime, float fixedDeltaTime) { }
+
+    public void LateUpdateAllEntities(float time, float deltaTime) { }
+
+    public void InitPlayerPartConfig() { }
+
+    public void RemoveAllEntity() { }
+
+    public void AddEntity(int entity_id, EEntityType type, PBEntityData data) { }
 }

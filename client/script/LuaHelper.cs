@@ -26,8 +26,7 @@ public static class LuaHelper
 
     public static PrefsManager GetPlayerPrefsManager() => PrefsManager.GetInstance();
 
-    [Pending("core")]
-    public static object? GetSysSettingManager() => null;
+    public static SystemSettingManager GetSysSettingManager() => SystemSettingManager.GetInstance();
 
     [Pending("platform")]
     public static object? GetTAManager() => null;

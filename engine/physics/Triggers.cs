@@ -42,7 +42,14 @@ internal static class Triggers
             Tell(s_staying[i].Item1, s_staying[i].Item2, Callbacks.TriggerStay);
 
         foreach (var (one, other, callback) in s_events)
+        {
             Tell(one, other, callback);
+
+            // Staying begins with the step after the one in which it entered.
+            if (callback == Callbacks.TriggerEnter
+                && (PhysicsCallbacks.Wants(one.Owner, Callbacks.TriggerStay) || PhysicsCallbacks.Wants(other.Owner, Callbacks.TriggerStay)))
+                s_staying.Add((one, other));
+        }
         s_events.Clear();
     }
 
@@ -64,8 +71,6 @@ internal static class Triggers
         {
             collider.Touching.Add(other);
             other.Touching.Add(collider);
-            if (PhysicsCallbacks.Wants(collider.Owner, Callbacks.TriggerStay) || PhysicsCallbacks.Wants(other.Owner, Callbacks.TriggerStay))
-                s_staying.Add((collider, other));
             s_events.Add((collider, other, Callbacks.TriggerEnter));
         }
     }

@@ -13,6 +13,14 @@ public class TriggerTests : PhysicsFixture
         protected override void OnTriggerExit(Collider other) => Lines.Add("-" + other.Name);
     }
 
+    private sealed class Guest : Component
+    {
+        public string Told = "";
+        protected override void OnTriggerEnter(Collider other) => Told += "enter ";
+        protected override void OnTriggerStay(Collider other) => Told += "stay ";
+        protected override void OnTriggerExit(Collider other) => Told += "exit ";
+    }
+
     private static string Step(Diary diary)
     {
         FrameLoop.RunFrame(0.02);
@@ -51,5 +59,18 @@ public class TriggerTests : PhysicsFixture
         player.Owner.Destroy();
         FrameLoop.RunFrame(0.02);
         Assert.Equal("-player", Step(diary));
+    }
+
+    [Fact]
+    public void StayingComesBetweenEnterAndExit()
+    {
+        NewSolid<SphereCollider>(Vector3.Zero).IsTrigger = true;
+        var guest = NewSolid<BoxCollider>(Vector3.Zero).Owner.AddComponent<Guest>();
+        for (int i = 0; i < 5; i++)
+            FrameLoop.RunFrame(0.02);
+        guest.Transform.Position = new Vector3(5, 0, 0);
+        FrameLoop.RunFrame(0.02);
+        FrameLoop.RunFrame(0.02);
+        Assert.Matches("^enter (stay )+exit $", guest.Told);
     }
 }

@@ -1,9 +1,52 @@
+using Client.Config;
+using Client.Presentation;
+using Client.Scene;
+using Client.UI;
+
 namespace Client.Core;
 
-[Pending("core")]
+/// <summary>The player makes a new character, on the stage of the login scene.</summary>
 public sealed class CreateRoleState() : GameState(EGameStateType.CreateRole)
 {
-    public override void Enter(GameState? preState) { }
+    private const int LoginScene = 999;
 
-    public override void Leave(GameState nextState) { }
+    public override void Enter(GameState? preState)
+    {
+        if (SettingMgr.GetInstance().use_server_random_name)
+            RoleRandomNameManager.GetInstance().OnInit();
+        GameSceneManager.GetInstance().LoadLoginScene(LoginScene, OnSceneLoaded);
+        FxManager.s_FxLevel = SolenAdapterSetting.s_fx_special_level;
+        SelectRotateModel.EnableSelectRotate(false);
+    }
+
+    private void OnSceneLoaded()
+    {
+        if (ClientStateMgr.GetInstance().cur_stateType != gameStateType)
+            return;
+        var stage = CreateRoleManager.GetInstance();
+        stage.InitChuangjueSceneInfo();
+        if (CameraControl.instance is { } camera)
+        {
+            if (camera.SetCreateRoleCameraActive(true))
+                camera.SetCameraActive(false, set_mainlight: false);
+            camera.SetDunmmyCameraActive(false);
+        }
+        stage.SetCreateFaceSceneNodeActive(false);
+        stage.OnEnterCreateRole();
+        PanelCoreManager.GetInstance().ShowUIPanel("CreatePlayerPanel", true);
+        GameSceneManager.GetInstance().PlayCurSceneBgMusic();
+    }
+
+    public override void Leave(GameState nextState)
+    {
+        PanelCoreManager.GetInstance().ShowUIPanel("CreatePlayerPanel", false);
+        CreateRoleManager.GetInstance().Clear();
+        CreateRoleManager.GetInstance().ClearOldInstance();
+        if (SettingMgr.GetInstance().use_server_random_name)
+            RoleRandomNameManager.GetInstance().Clear();
+        if (CameraControl.instance is not { } camera)
+            return;
+        camera.SetCameraActive(true);
+        camera.SetCreateRoleCameraActive(false);
+    }
 }

@@ -1,9 +1,11 @@
+using Client.Scene;
+
 namespace Client.Core;
 
-[Pending("core")]
+/// <summary>The client is starting anew.</summary>
 public sealed class LaunchState() : GameState(EGameStateType.Launch)
 {
-    public override void Enter(GameState? preState) { }
+    public override void Enter(GameState? preState) => UILoadingPanel.SetProgress(0);
 
     public override void Leave(GameState nextState) { }
 }

@@ -1,9 +1,30 @@
+using Client.Net;
+using Client.Presentation;
+using Client.UI;
+using Engine.Device;
+
 namespace Client.Core;
 
-[Pending("core")]
+/// <summary>The player is in the world.</summary>
 public sealed class MainGameState() : GameState(EGameStateType.Game)
 {
-    public override void Enter(GameState? preState) { }
+    private const string FirstEntryKey = "r5_cg_";
 
-    public override void Leave(GameState nextState) { }
+    public override void Enter(GameState? preState)
+    {
+        var panels = PanelCoreManager.GetInstance();
+        panels.ShowUIPanel("HeadNamePanel", true);
+        panels.ShowUIPanel("ScreenFxPanel", true);
+        panels.ShowUIPanel("MsgCodePanel", true);
+        panels.ShowUIPanel("ScreenEffectPanel", true);
+        NetManager.GetInstance().m_AutoReconnectFlag = true;
+        if (!Preferences.Has(FirstEntryKey))
+        {
+            Preferences.Write(FirstEntryKey, 1);
+            Preferences.Save();
+        }
+        FxManager.s_FxLevel = SolenAdapterSetting.s_fx_special_level;
+    }
+
+    public override void Leave(GameState nextState) => MsgHeartbeatManager.GetInstance().StopPingGameServer();
 }

@@ -1,9 +1,56 @@
+using Client.Presentation;
+using Client.Scene;
+using Client.UI;
+
 namespace Client.Core;
 
-[Pending("core")]
+/// <summary>The player chooses a character, on the stage of the login scene.</summary>
 public sealed class SelectRoleState() : GameState(EGameStateType.SelectRole)
 {
-    public override void Enter(GameState? preState) { }
+    private const int LoginScene = 999;
 
-    public override void Leave(GameState nextState) { }
+    public override void Enter(GameState? preState)
+    {
+        if (CameraControl.instance is { } camera)
+            camera.targetTrans = null;
+
+        // The scene may stand already: then the models show at once. Once it is loaded they are set up again.
+        OnSceneLoaded();
+        GameSceneManager.GetInstance().LoadLoginScene(LoginScene, OnSceneLoaded);
+        FxManager.s_FxLevel = SolenAdapterSetting.s_fx_special_level;
+        SelectRotateModel.EnableSelectRotate(true);
+        SelectRoleManager.GetInstance().OnEnterState();
+    }
+
+    private void OnSceneLoaded()
+    {
+        if (ClientStateMgr.GetInstance().cur_stateType != gameStateType)
+            return;
+        if (CameraControl.instance is { } camera)
+        {
+            if (camera.SetDunmmyCameraActive(true))
+                camera.SetCameraActive(false, set_mainlight: false);
+            camera.SetCreateRoleCameraActive(false);
+        }
+        CreateRoleManager.GetInstance().SetCreateFaceSceneNodeActive(false);
+        GameSceneManager.GetInstance().PlayCurSceneBgMusic();
+        CreateRoleManager.GetInstance().OnEnterSelectRole();
+        if (!SelectRoleManager.GetInstance().InitSceneInfo())
+            return;
+        SelectRoleManager.GetInstance().CreateSelectRole();
+        PanelCoreManager.GetInstance().ShowUIPanel("SelectPlayerPanel", true);
+    }
+
+    public override void Leave(GameState nextState)
+    {
+        if (CameraControl.instance is { } camera)
+        {
+            camera.SetCameraActive(true);
+            camera.SetDunmmyCameraActive(false);
+        }
+        PanelCoreManager.GetInstance().ShowUIPanel("SelectPlayerPanel", false);
+        CreateRoleManager.GetInstance().Clear();
+        CreateRoleManager.GetInstance().ClearOldInstance();
+        SelectRoleManager.GetInstance().OnExitState();
+    }
 }

@@ -4,6 +4,8 @@ namespace Client.Entity;
 [Pending("entity/kinds")]
 public partial class PlayerEntity
 {
+    public static bool enableUpdateFashionCoupleAfx;
+
     public int roleID => 0;
 
     /// <summary>0 while the server's record is missing.</summary>

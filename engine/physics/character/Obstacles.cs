@@ -122,7 +122,8 @@ internal sealed class Obstacles
 
         public readonly void Visit(Collider collider, ref float length)
         {
-            if (collider is CharacterController || collider.Owner == Character.Owner || !collider.Shape.Bounds.Touches(Box))
+            // What a character wears or carries does not stop it.
+            if (collider is CharacterController || !collider.Shape.Bounds.Touches(Box) || collider.Transform.IsBelow(Character.Transform))
                 return;
 
             ref readonly PlacedShape shape = ref collider.Shape;

@@ -1,0 +1,8 @@
+namespace Client.Actor;
+
+/// <summary>The model of a character.</summary>
+[Pending("actor")]
+public partial class CharacterInstance
+{
+    public static bool s_enableHitEffect = true;
+}

@@ -1,0 +1,8 @@
+namespace Client.Actor;
+
+/// <summary>Keeps the models of wings.</summary>
+[Pending("actor")]
+public sealed partial class WingInstanceManager : BaseSingle<WingInstanceManager>
+{
+    public override void OnInit() => isInited = true;
+}

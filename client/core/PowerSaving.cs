@@ -1,0 +1,89 @@
+using Client.Config;
+using Client.UI;
+using Engine.Window;
+
+namespace Client.Core;
+
+/// <summary>Lowers the frame rate when the player has left the game alone for a while, until the next touch.</summary>
+public sealed class PowerSaving
+{
+    private const string Panel = "PowerSavingPanel";
+
+    private static PowerSaving? s_instnce;
+
+    /// <summary>The player allows it.</summary>
+    public static bool check = true;
+
+    private float mPowerSavingThreshold = 30;
+    private int mPowerSavingCheck = 100;
+    private int mEnterFPS = 15;
+    private int mTargetFPS = 30;
+    private double mLastTouch;
+
+    public static bool IsPowerSaving { get; private set; }
+
+    public static PowerSaving GetInstance() => s_instnce ??= new PowerSaving();
+
+    /// <summary>Takes the designers' values. A value that is left out keeps its default, but an interval of 0 switches the check off.</summary>
+    public void Init()
+    {
+        if (SettingMgr.GetInstance().cfg_setting?.power_saving is not { } setting)
+            return;
+        mPowerSavingThreshold = setting.threshold;
+        mPowerSavingCheck = setting.check_internal;
+        if (setting.enter_fps > 0)
+            mEnterFPS = setting.enter_fps;
+    }
+
+    /// <summary>Each frame.</summary>
+    public void OnUpdate()
+    {
+        foreach (var touch in Input.Touches)
+            if (touch.Phase is TouchPhase.Began or TouchPhase.Moved)
+            {
+                OnTouch();
+                break;
+            }
+
+        // At a desk most players never touch the screen.
+        if (Input.AnythingWentDown)
+            KeepAwake();
+
+        if (IsPowerSaving || !check || ClientStateMgr.GetInstance().cur_stateType != EGameStateType.Game)
+            return;
+        if (mPowerSavingCheck > 0 && Time.Frame % mPowerSavingCheck == 0 && Time.Now - mLastTouch > mPowerSavingThreshold)
+            EnterPowerSaving();
+    }
+
+    public void EnterPowerSaving()
+    {
+        if (!IsPowerSaving)
+            mTargetFPS = GameHost.TargetFrameRate;
+        IsPowerSaving = true;
+        GameHost.TargetFrameRate = mEnterFPS;
+        PanelCoreManager.GetInstance().ShowUIPanel(Panel, true);
+    }
+
+    public void LeavePowerSaving()
+    {
+        IsPowerSaving = false;
+        if (GraphicToggleSetting.instance is { } graphics)
+            mTargetFPS = graphics.s_frame_rate;
+        GameHost.TargetFrameRate = mTargetFPS;
+        PanelCoreManager.GetInstance().ShowUIPanel(Panel, false);
+    }
+
+    public void OnTouch()
+    {
+        if (ApplicationSetting.s_IsLuaReady)
+            ClientEventManager.GetInstance().PushEventToLua(ClientEventID.CE_Touch_Screen, false, 0);
+        KeepAwake();
+    }
+
+    private void KeepAwake()
+    {
+        mLastTouch = Time.Now;
+        if (IsPowerSaving)
+            LeavePowerSaving();
+    }
+}

@@ -1,0 +1,110 @@
+using Client.Config;
+using Client.Entity;
+using Client.Homeland;
+using Client.Net;
+using Client.Presentation;
+using Client.Scene;
+using Client.Script;
+using Client.UI;
+using Engine.Rendering;
+using Engine.Window;
+
+namespace Client.Core;
+
+/// <summary>The running game: enters the login state and then drives what has no component of its own, frame by frame.</summary>
+public sealed class SolenGame : Component
+{
+    private const int FrameRate = 30;
+
+    /// <summary>Updated each frame, in this order.</summary>
+    public static readonly List<SingleManager> managerList = [];
+
+    public static SolenGame? Instance { get; private set; }
+
+    public static void SetFrameRate() => GameHost.TargetFrameRate = FrameRate;
+
+    public static void AndroidCheckServiceRuning() => Util.Call("Game.CheckRunningService");
+
+    protected override void OnStarted()
+    {
+        Instance = this;
+        UILoadingPanel.SetProgress(1);
+        ZkLightingAssets.LoadRes = LightingAssetsResManager.GetInstance().LoadRes;
+        ZkLightingAssets.UnLoadRes = LightingAssetsResManager.GetInstance().UnLoadRes;
+        ClientStateMgr.GetInstance().EnterState(EGameStateType.Login);
+        Chunk_VoxelRes.Init();
+    }
+
+    protected override void OnUpdate()
+    {
+        foreach (var manager in managerList)
+            UpdateGuarded(manager);
+        ClientEventManager.GetInstance().RunQueue();
+        EntityManager.GetInstance().UpdateAllEntities((float)Time.Now, Time.Delta);
+        BaseManager.UpdateAll(Time.Delta);
+        ResourceManager.Update();
+        FxManager.GetInstance().UpdateAllDisable();
+        if (Input.WentDown(Key.Escape))
+            OnEscape();
+        PowerSaving.GetInstance().OnUpdate();
+        InteractionPosition.Update();
+    }
+
+    protected override void OnFixedUpdate() => EntityManager.GetInstance().FixedUpdateAllEntity((float)Time.FixedNow, Time.Delta);
+
+    protected override void OnLateUpdate() => EntityManager.GetInstance().LateUpdateAllEntities((float)Time.Now, Time.Delta);
+
+    protected override void OnFocusChanged(bool focused)
+    {
+        Log.Info($"OnApplicationFocus {focused} --- {Time.Frame} {Time.Now} {Time.UnscaledNow}");
+        if (focused)
+        {
+            ApplicationSetting.is_background = false;
+            AndroidCheckServiceRuning();
+            MsgHeartbeatManager.GetInstance().OnFocusCheckNet();
+        }
+        else
+        {
+            MsgHeartbeatManager.GetInstance().OnFocusLose();
+            ApplicationSetting.is_background = true;
+        }
+        if (PowerSaving.IsPowerSaving)
+            PowerSaving.GetInstance().LeavePowerSaving();
+        ClientEventManager.GetInstance().PushEventToLua(ClientEventID.CE_ApplicationFocus, true, 0, focused);
+    }
+
+    protected override void OnQuit()
+    {
+        ApplicationSetting.is_playing = false;
+        NetManager.GetInstance().Clear();
+        XmlCfgManager.GetInstance().Clear();
+        SheetCfgManager.GetInstance().Clear();
+        OperCfgManager.GetInstance().Clear();
+        if (PowerSaving.IsPowerSaving)
+            PowerSaving.GetInstance().LeavePowerSaving();
+        if (ApplicationSetting.s_IsLuaReady)
+            ManagerOrder.Guard(() => Util.Call("Game.OnApplicationQuit"));
+        AppFacade.Instance.LuaManager?.Close();
+        Shader.Globals.SetKeyword("_ROOMCLIP", false);
+    }
+
+    /// <summary>A manager that fails must not keep the others from their turn.</summary>
+    private static void UpdateGuarded(SingleManager manager)
+    {
+        try
+        {
+            manager.DoUpdate(Time.Delta);
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, $"updating {manager.GetType().Name}");
+        }
+    }
+
+    /// <summary>The back key closes the top panel; where none takes it, the scripts ask whether to quit.</summary>
+    private static void OnEscape()
+    {
+        if (!ApplicationSetting.s_IsLuaReady || !PanelCoreManager.GetInstance().EscPopUI())
+            Util.Call("CallMethodFromCS.OnQuitGame");
+    }
+}

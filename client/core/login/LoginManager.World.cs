@@ -1,0 +1,78 @@
+using Client.Actor;
+using Client.Entity;
+using Client.Movement;
+using Client.Net;
+using Client.Platform;
+using Client.Presentation;
+using Client.Scene;
+using Client.UI;
+using PBProto;
+
+namespace Client.Core;
+
+/// <summary>The way into the world.</summary>
+public sealed partial class LoginManager
+{
+    private const float MoveSpeedUnits = 1000;
+
+    public void OnEnterGameSceneResponseNew(PBMsgEnterGameSceneResponse? message)
+    {
+        if (message is not { return_code: 0 })
+            return;
+        WingInstanceManager.GetInstance().Clear();
+        TimeManager.SyncServerTime(message.server_time);
+        NativeTime.GetInstance().server_time = message.server_time;
+        if (VoiceManager.GetInstance().IsYouMi())
+        {
+            RecordVoiceYouMe.Login(message.role_id);
+            RealTimeVoiceYouMe.UserID = message.role_id.ToString();
+        }
+        if (message.user_entity == null)
+            return;
+
+        RebuildEntities(message, message.user_entity);
+        ClientStateMgr.GetInstance().EnterState(EGameStateType.Game);
+        MsgHeartbeatManager.GetInstance().StartPingGameServer();
+        ClientDataManager.GetInstance().InitializeServerData(message.front_data);
+        FxManager.GetInstance().RemovePreloadRes();
+        PreloadResManager.GetInstance().EnterGameScenePreloadRes();
+
+        isDebug = message.user_cmd;
+        ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_ShowFPSPanel, true, 0, message.user_cmd);
+        EntityManager.GetInstance().m_OriginMoveSpeed = message.origin_move_speed / MoveSpeedUnits;
+    }
+
+    /// <summary>Replaces all entities; what the player was doing by itself goes on afterwards.</summary>
+    private static void RebuildEntities(PBMsgEnterGameSceneResponse message, PBEntityData user)
+    {
+        var entities = EntityManager.GetInstance();
+        var autoState = UserEntity.AutoState.None;
+        if (entities.userEntity is { } before)
+        {
+            autoState = before.m_AutoState;
+            AIControllerManager.RecordCurUserAI();
+        }
+
+        entities.RemoveAllEntity();
+        user.entity_type = 0;
+        entities.AddEntity(user.entity_id, EEntityType.User, user);
+        if (user.role_main_data is { } role)
+            SongshenManager.GetInstance().SetIsSongshen(role.gateway_id);
+        if (!message.open_report)
+            TAManager.TAOutTracking();
+        if (entities.userEntity is { } now)
+            now.autoState = autoState;
+        foreach (var entity in message.entity_list)
+            entities.AddEntity(entity.entity_id, (EEntityType)entity.entity_type, entity);
+    }
+
+    /// <summary>The server has placed the player in the world.</summary>
+    public void OnEnterGameSceneNotify()
+    {
+        ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_RefreshSkillRedReminder);
+        PanelCoreManager.GetInstance().m_EnableActiveUIRoot = false;
+        PanelCoreManager.GetInstance().CheckEnterMainUIActive();
+        if (EntityManager.GetInstance().userEntity is { m_AutoState: UserEntity.AutoState.AutoFight } user)
+            user.StartAutoFight(false);
+    }
+}

@@ -1,0 +1,185 @@
+using System.Text.Json;
+using Client.Config;
+using Client.Platform;
+using Client.Update;
+using PBProto;
+
+namespace Client.Core;
+
+/// <summary>Asks the publisher's servers: first where the platform is, then for the publish information.</summary>
+public static partial class ApplicationSetting
+{
+    private const int RequestFailed = 0;
+    private const int AnswerUnreadable = 1;
+    private const int AnswerEmpty = 2;
+    private const int AddressMissing = 3;
+
+    private static void RequestPlatformUrl(RootURLConfig root, int retries)
+        => Zk_WebRequest.Request(root.RootURL, OnPublishPlatformURLInfoResponse, ServerSeconds, retries);
+
+    public static void OnPublishPlatformURLInfoResponse(Zk_Request_Result result, string text)
+    {
+        const string Step = "OnPublishPlatformURLInfoResponse";
+        StartupLogUtil.Log($"请求发布地址配置结果{result}", true, true);
+        if (result < 0)
+        {
+            AskForAddressAgain(result, RequestFailed);
+            return;
+        }
+
+        platformUrlConfig = Parse(RecordXml.Read<PlatFormURLConfig>, text, Step, out int problem);
+        if (platformUrlConfig == null)
+            AskForAddressAgain(result, problem);
+        else if (string.IsNullOrEmpty(platformUrlConfig.PlatformURL))
+        {
+            StartupLogUtil.LogError($"{Step} PlatformURL is null");
+            UmengDataManager.SendException2TalkingDataOrCrasheye(Step, "PlatformURL is null", "C#");
+            AskForAddressAgain(result, AddressMissing);
+        }
+        else
+            RequestPublishInfo(platformUrlConfig);
+    }
+
+    private static void RequestPublishInfo(PlatFormURLConfig platform)
+    {
+        StartupLogUtil.Log("请求发布配置", true, true);
+        if (string.IsNullOrEmpty(SDKCallback.s_OtherChId))
+            SDKCallback.s_OtherChId = ChannelOfPlatform() is { Length: > 0 } channel ? channel : s_Channel;
+        UpdateManager.GetInstance().RequestPublishInfo(platform.PlatformURL, OnPublishInfoResponse);
+    }
+
+    private static string ChannelOfPlatform()
+    {
+        try
+        {
+            return SDKInterface.Instance.GetChannelCode();
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, "asking the platform for its channel");
+            return "";
+        }
+    }
+
+    private static void AskForAddressAgain(Zk_Request_Result result, int code)
+    {
+        UpdateManager.GetInstance().ShowUIInfo(UpdateManager.EUpdateType.EUpdate_PublishUrlInfoFailed, (int)result, (Action)Retry, (Action)UpdateManager.QuitGame, code);
+
+        static void Retry()
+        {
+            StartupLogUtil.Log("再次请求发布地址配置", true, true);
+            if (rootUrlConfig != null)
+                RequestPlatformUrl(rootUrlConfig, retries: 1);
+        }
+    }
+
+    public static void OnPublishInfoResponse(Zk_Request_Result result, string text)
+    {
+        const string Step = "OnPublishInfoResponse";
+        StartupLogUtil.Log($"请求发布配置结果{result}", true, true);
+        if (result < 0)
+        {
+            OnPublishInfoFailed(result, RequestFailed);
+            return;
+        }
+
+        var answer = Parse(RecordJson.Read<PBMsgPublishClientSettingAllInOneResponse>, text, Step, out int problem);
+        if (answer == null)
+            OnPublishInfoFailed(result, problem);
+        else if (answer.return_code != 0)
+        {
+            StartupLogUtil.LogError($"{Step} Error return_code : {answer.return_code}");
+            UmengDataManager.SendException2TalkingDataOrCrasheye($"{Step} Error", answer.return_code.ToString(), "C#");
+            OnPublishInfoFailed(result, answer.return_code);
+        }
+        else if (answer.client_setting_response == null)
+        {
+            StartupLogUtil.Log($"{Step} Error clientSettingResponse is null", true, true);
+            OnPublishInfoFailed(result, AnswerEmpty);
+        }
+        else
+            TakePublishInfo(answer, answer.client_setting_response);
+    }
+
+    private static void TakePublishInfo(PBMsgPublishClientSettingAllInOneResponse answer, PBMsgPublishClientSettingResponse settings)
+    {
+        if (settings.realtime_report is { point: { } points })
+        {
+            TAManager.realtimeReportPointNameList = [.. points.Where(point => !point.contains).Select(point => point.name)];
+            TAManager.realtimeReportPointContainNameList = [.. points.Where(point => point.contains).Select(point => point.name)];
+        }
+        platformInfo = settings.platform_info;
+        channelInfo = settings.channel_info;
+        srvListSetting = settings.srv_list;
+        ChannelSetting.channelInfoJson = settings.channel_info_json;
+        ChannelSetting.channel_dic = ReadChannelJson(settings.channel_info_json);
+        OnChannelSettings();
+
+        var update = UpdateManager.GetInstance();
+        update.OnSetAppUpdateInfo(answer.update_info_response);
+        update.OnSetResUpdateInfo(answer.res_update_response);
+        OnInitEnd(true);
+        if (platformInfo != null)
+            ZkLogReport.Init(settings.report_client_log, platformInfo.client_log_url);
+    }
+
+    /// <summary>Null for a text that is no JSON object.</summary>
+    private static Dictionary<string, object?>? ReadChannelJson(string text)
+    {
+        try
+        {
+            using var json = JsonDocument.Parse(text);
+            return json.RootElement.ValueKind == JsonValueKind.Object
+                ? json.RootElement.EnumerateObject().DistinctBy(setting => setting.Name).ToDictionary(setting => setting.Name, object? (setting) => setting.Value.ToString())
+                : null;
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+
+    /// <summary>A notice that the game has moved comes before everything; then the package's own settings, where they are allowed.</summary>
+    private static void OnPublishInfoFailed(Zk_Request_Result result, int code)
+    {
+        var update = UpdateManager.GetInstance();
+        if (platformUrlConfig is { QianYiInfo.Length: > 0 } moved)
+        {
+            update.ShowUIInfo(UpdateManager.EUpdateType.EUpdate_PublishQianYi, moved.QianYiInfo, (Action)UpdateManager.QuitGame);
+            return;
+        }
+        if (rootUrlConfig is not { ForbidUseLocal: true })
+        {
+            ReadLocalSettings();
+            OnInitEnd(false);
+            return;
+        }
+        update.ShowUIInfo(UpdateManager.EUpdateType.EUpdate_PublishInfoFailed, (int)result, (Action)Retry, (Action)UpdateManager.QuitGame, code);
+
+        static void Retry()
+        {
+            StartupLogUtil.Log("再次请求发布配置", true, true);
+            if (platformUrlConfig != null)
+                RequestPublishInfo(platformUrlConfig);
+        }
+    }
+
+    private static T? Parse<T>(Func<string, T> read, string text, string step, out int problem) where T : WireRecord
+    {
+        problem = AnswerEmpty;
+        string what = "response is null";
+        if (!string.IsNullOrWhiteSpace(text))
+            try
+            {
+                return read(text);
+            }
+            catch (Exception exception)
+            {
+                problem = AnswerUnreadable;
+                what = exception.ToString();
+            }
+        UmengDataManager.SendException2TalkingDataOrCrasheye($"{step} Error", what, "C#");
+        StartupLogUtil.Log($"{step} Error {what}", true, true);
+        return null;
+    }
+}

@@ -1,0 +1,22 @@
+using System.Collections;
+using Client.Actor;
+using Client.Platform;
+using Client.UI;
+
+namespace Client.Core;
+
+/// <summary>Makes and initialises the managers, as <see cref="ManagerOrder"/> lists them.</summary>
+public sealed partial class GameInitController
+{
+    private static IEnumerator InitManagers()
+    {
+        ManagerOrder.Guard(() => SDKInterface.Instance.Init());
+        ManagerOrder.MakeFirst();
+        ManagerOrder.InitSingles();
+        ManagerOrder.Guard(AtlasManager.Init);
+        yield return null;
+        ManagerOrder.MakeRegistered();
+        ManagerOrder.RegisterMessageHandlers();
+        ManagerOrder.Guard(() => ShadowModule.Show(true));
+    }
+}

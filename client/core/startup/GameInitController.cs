@@ -1,0 +1,137 @@
+using System.Collections;
+using Client.Config;
+using Client.Platform;
+using Client.Presentation;
+using Client.Scene;
+using Client.Update;
+using Engine.Window;
+
+namespace Client.Core;
+
+/// <summary>
+/// Brings the game up after the update, in a fixed order and spread over frames so that the loading screen keeps moving:
+/// resources, configuration, managers, scripts.
+/// </summary>
+public sealed partial class GameInitController : Component
+{
+    private const int BusyFrameRate = 60;
+    private const float ShaderShare = 0.1f;
+    private const float PreloadShare = 0.2f;
+
+    /// <summary>All documents are read ahead.</summary>
+    public static bool s_enableXml;
+
+    /// <summary>The listed sheet rows are read ahead.</summary>
+    public static bool s_enableInitSheet;
+
+    private bool m_Initing;
+    private bool m_ShaderInited;
+    private float mProgressXml;
+    private float mProgressSheet;
+    private float mProgressLua;
+
+    /// <summary>How much is done, from 0 to 1. The scripts take what the preloads leave of the bar.</summary>
+    public float progress
+    {
+        get
+        {
+            float xml = s_enableXml ? PreloadShare : 0, sheet = s_enableInitSheet ? PreloadShare : 0;
+            return (m_ShaderInited ? ShaderShare : 0) + xml * mProgressXml + sheet * mProgressSheet + (1 - ShaderShare - xml - sheet) * mProgressLua;
+        }
+    }
+
+    public static string getBuildPlatformType() => "Android";
+
+    public void Init(Action callback)
+    {
+        UILoadingPanel.SetLoadingText(ApplicationFixedText.GetStaticString(ESystemTextType.ESystemText_LocalInit));
+        UILoadingPanel.SetProgress(progress);
+        ApplicationSetting.TrailVersions("login_init_start");
+        m_Initing = true;
+        LoadResourceBase(callback);
+    }
+
+    /// <summary>Without the list of bundles nothing can be shown, so the player is asked whether to try again.</summary>
+    private void LoadResourceBase(Action callback)
+        => ResourceProcessor.GetInstance().InitResources(() => StartRoutine(RunStages(callback)), () =>
+            UpdateManager.GetInstance().ShowUIInfo(UpdateManager.EUpdateType.EUpdate_ResFailed, 0, (Action)(() => LoadResourceBase(callback)), (Action)UpdateManager.QuitGame));
+
+    protected override void OnUpdate()
+    {
+        if (m_Initing && UILoadingPanel.s_Instance is { } loading)
+            loading.SetLoadingProgress(progress);
+    }
+
+    private IEnumerator RunStages(Action callback)
+    {
+        StartupLogUtil.Log("初始化游戏", true, false);
+        GameHost.TargetFrameRate = BusyFrameRate;
+        m_ShaderInited = true;
+        yield return null;
+
+        StartupLogUtil.Log("适配参数", true, false);
+        OpenConfiguration();
+        yield return null;
+        if (s_enableXml)
+        {
+            StartupLogUtil.Log("初始化Xml", true, false);
+            yield return PreloadDocuments();
+            mProgressXml = 1;
+        }
+        if (s_enableInitSheet)
+        {
+            StartupLogUtil.Log("初始化Sheet", true, false);
+            yield return PreloadSheets();
+            mProgressSheet = 1;
+        }
+
+        StartupLogUtil.Log("初始化Manager", true, false);
+        yield return InitManagers();
+        InitCfgSetting();
+        yield return null;
+
+        LoadCameraState();
+        yield return StartScripts();
+
+        mProgressLua = 1;
+        m_Initing = false;
+        StartupLogUtil.Log("初始化完成", true, false);
+        SolenGame.SetFrameRate();
+        try
+        {
+            callback();
+        }
+        catch (Exception exception)
+        {
+            Log.Error(exception.ToString());
+        }
+    }
+
+    private static void OpenConfiguration()
+    {
+        try
+        {
+            XmlCfgManager.GetInstance().OnInit();
+            SheetCfgManager.GetInstance().OnInit();
+            OperCfgManager.GetInstance().OnInit();
+            DropMeshCfgs.GetInstance().Init();
+            SolenAdapterSetting.Init();
+        }
+        catch (Exception exception)
+        {
+            Log.Error(exception.ToString());
+        }
+    }
+
+    /// <summary>Restores how the camera was set when the content was built. Nothing waits for it.</summary>
+    public static void LoadCameraState()
+    {
+        var resources = ResourceProcessor.GetInstance();
+        string path = resources.GetResPath("camera_parameter", EBundleType.EBundle_CamerState);
+        resources.CreateResLoadingTask(path, "", static loaded =>
+        {
+            if (CameraControl.instance is { } camera && loaded.LoadAllAssets() is [.., CameraParameters parameters])
+                camera.camera_parameters = parameters;
+        }, default, default, forceBundle: true);
+    }
+}

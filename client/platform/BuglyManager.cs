@@ -1,0 +1,8 @@
+namespace Client.Platform;
+
+/// <summary>Reports crashes.</summary>
+[Pending("platform")]
+public sealed partial class BuglyManager : BaseSingle<BuglyManager>
+{
+    public override void OnInit() { }
+}

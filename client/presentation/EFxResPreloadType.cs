@@ -1,0 +1,9 @@
+namespace Client.Presentation;
+
+/// <summary>How long an effect that was loaded ahead stays.</summary>
+public enum EFxResPreloadType
+{
+    EFxResPreload_Always = 0,
+    EFxResPreload_External = 1,
+    EFxResPreload_Default = 2,
+}

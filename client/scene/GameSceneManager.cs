@@ -1,0 +1,22 @@
+namespace Client.Scene;
+
+/// <summary>The present scene.</summary>
+[Pending("scene")]
+public sealed partial class GameSceneManager : Singleton<GameSceneManager>
+{
+    public int scene_id => 0;
+
+    protected override void OnInit() { }
+
+    public override void OnUpdate(float deltaTime) { }
+
+    public override void OnReConnect() { }
+
+    public override void Clear() { }
+
+    public void LoadLoginScene(int id, Action callback, bool isReturnLogin = false) => callback();
+
+    public void PlayCurSceneBgMusic(bool reset = true, bool smooth = true) { }
+
+    public void StopSceneBgMusic(bool reset = true) { }
+}

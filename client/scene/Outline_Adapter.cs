@@ -1,0 +1,10 @@
+namespace Client.Scene;
+
+/// <summary>Fits outlines to the screen.</summary>
+[Pending("scene")]
+public static partial class Outline_Adapter
+{
+    public static void EnableAnti(bool enable_anti) { }
+
+    public static void AddAdapterParam(int height, float add_width) { }
+}

@@ -1,0 +1,8 @@
+namespace Client.Scene;
+
+/// <summary>Switches the features of the drawing.</summary>
+[Pending("scene")]
+public static partial class RenderPipelineSetting
+{
+    public static void OpenCharacterOutline(bool open) { }
+}

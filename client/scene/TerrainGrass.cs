@@ -1,0 +1,12 @@
+namespace Client.Scene;
+
+/// <summary>Grows grass around the player.</summary>
+[Pending("scene")]
+public static partial class TerrainGrass
+{
+    public static bool EnableGrass;
+    public static bool EnableCompleteEffect;
+    public static int addGridHigh;
+    public static int addGridMed;
+    public static int addGridLow;
+}

@@ -1,0 +1,8 @@
+namespace Client.Scene;
+
+/// <summary>The player's own shadow map.</summary>
+[Pending("scene")]
+public static partial class VarpZkUserShadow
+{
+    public static bool Enable { get; set; }
+}

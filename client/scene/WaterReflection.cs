@@ -1,0 +1,8 @@
+namespace Client.Scene;
+
+/// <summary>Mirrors the world in water.</summary>
+[Pending("scene")]
+public static partial class WaterReflection
+{
+    public static bool s_enable;
+}

@@ -1,0 +1,32 @@
+-- The entry script: the client requires it first and then calls the functions of the table Game.
+require "Logic/Answers"
+
+Game = { versions = {} }
+
+function Game.SetPlatForm(platform) Game.platform = platform end
+function Game.SetBuildPlatformType(name) Game.build = name end
+function Game.SetVersion(application, resources, tables)
+  Game.versions = { application = application, resources = resources, tables = tables }
+end
+function Game.SetUpdateVersion() end
+function Game.SetNoticeUrl() end
+function Game.SetHotCodeVersion(version) Game.versions.scripts = version end
+function Game.SetYoumiVoiceSwitch() end
+function Game.SetSteamSDK() end
+function Game.EnableCheckServiceRunning() end
+function Game.SetBackGroundStopLoginVideo() end
+
+-- The managers of the scripts: modules with an "Init", made one in each frame.
+local managers = {}
+
+function Game.OnInitOK() end
+function Game.GetManagerCount() return #managers end
+function Game.InitMgrAsync(index) require(managers[index]).Init() end
+function Game.MgrInitOK() end
+
+function Game.CheckRunningService() end
+function Game.OnSwitchServer() end
+function Game.OnReConnect() end
+function Game.ReturnLogin() end
+function Game.OnChangeScene() end
+function Game.OnApplicationQuit() end
