@@ -3,6 +3,7 @@ using System.Numerics;
 using Engine;
 using Engine.Rendering;
 using Engine.Window;
+using Sample.Characters;
 using Sample.World;
 
 namespace Bench;
@@ -104,11 +105,9 @@ public sealed class DrawingBenchmark : IBenchmark
             thing.Transform.Position = new Vector3(i % 50 - 25, 0, i / 50 - 10);
         }
 
-        var mesh = Figure.MakeMesh(new Dress(Color.White, Color.Grey, Color.White, Color.Black, LongHair: false, Hat: false));
-        var cloth = new Material("World/Character");
-        var root = new SceneObject("Crowd").Transform;
+        var look = new FigureLook { Cell = 0.048f, HasGown = true };
         for (int i = 0; i < 100; i++)
-            Figure.Make(mesh, cloth, root).Transform.Position = new Vector3(i % 20 - 10, 1, i / 20);
+            Figure.Make("Person", look, swings: false).Transform.Position = new Vector3(i % 20 - 10, 0, i / 20);
 
         for (int i = 0; i < 20; i++)
             FrameLoop.RunFrame(1 / 30.0);

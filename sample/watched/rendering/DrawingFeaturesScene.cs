@@ -1,8 +1,10 @@
 using System.Collections;
 using System.Numerics;
 using Engine;
+using Engine.Animation;
 using Engine.Pictures;
 using Engine.Rendering;
+using Sample.Characters;
 using Sample.World;
 
 namespace Sample.Watched;
@@ -213,14 +215,15 @@ public sealed class DrawingFeaturesScene : WatchedScene
 
     private static SkinnedRenderer MakePerson()
     {
-        var mesh = Figure.MakeMesh(new Dress(new Color(0.3f, 0.45f, 0.6f), Color.White, Color.White, Color.Black, LongHair: true, Hat: false));
-        var wider = mesh.Vertices.ToArray();
+        var person = Figure.Make("Person", new FigureLook { Cell = 0.03f, HasGown = true }, swings: false);
+        person.Transform.EulerAngles = new Vector3(0, 180, 0);
+        person.GetComponent<Animator>()!.Speed = 0;
+        var body = person.GetComponentInChildren<SkinnedRenderer>()!;
+        var wider = body.Mesh!.Vertices.ToArray();
         for (int i = 0; i < wider.Length; i++)
             wider[i] = new Vector3(wider[i].X * 0.5f, 0, wider[i].Z * 0.5f);
-        mesh.BlendShapes.Add(new BlendShape("wide", wider));
-        var person = Figure.Make(mesh, new Material("World/Character"), new SceneObject("People").Transform);
-        person.Transform.EulerAngles = new Vector3(0, 180, 0);
-        return person.GetComponentInChildren<SkinnedRenderer>()!;
+        body.Mesh.BlendShapes.Add(new BlendShape("wide", wider));
+        return body;
     }
 
     private static Color At(Picture picture, int x, int y) => picture.Average(x - 3, y - 3, 7, 7);
