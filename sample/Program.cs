@@ -1,4 +1,5 @@
 using Sample.Builder;
+using Sample.Server;
 using Sample.Tools;
 using Sample.Watched;
 
@@ -17,9 +18,11 @@ switch (args)
         list.Missing.ForEach(operation => Console.WriteLine($"missing    {operation}"));
         list.Different.ForEach(operation => Console.WriteLine($"different  {operation}"));
         return 0;
+    case ["serve"]:
+        return ServerConsole.Run();
     case ["--watch", var name, ..]:
         return WatchedScenes.RunInWindow(name);
     default:
-        Console.Error.WriteLine("Usage: play [--watch SCENE]");
+        Console.Error.WriteLine("Usage: play [--watch SCENE | serve]");
         return 1;
 }
