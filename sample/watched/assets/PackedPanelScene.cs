@@ -9,7 +9,7 @@ using Sample.Theme;
 
 namespace Sample.Watched.Assets;
 
-/// <summary>A panel as code made it, and the same panel after a way through a bundle: they look alike, and the second one works.</summary>
+/// <summary>A panel as code made it, and the same panel after a way through a bundle: they look alike, and the second one works. Then one that was written as text.</summary>
 public sealed class PackedPanelScene : WatchedScene
 {
     private const float Width = 420, Height = 420;
@@ -64,6 +64,12 @@ public sealed class PackedPanelScene : WatchedScene
         button.Clicked.Add(() => clicked = true);
         yield return watch.Press(_stage.Camera.WorldToScreen(button.Transform.TransformPoint(new(((RectTransform)button.Transform).Rect.Center, 0))).XY());
         watch.Check(clicked, "the loaded button should hear the press");
+        loaded.DestroyNow();
+
+        string notice = Path.Combine(Folders.Package, ContentBuilder.BundleFolder, "prefab/ui/panel/notice.bundle");
+        Bundle.Open(notice)!.Load<SceneObject>()!.Copy(_stage.Root);
+        yield return watch.Frames(3);
+        yield return watch.Picture("written");
         Bundle.CloseAll(withAssets: true);
     }
 
