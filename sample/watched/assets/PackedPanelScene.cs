@@ -1,10 +1,8 @@
 using System.Collections;
 using Engine;
 using Engine.Assets;
-using Engine.Device;
 using Engine.Pictures;
 using Engine.UI;
-using Sample.Builder;
 using Sample.Theme;
 
 namespace Sample.Watched.Assets;
@@ -47,7 +45,7 @@ public sealed class PackedPanelScene : WatchedScene
 
         // When the package was built just now, the pictures and fonts of the theme lie in it and are only referred to.
         foreach (string dependency in writer.Dependencies)
-            Bundle.Open(Path.Combine(Folders.Package, ContentBuilder.BundleFolder, dependency));
+            Bundle.Open(SampleContent.PathOf(dependency));
 
         var made = template.Copy(_stage.Root);
         yield return watch.Frames(3);
@@ -66,8 +64,7 @@ public sealed class PackedPanelScene : WatchedScene
         watch.Check(clicked, "the loaded button should hear the press");
         loaded.DestroyNow();
 
-        string notice = Path.Combine(Folders.Package, ContentBuilder.BundleFolder, "prefab/ui/panel/notice.bundle");
-        Bundle.Open(notice)!.Load<SceneObject>()!.Copy(_stage.Root);
+        SampleContent.Open("prefab/ui/panel/notice.bundle").Load<SceneObject>()!.Copy(_stage.Root);
         yield return watch.Frames(3);
         yield return watch.Picture("written");
         Bundle.CloseAll(withAssets: true);
