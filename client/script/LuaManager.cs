@@ -1,5 +1,5 @@
 using System.Text;
-using Engine.Device;
+using Engine.Assets;
 using Engine.Scripting;
 
 namespace Client.Script;
@@ -111,8 +111,7 @@ public sealed partial class LuaManager : Manager
     [ScriptMember]
     public void LoadFixLua()
     {
-        string path = $"{Folders.Package}/resources/fix_lua.bytes";
-        if (lua != null && File.Exists(path) && File.ReadAllBytes(path) is { Length: > 0 } text)
+        if (lua != null && BuiltIn.Load<TextAsset>("fix_lua")?.Bytes is { Length: > 0 } text)
             lua.RunText(text, "fix_lua");
     }
 
