@@ -20,6 +20,7 @@ public static class Game
         Describe();
         SampleContent.Prepare();
         using var window = GameWindow.Open(new WindowOptions { Title = Product.Name });
+        GameHost.Prepare();
         Begin();
         GameHost.Run(() => !window.CloseRequested);
         return 0;
@@ -28,7 +29,6 @@ public static class Game
     /// <summary>Opens the start scene, whose entry component starts the client in the next frame.</summary>
     public static void Begin()
     {
-        GameHost.Prepare();
         PlaceData();
         LayerNames.Define();
         ContentClasses.Add(typeof(SolenGame).Assembly);
@@ -61,6 +61,8 @@ public static class Game
         foreach (string file in Directory.GetFiles(from, "*", SearchOption.AllDirectories))
         {
             string target = Path.Combine(to, Path.GetRelativePath(from, file));
+            if (File.Exists(target) && File.GetLastWriteTimeUtc(target) == File.GetLastWriteTimeUtc(file))
+                continue;
             Directory.CreateDirectory(Path.GetDirectoryName(target)!);
             File.Copy(file, target, overwrite: true);
         }
