@@ -13,6 +13,11 @@ switch (args)
         return ContentBuilder.Run(Directory.GetCurrentDirectory(), all: options.Contains("--all"));
     case ["print", var file, .. var what]:
         return PrintCommand.Run(file, what);
+    case ["script-api", ..]:
+        var list = new ScriptApiList("client/script/script_api.txt");
+        list.Missing.ForEach(operation => Console.WriteLine($"missing    {operation}"));
+        list.Different.ForEach(operation => Console.WriteLine($"different  {operation}"));
+        return 0;
     case ["--watch", var name, ..]:
         return WatchedScenes.RunInWindow(name);
     case []:

@@ -8,6 +8,7 @@ using Client.Script;
 using Client.UI;
 using Engine.Rendering;
 using Engine.Window;
+using Zk.Lighting;
 
 namespace Client.Core;
 
@@ -29,8 +30,8 @@ public sealed class SolenGame : Component
     {
         Instance = this;
         UILoadingPanel.SetProgress(1);
-        ZkLightingAssets.LoadRes = LightingAssetsResManager.GetInstance().LoadRes;
-        ZkLightingAssets.UnLoadRes = LightingAssetsResManager.GetInstance().UnLoadRes;
+        ZkLightingAssets.LightingAssetsLoad_Fun = LightingAssetsResManager.GetInstance().LoadRes;
+        ZkLightingAssets.LightingAssetsUnLoad_Fun = LightingAssetsResManager.GetInstance().UnLoadRes;
         ClientStateMgr.GetInstance().EnterState(EGameStateType.Login);
         Chunk_VoxelRes.Init();
     }

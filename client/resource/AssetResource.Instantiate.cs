@@ -1,7 +1,7 @@
 using Engine.Animation;
+using Engine.Assets;
 using Engine.Audio;
 using Engine.Rendering;
-using Engine.UI;
 
 namespace Client.Resource;
 
@@ -12,17 +12,9 @@ public sealed partial class AssetResource
     {
         if (mainObject is not { } asset || !asset.IsAlive())
             return null;
-        return (IsShared(asset) ? asset : Copy(asset)) as T;
+        return (IsShared(asset) ? asset : AssetKinds.Copy(asset)) as T;
     }
 
     private bool IsShared(EngineObject asset)
         => assetType is EAssetType.EAsset_Audio or EAssetType.EAsset_Texture or EAssetType.EAsset_Video || asset is Texture or AudioClip or AnimationClip;
-
-    private static EngineObject Copy(EngineObject asset) => asset switch
-    {
-        SceneObject template => template.Copy(),
-        Material material => new Material(material),
-        SpriteAtlas atlas => atlas.Copy(),
-        _ => asset,
-    };
 }

@@ -1,16 +1,76 @@
+using Client.Config;
+using Client.Script;
+using Client.Update;
+using Engine.Device;
+
 namespace Client.Resource;
 
-/// <summary>Which content a micro client has.</summary>
-[Pending("resource")]
+/// <summary>
+/// Tells whether content is on the device of a client that was installed with a part of it, asks for what is missing, and names
+/// what is shown meanwhile.
+/// </summary>
 public sealed partial class MiniClientResManager : BaseSingle<MiniClientResManager>
 {
-    public bool isCheckLocalSpace => false;
+    private string m_MiniDownloadAllTip = "";
+    private string m_MiniDownloadSceneTip = "";
 
-    public long needFreeSpaceSize => 0;
+    public override void OnInit() => isInited = true;
 
-    public int reDownloadCnt => 0;
+    private static MiniClientManager Downloads => MiniClientManager.GetInstance();
 
-    public bool forceAllResReload => false;
+    /// <summary>Whether a panel can be opened. Otherwise what it lacks is fetched and the player told.</summary>
+    public bool CheckUIPanelRes(string? panelName)
+    {
+        if (FindMissing(panelName, EBundleType.EBundle_UIPrefab) is not { } missing)
+            return true;
+        bool isPaused = Downloads.IsPauseUpdate(), isLocalNetwork = Network.Kind == NetworkKind.Local;
+        if (MiniClientManager.s_ForceDownloadUIRes)
+            Downloads.ForceDownloadRes(missing);
+        else
+            Downloads.RaiseResPriority(missing);
+        Util.Call("CallMethodFromCS.ShowMiniClientUIResTips", panelName, isPaused ? 1 : 0, isLocalNetwork ? 1 : 0);
+        return false;
+    }
 
-    public override void OnInit() { }
+    public bool CheckCutsceneRes(string? cutsceneName, bool raisePriority) => Check(cutsceneName, EBundleType.EBundle_Cinema, raisePriority);
+
+    public bool CheckFxRes(string? fxName, bool raisePriority) => Check(fxName, EBundleType.EBundle_Fx, raisePriority);
+
+    private static bool Check(string? name, EBundleType bundleType, bool raisePriority)
+    {
+        if (FindMissing(name, bundleType) is not { } missing)
+            return true;
+        if (raisePriority)
+            Downloads.RaiseResPriority(missing);
+        return false;
+    }
+
+    /// <summary>The bundles that a resource lacks; null when it lacks none.</summary>
+    private static List<string>? FindMissing(string? name, EBundleType bundleType)
+    {
+        if (!Downloads.m_IsMiniClient || string.IsNullOrEmpty(name))
+            return null;
+        List<string>? missing = null;
+        string path = ResourceProcessor.GetInstance().GetResPath(name, bundleType);
+        return Downloads.CheckResExistByPath(path, ref missing, true) ? null : missing ?? [];
+    }
+
+    public bool CheckVideoRes(string? videoName, bool raisePriority)
+    {
+        if (!Downloads.m_IsMiniClient || string.IsNullOrEmpty(videoName))
+            return true;
+        string path = $"{ResourceConst.ResourceVideo}/{videoName}.mp4";
+        if (ResourcePath.GetBundleResPath(path).Length > 0)
+            return true;
+        if (raisePriority)
+            Downloads.RaiseResPriority([path]);
+        return false;
+    }
+
+    /// <summary>Texts of the scripts, asked for once.</summary>
+    public string miniDownloadAllTip
+        => m_MiniDownloadAllTip.Length > 0 ? m_MiniDownloadAllTip : m_MiniDownloadAllTip = CallLuaMethodManager.GetMiniDownloadAllTip() ?? "";
+
+    public string miniDownloadSceneTip
+        => m_MiniDownloadSceneTip.Length > 0 ? m_MiniDownloadSceneTip : m_MiniDownloadSceneTip = CallLuaMethodManager.GetMiniDownloadSceneTip() ?? "";
 }

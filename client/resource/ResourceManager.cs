@@ -1,18 +1,111 @@
-namespace Client.Resource;
+using Client.Actor;
+using Client.Homeland;
+using Client.Presentation;
+using Client.Scene;
+using Client.UI;
+using Engine.Assets;
+using Engine.Device;
 
-/// <summary>Unloads what has not been used for a while.</summary>
-[Pending("resource")]
+namespace Solen.Common;
+
+/// <summary>
+/// Decides when memory is given back: when time has passed, panels were closed, a scene was left or the system runs short. The
+/// device's grade tunes it.
+/// </summary>
 public static partial class ResourceManager
 {
-    public static bool s_EnableUnload;
-    public static float s_FixedUnloadTime = 1;
+    private const double SecondsPerMinute = 60;
+    private const double SecondsBetweenLowMemory = 30;
+
+    public static bool s_EnableUnload = true;
+
+    /// <summary>Entering the same scene again gives memory back too.</summary>
     public static bool s_EnableSameSceneUnLoad;
+
+    /// <summary>The timed pass also looks for assets that nobody refers to.</summary>
     public static bool s_DeepUnLoad;
     public static int s_LowMemInterval;
 
-    public static void PreLoadTexture() { }
+    /// <summary>Minutes between two timed passes in main cities, and elsewhere.</summary>
+    public static float s_CityFixedUnloadTime = 1;
+    public static float s_FixedUnloadTime = 1;
 
-    public static void Update() { }
+    private static double s_NextUnloadTime = 120;
+    private static double s_LastActionLowMemTime;
 
-    public static void RegisterLowDel() { }
+    public static void Update()
+    {
+        if (Time.Now >= s_NextUnloadTime)
+            UnloadRes(EUnloadResType.EUnloadRes_Auto);
+    }
+
+    public static void UnloadRes(EUnloadResType unloadResType)
+    {
+        if (!s_EnableUnload || unloadResType == EUnloadResType.EUnloadRes_Scene && !s_EnableSameSceneUnLoad)
+            return;
+        if (unloadResType is EUnloadResType.EUnloadRes_Auto or EUnloadResType.EUnloadRes_UI or EUnloadResType.EUnloadRes_Scene)
+            ClearModels();
+        if (unloadResType == EUnloadResType.EUnloadRes_UI)
+            UIResManager.GetInstance().ClearAllUselessRes();
+
+        AudioResManager.GetInstance().ClearAllUselessRes();
+        ResourceProcessor.GetInstance().UnloadUnusedAssets();
+        ResetNextUnloadResTime();
+        if (unloadResType == EUnloadResType.EUnloadRes_UI || unloadResType == EUnloadResType.EUnloadRes_Auto && s_DeepUnLoad)
+            AssetSweep.Start();
+    }
+
+    private static void ClearModels()
+    {
+        ActorManager.ClearAllUselessRes(false);
+        FxResManager.GetInstance().ClearAllUselessRes();
+        MatResManager.GetInstance().ClearAllUselessRes();
+        PrefabResManager.GetInstance().ClearAllUselessRes();
+    }
+
+    /// <summary>Empties every cache of what nobody uses.</summary>
+    /// <param name="realtime">In the middle of play: cutscenes stay.</param>
+    public static void UnLoadAllRes(bool returnLogin, bool realtime)
+    {
+        Chunk_VoxelRes.Clear();
+        PrefabSceneResManager.GetInstance().ClearUseless();
+        ActorManager.ClearAllUselessRes(returnLogin);
+        FxResManager.GetInstance().ClearAllUselessRes();
+        PanelCoreManager.GetInstance().ClearAllUselessRes(returnLogin);
+        UIResManager.GetInstance().ClearAllUselessRes();
+        MatResManager.GetInstance().ClearAllUselessRes();
+        PrefabResManager.GetInstance().ClearAllUselessRes();
+        AudioResManager.GetInstance().ClearAllUselessRes();
+        if (!realtime)
+            CinemaResManager.GetInstance().ClearAllUselessRes();
+        ResourceProcessor.GetInstance().UnloadUnusedAssets();
+        CameraControl.instance?.Clear();
+        ResetNextUnloadResTime();
+        SolenUISceneManager.GetInstance().ClearObj();
+    }
+
+    public static void ResetNextUnloadResTime()
+    {
+        float minutes = GameSceneManager.GetInstance().IsMainCity() ? s_CityFixedUnloadTime : s_FixedUnloadTime;
+        s_NextUnloadTime = Time.Now + minutes * SecondsPerMinute;
+    }
+
+    /// <summary>Listens to the system's warnings of low memory from now on.</summary>
+    public static void RegisterLowDel()
+    {
+        LowMemory.Noticed -= OnLowMemory;
+        LowMemory.Noticed += OnLowMemory;
+    }
+
+    public static void OnLowMemory()
+    {
+        Log.Info("OnLowMemory");
+        if (Time.Now - s_LastActionLowMemTime < SecondsBetweenLowMemory)
+            return;
+        s_LastActionLowMemTime = Time.Now;
+        UnLoadAllRes(false, true);
+
+        // Collects memory as well.
+        AssetSweep.Start();
+    }
 }

@@ -1,3 +1,4 @@
+using Engine.Assets;
 using Engine.Device;
 
 namespace Client.Resource;
@@ -41,7 +42,7 @@ public static partial class ResourcePath
     {
         if (string.IsNullOrEmpty(resPath))
             return "";
-        return FindFile(persistentBundlePath, resPath) ?? FindFile(streamingBundlePath, resPath) ?? "";
+        return FindPersistent(resPath) is { Length: > 0 } own ? own : FindInPackage(resPath);
     }
 
     public static string GetVideoPath(string videoName)
@@ -61,14 +62,15 @@ public static partial class ResourcePath
     }
 
     // Bundles lie under lower-case names; a few folders are written with capitals by those who ask.
-    private static string? FindFile(string folder, string name)
+    private static string FindPersistent(string name)
     {
-        string path = PathInside(folder, name);
-        if (path.Length == 0)
-            return null;
-        if (File.Exists(path))
+        string path = PathInside(persistentBundlePath, name);
+        if (path.Length == 0 || File.Exists(path))
             return path;
-        string lowered = PathInside(folder, name.ToLowerInvariant());
-        return lowered != path && File.Exists(lowered) ? lowered : null;
+        string lowered = PathInside(persistentBundlePath, name.ToLowerInvariant());
+        return File.Exists(lowered) ? lowered : "";
     }
+
+    private static string FindInPackage(string name)
+        => PackageFiles.Has($"{ResourceConst.PkgBundleFolder}/{name}") ? FilePaths.FindIgnoringCase($"{streamingBundlePath}/{name}") : "";
 }

@@ -16,6 +16,9 @@ public abstract class AssetKind
     /// <summary>The class to note in the bundle where the kind alone doesn't tell it.</summary>
     internal virtual string ClassNameOf(EngineObject asset) => "";
 
+    /// <summary>What a user gets who wants an asset of his own; kinds that nobody changes in play share theirs.</summary>
+    internal virtual EngineObject Copy(EngineObject original) => original;
+
     internal abstract void WriteAsset(EngineObject asset, AssetWriter to);
 
     /// <summary>Does what any thread can do ahead of the main thread: decoding, above all.</summary>

@@ -33,6 +33,12 @@ public static class AssetKinds
     /// <summary>The kind of assets of a class, or null.</summary>
     public static AssetKind? Of(Type assetType) => Array.Find(s_kinds, k => k.Type.IsAssignableFrom(assetType));
 
+    /// <summary>
+    /// An object of the asset's own: a copy of a template in the scene, a material or data to be changed at will.
+    /// Textures, sounds, clips and the like are shared by all, so these are answered themselves.
+    /// </summary>
+    public static EngineObject Copy(EngineObject original) => Of(original).Copy(original);
+
     public static AssetKind Of(EngineObject asset)
         => Of(asset.GetType()) ?? throw new NotSupportedException($"{asset.GetType()} can't lie in a bundle");
 }

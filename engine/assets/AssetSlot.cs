@@ -153,6 +153,15 @@ internal sealed class AssetSlot(Bundle bundle, BundleFile file, BundleEntry entr
         _resting = null;
     }
 
+    /// <summary>The bundle closes: what has begun comes to its end, and nothing new begins.</summary>
+    public void Close()
+    {
+        while (_steps != null && Step())
+        {
+        }
+        IsDone = true;
+    }
+
     public void DestroyAsset()
     {
         WakeUp();

@@ -40,15 +40,18 @@ public sealed class AssetSweep : IOperation
 
     private void Collect()
     {
-        long before = GC.GetGCMemoryInfo(GCKind.Background).Index;
+        long before = LastCollection();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
 
         // A collection beside the running game tells nobody when it is over.
-        for (int patience = 0; patience < 200 && GC.GetGCMemoryInfo(GCKind.Background).Index == before; patience++)
+        for (int patience = 0; patience < 200 && LastCollection() == before; patience++)
             Thread.Sleep(10);
         GC.WaitForPendingFinalizers();
         MainThread.Post(Finish);
     }
+
+    // While there is little to collect it is done at once instead of beside the game.
+    private static long LastCollection() => Math.Max(GC.GetGCMemoryInfo(GCKind.Background).Index, GC.GetGCMemoryInfo(GCKind.FullBlocking).Index);
 
     private void Finish()
     {

@@ -122,9 +122,13 @@ public sealed class Bundle
         if (!IsOpen || --_openings > 0)
             return;
         OpenBundles.Remove(this);
-        if (withAssets)
-            foreach (var slot in _slots)
+        foreach (var slot in _slots)
+        {
+            if (withAssets)
                 slot.DestroyAsset();
+            else
+                slot.Close();
+        }
         _file.Dispose();
     }
 

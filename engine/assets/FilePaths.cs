@@ -3,12 +3,13 @@ namespace Engine.Assets;
 /// <summary>Finds files whose names were written in another case than on the disk.</summary>
 public static class FilePaths
 {
-    /// <summary>The path as it is on the disk. The path itself when it exists or when nothing fits.</summary>
+    /// <summary>The whole path as it is on the disk, or as it was given when nothing fits.</summary>
     public static string FindIgnoringCase(string path)
     {
-        if (path.Length == 0 || File.Exists(path))
+        if (path.Length == 0)
             return path;
-        if (FindFolder(Path.GetDirectoryName(Path.GetFullPath(path))) is not { } folder)
+        path = Path.GetFullPath(path);
+        if (File.Exists(path) || FindFolder(Path.GetDirectoryName(path)) is not { } folder)
             return path;
         return Match(Directory.EnumerateFiles(folder), Path.GetFileName(path)) ?? path;
     }

@@ -47,6 +47,7 @@ public sealed class SceneRequest : IOperation
             var settings = new RenderSettings();
             scene.Links!.Place = $"scene {_name}";
             AuthoredFields.Fill(settings, scene.Settings, scene.Links);
+            scene.Links.Tree = null;
             Finish(builder.Roots, settings);
         }
         finally

@@ -1,9 +1,11 @@
 using System.Diagnostics;
 using System.Numerics;
 using Engine;
+using Engine.Animation;
 using Engine.Assets;
 using Engine.Audio;
 using Engine.Rendering;
+using Engine.UI;
 
 namespace Tests;
 
@@ -47,6 +49,12 @@ public sealed class BrokenBundleTests : IDisposable
         writer.Add(new Cubemap(2, "cube"));
         writer.Add(mesh);
         writer.Add(new AudioClip("sound", new float[20], 2, 8000));
+        var clip = new AnimationClip("clip");
+        clip.SetCurve("part", "localEulerAngles.x", Curve.EaseInOut());
+        clip.AddEvent(new ClipEvent(0.5f, "Add", 1));
+        writer.Add(clip);
+        writer.Add(new SpriteAtlas([new Sprite(texture, "sprite")], "atlas"));
+        writer.Add(new Font("font"));
         writer.Add(new SceneAsset("scene", TreeData.Of(tree)));
         writer.Add(new BundleManifest("manifest", new Dictionary<string, string[]> { ["a"] = ["b"] }));
         return writer.ToArray();

@@ -222,6 +222,7 @@ public sealed class BundleTests : IDisposable
         var paint = bundle.Load<Material>()!;
         var picture = bundle.Load<Texture2D>("picture")!;
         Assert.Same(picture, paint.MainTexture);
+        Assert.Equal((true, false), (ReferenceEquals(AssetKinds.Copy(picture), picture), ReferenceEquals(AssetKinds.Copy(paint), paint)));
         Assert.Equal((Shader.Find("World/Lit"), material.Color, 2100, true), (paint.Shader, paint.Color, paint.RenderQueue, paint.HasKeyword("_CUTOUT")));
         Assert.Equal((new Color32(1, 2, 3, 4), TextureWrap.Mirror), (picture.GetPixel(2, 1), picture.Wrap));
         var form = bundle.Load<Mesh>()!;

@@ -5,7 +5,11 @@ namespace Tests;
 
 public sealed class SceneLoadingTests : IDisposable
 {
-    public SceneLoadingTests() => FrameLoop.Reset();
+    public SceneLoadingTests()
+    {
+        FrameLoop.Reset();
+        ContentClasses.Add(typeof(Everything).Assembly);
+    }
 
     public void Dispose() => Bundle.CloseAll(withAssets: true);
 

@@ -106,7 +106,10 @@ public class CastTests : PhysicsFixture
         var box = NewSolid<BoxCollider>(Vector3.Zero);
         box.Size = new Vector3(4);
         var floor = NewSolid<MeshCollider>(new Vector3(0, -5, 0));
-        floor.SetTriangles([new(-5, 0, -5), new(-5, 0, 5), new(5, 0, 5), new(5, 0, -5)], [0, 1, 2, 0, 2, 3]);
+
+        // Triangles without an area or a place are left out, the others count.
+        floor.SetTriangles([new(-5, 0, -5), new(-5, 0, 5), new(5, 0, 5), new(5, 0, -5), new(float.NaN)], [0, 0, 1, 0, 1, 2, 3, 4, 1, 0, 2, 3]);
+        Assert.Equal(2, floor.Triangles.Count);
         floor.Owner.Layer = 9;
 
         Assert.True(Cast.Ray(Vector3.Zero, -Vector3.UnitY, out CastHit hit));

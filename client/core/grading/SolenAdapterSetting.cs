@@ -73,7 +73,7 @@ public static partial class SolenAdapterSetting
     {
         QualitySettings.Level = basic.quality_level;
         GraphicToggleSetting.instance?.KeepChoices();
-        SceneResManager.GetInstance().SetSceneQuality(level);
+        SceneResManager.GetInstance().SetSceneQuality((EDeviceLevel)level);
 
         EntityManager.GetInstance().showRuntimeShadow = basic.runtime_shadow;
         ActorAssemble.s_EngineShadows = basic.runtime_shadow > EngineShadows || EntityManager.GetInstance().showRuntimeShadow > EngineShadows;

@@ -8,4 +8,7 @@ public static class BuildSettings
 
     /// <summary>The application key of the push service, for channels that name none.</summary>
     public static string PushAppKey { get; set; } = "";
+
+    /// <summary>The key with which the package's resource files were scrambled, where they are.</summary>
+    public static string ResourceKey { get; set; } = "";
 }

@@ -1,10 +1,183 @@
+using Client.Update;
+using Engine.Audio;
+
 namespace Solen.Common.Resource;
 
-/// <summary>The loaded audio clips.</summary>
-[Pending("resource")]
-public sealed partial class AudioResManager : ComponentSingleton<AudioResManager>
+/// <summary>Loads sounds by name, counts their users and lets a sound go some time after the last one has.</summary>
+public sealed class AudioResManager : ComponentSingleton<AudioResManager>
 {
-    public static int s_GCTimeInternal;
+    /// <summary>What is known of one sound. Reused for others.</summary>
+    public sealed class AudioResInfo
+    {
+        public string m_AudioName = "";
+        public AudioClip? m_AudioClip;
+        public LoadingTask? m_LoadingTask;
+        public int m_RefCount;
 
-    public void ClearAllUselessRes() { }
+        /// <summary>When it may go. Never, as long as it is in use.</summary>
+        public double m_ExpireTime = double.MaxValue;
+
+        /// <summary>It is never let go.</summary>
+        public bool cache;
+
+        internal void Use()
+        {
+            m_RefCount++;
+            m_ExpireTime = double.MaxValue;
+        }
+    }
+
+    private const double SecondsKept = 10;
+
+    /// <summary>Seconds between two passes that clear by themselves; none below 1.</summary>
+    public static int s_GCTimeInternal = 600;
+
+    private readonly Dictionary<string, AudioResInfo> m_AudioResInfoTemplates = [];
+    private readonly Queue<AudioResInfo> m_AudioResInfoCaches = new();
+    private readonly List<AudioResInfo> m_TmpAudioResInfoList = [];
+    private readonly List<string> mCacheAudioList = [];
+    private float m_StaGCTime;
+
+    /// <summary>Counts a user and calls back with the sound, at once when it is there, and with null when there is none.</summary>
+    public void LoadRes(string? audioName, Action<string, AudioClip?>? callback)
+    {
+        if (string.IsNullOrEmpty(audioName))
+        {
+            Call(callback, "", null);
+            return;
+        }
+
+        var info = InfoOf(audioName);
+        if (info.m_AudioClip.IsAlive())
+        {
+            info.Use();
+            Call(callback, audioName, info.m_AudioClip);
+        }
+        else if (info.m_LoadingTask is { } task)
+        {
+            info.Use();
+            if (task.isDone)
+                Call(callback, audioName, null);
+            else
+                task.AddMainResLoadedCallback(resource => OnAudioLoaded(audioName, resource, callback));
+        }
+        else
+            BeginLoading(info, callback);
+    }
+
+    private AudioResInfo InfoOf(string audioName)
+    {
+        if (!m_AudioResInfoTemplates.TryGetValue(audioName, out var info))
+        {
+            info = CreateAudioResInfo();
+            info.m_AudioName = audioName;
+            m_AudioResInfoTemplates.Add(audioName, info);
+        }
+        info.cache |= mCacheAudioList.Contains(audioName);
+        return info;
+    }
+
+    private void BeginLoading(AudioResInfo info, Action<string, AudioClip?>? callback)
+    {
+        string audioName = info.m_AudioName;
+        string path = ResourceProcessor.GetInstance().GetResPath(audioName, EBundleType.EBundle_Audio);
+        if (path.Length == 0)
+        {
+            Call(callback, audioName, null);
+            return;
+        }
+
+        info.Use();
+        List<string>? missing = null;
+        if (MiniClientManager.GetInstance().CheckResExistByPath(path, ref missing, false))
+            info.m_LoadingTask = ResourceProcessor.GetInstance().CreateResLoadingTask(path, audioName,
+                resource => OnAudioLoaded(audioName, resource, callback), EAssetType.EAsset_Audio);
+        else
+            Call(callback, audioName, null);
+    }
+
+    private void OnAudioLoaded(string audioName, AssetResource resource, Action<string, AudioClip?>? callback)
+    {
+        var clip = resource.Instantiate<AudioClip>();
+        if (m_AudioResInfoTemplates.TryGetValue(audioName, out var info))
+            info.m_AudioClip = clip;
+        Call(callback, audioName, clip);
+    }
+
+    private static void Call(Action<string, AudioClip?>? callback, string audioName, AudioClip? clip)
+    {
+        try
+        {
+            callback?.Invoke(audioName, clip);
+        }
+        catch (Exception exception)
+        {
+            Log.Error(exception.ToString());
+        }
+    }
+
+    /// <summary>The sound with a user counted; null, and nothing counted, when it isn't loaded.</summary>
+    public AudioClip? TryGetAudioRes(string? audioName)
+    {
+        if (string.IsNullOrEmpty(audioName) || !m_AudioResInfoTemplates.TryGetValue(audioName, out var info) || !info.m_AudioClip.IsAlive())
+            return null;
+        info.cache |= mCacheAudioList.Contains(audioName);
+        info.Use();
+        return info.m_AudioClip;
+    }
+
+    public void RemoveAudioResRef(string? audioName)
+    {
+        if (string.IsNullOrEmpty(audioName) || !m_AudioResInfoTemplates.TryGetValue(audioName, out var info) || --info.m_RefCount > 0)
+            return;
+        info.m_RefCount = 0;
+        info.m_ExpireTime = Time.Now + SecondsKept;
+    }
+
+    /// <summary>From its next use on the sound stays for ever.</summary>
+    public void AddCacheAudio(string? audio_name)
+    {
+        if (!string.IsNullOrEmpty(audio_name) && !mCacheAudioList.Contains(audio_name))
+            mCacheAudioList.Add(audio_name);
+    }
+
+    public override void OnUpdate(float deltaTime)
+    {
+        if (s_GCTimeInternal < 1)
+            return;
+        m_StaGCTime += deltaTime;
+        if (m_StaGCTime < s_GCTimeInternal)
+            return;
+        m_StaGCTime = 0;
+        ClearAllUselessRes();
+    }
+
+    /// <summary>Lets go of the sounds that nobody has used for a while.</summary>
+    public void ClearAllUselessRes()
+    {
+        m_TmpAudioResInfoList.Clear();
+        foreach (var info in m_AudioResInfoTemplates.Values)
+            if (!info.cache && info.m_RefCount <= 0 && Time.Now > info.m_ExpireTime)
+                m_TmpAudioResInfoList.Add(info);
+        foreach (var info in m_TmpAudioResInfoList)
+        {
+            m_AudioResInfoTemplates.Remove(info.m_AudioName);
+            ClearUselessRes(info);
+        }
+        m_TmpAudioResInfoList.Clear();
+    }
+
+    public void ClearUselessRes(AudioResInfo info)
+    {
+        info.m_LoadingTask?.Dispose(true, true);
+        info.m_AudioName = "";
+        info.m_AudioClip = null;
+        info.m_LoadingTask = null;
+        info.m_RefCount = 0;
+        info.m_ExpireTime = double.MaxValue;
+        info.cache = false;
+        m_AudioResInfoCaches.Enqueue(info);
+    }
+
+    public AudioResInfo CreateAudioResInfo() => m_AudioResInfoCaches.TryDequeue(out var info) ? info : new AudioResInfo();
 }

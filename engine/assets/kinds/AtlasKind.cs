@@ -8,6 +8,8 @@ internal sealed class AtlasKind : AssetKind<SpriteAtlas>
 
     protected override bool NeedsMainThread => true;
 
+    internal override EngineObject Copy(EngineObject original) => ((SpriteAtlas)original).Copy();
+
     protected override void Write(SpriteAtlas asset, AssetWriter to)
     {
         to.Write(asset.Sprites.Count);

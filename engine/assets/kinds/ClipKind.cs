@@ -4,6 +4,9 @@ namespace Engine.Assets;
 
 internal sealed class ClipKind : AssetKind<AnimationClip>
 {
+    // Rotations are laid out in small steps, so a broken time could ask for endless many.
+    private const float LongestTime = 3600;
+
     public override string Name => "clip";
 
     protected override void Write(AnimationClip asset, AssetWriter to)
@@ -34,7 +37,12 @@ internal sealed class ClipKind : AssetKind<AnimationClip>
         var clip = new AnimationClip { Length = from.ReadFloat(), FrameRate = from.ReadFloat(), Loops = from.ReadBool(), MovesRoot = from.ReadBool() };
         var curves = new ClipCurve[from.ReadCount(5)];
         for (int i = 0; i < curves.Length; i++)
+        {
             curves[i] = new ClipCurve(from.ReadName(), from.ReadName(), from.ReadName(), from.ReadCurve());
+            foreach (var key in curves[i].Curve.Keys)
+                if (!(MathF.Abs(key.Time) <= LongestTime))
+                    throw new BrokenDataException($"a clip has a key at {key.Time} seconds");
+        }
         clip.SetCurves(curves);
         for (int left = from.ReadCount(6); left > 0; left--)
             clip.AddEvent(new ClipEvent(from.ReadFloat(), from.ReadName(), from.ReadArgument()));

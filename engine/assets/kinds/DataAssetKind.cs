@@ -12,6 +12,14 @@ internal sealed class DataAssetKind : AssetKind
 
     internal override string ClassNameOf(EngineObject asset) => asset.GetType().FullName!;
 
+    internal override EngineObject Copy(EngineObject original)
+    {
+        var copy = (Asset)ContentClasses.Create(original.GetType());
+        copy.Name = original.Name;
+        AuthoredClass.Of(original.GetType()).CopyFields(original, copy);
+        return copy;
+    }
+
     internal override object Prepare(ReadOnlyMemory<byte> data) => new AssetReader(data).ReadRecord();
 
     internal override IEnumerator<EngineObject> Build(object prepared, AssetLinks links)

@@ -9,6 +9,8 @@ internal sealed class MaterialKind : AssetKind<Material>
 
     protected override bool NeedsMainThread => true;
 
+    internal override EngineObject Copy(EngineObject original) => ((Material)original).Copy();
+
     protected override void Write(Material asset, AssetWriter to)
     {
         // Shaders of the application itself lie in no bundle and are found by name.

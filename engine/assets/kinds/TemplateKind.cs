@@ -7,6 +7,8 @@ internal sealed class TemplateKind : AssetKind
 
     public override Type Type => typeof(SceneObject);
 
+    internal override EngineObject Copy(EngineObject original) => ((SceneObject)original).Copy();
+
     internal override void WriteAsset(EngineObject asset, AssetWriter to) => TreeData.Of([(SceneObject)asset], to.AddressOf).Write(to);
 
     internal override object Prepare(ReadOnlyMemory<byte> data)

@@ -16,12 +16,17 @@ internal static class CapsuleSweep
         Vector3 normal, ref float longest, out Vector3 contact)
     {
         contact = default;
-        if (Vector3.Dot(normal, direction) > 1e-6f)
+        float along = Vector3.Dot(normal, direction);
+        if (along > 1e-6f)
             return false;
 
-        float lean = Vector3.Dot(normal, axis);
-        float height = Vector3.Dot(centre - a, normal) - MathF.Abs(lean);
-        if (MathF.Abs(height + MathF.Abs(lean)) < radius + MathF.Abs(lean) && StartsTouching(centre, axis, radius, a, b, c, normal, out Vector3 away))
+        // All of the way on one side of the triangle's plane, and out of reach of it.
+        float lean = Vector3.Dot(normal, axis), reach = radius + MathF.Abs(lean);
+        float height = Vector3.Dot(centre - a, normal);
+        if (height + along * longest >= reach || height <= -reach)
+            return false;
+
+        if (height < reach && StartsTouching(centre, axis, radius, a, b, c, normal, out Vector3 away))
         {
             if (Vector3.Dot(away, direction) > IntoSurface)
                 return false;

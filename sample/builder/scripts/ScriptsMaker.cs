@@ -2,7 +2,7 @@ using Client.Resource;
 
 namespace Sample.Builder.Scripts;
 
-/// <summary>Packs the sample game's scripts into the package.</summary>
+/// <summary>Packs the game's scripts into the package.</summary>
 public sealed class ScriptsMaker : IContentMaker
 {
     private const string Folder = "../scripts";
@@ -11,16 +11,16 @@ public sealed class ScriptsMaker : IContentMaker
 
     public void Make(PackageDraft package)
     {
-        string packed = Directory.CreateTempSubdirectory().FullName;
+        string written = Directory.CreateTempSubdirectory().FullName;
         try
         {
-            ScriptBundles.Build(Path.Combine(package.ContentFolder, Folder), packed);
-            foreach (string file in Directory.GetFiles(packed))
+            ScriptBundles.Build(Path.Combine(package.ContentFolder, Folder), written);
+            foreach (string file in Directory.GetFiles(written))
                 package.File($"{ContentBuilder.BundleFolder}/{ResourceConst.resourceLuaPath}/{Path.GetFileName(file)}", File.ReadAllBytes(file));
         }
         finally
         {
-            Directory.Delete(packed, recursive: true);
+            Directory.Delete(written, recursive: true);
         }
     }
 }

@@ -1,38 +1,32 @@
--- The entry script: what the client tells it at the start and asks it in play.
-Game = {}
-CallMethodFromCS = {}
+-- The entry script: the client requires it first and then calls the functions of the table Game.
+require "Logic/Answers"
 
-local managers = { "Logic/Settings", "Logic/Events" }
-local told = {}
+Game = { versions = {} }
 
-local function remember(name)
-  return function(...) told[name] = { ... } end
+function Game.SetPlatForm(platform) Game.platform = platform end
+function Game.SetBuildPlatformType(name) Game.build = name end
+function Game.SetVersion(application, resources, tables)
+  Game.versions = { application = application, resources = resources, tables = tables }
 end
+function Game.SetUpdateVersion() end
+function Game.SetNoticeUrl() end
+function Game.SetHotCodeVersion(version) Game.versions.scripts = version end
+function Game.SetYoumiVoiceSwitch() end
+function Game.SetSteamSDK() end
+function Game.EnableCheckServiceRunning() end
+function Game.SetBackGroundStopLoginVideo() end
 
-for _, name in ipairs {
-  "SetPlatForm", "SetBuildPlatformType", "SetVersion", "SetUpdateVersion", "SetNoticeUrl", "SetHotCodeVersion",
-  "SetYoumiVoiceSwitch", "EnableCheckServiceRunning", "SetBackGroundStopLoginVideo", "OnInitOK", "MgrInitOK",
-  "CheckRunningService", "OnSwitchServer", "ReturnLogin", "OnReConnect", "OnApplicationQuit",
-} do
-  Game[name] = remember(name)
-end
+-- The managers of the scripts: modules with an "Init", made one in each frame.
+local managers = { "Logic/Events", "Logic/Settings" }
 
-function Game.Told(name) return told[name] end
-
+function Game.OnInitOK() end
 function Game.GetManagerCount() return #managers end
+function Game.InitMgrAsync(index) require(managers[index]).Init() end
+function Game.MgrInitOK() end
 
-function Game.InitMgrAsync(index) require(managers[index]) end
-
-CallMethodFromCS.SetServerLimit = remember "SetServerLimit"
-CallMethodFromCS.OnMiniClientInit = remember "OnMiniClientInit"
-CallMethodFromCS.PreLoadCreatePlayerRes = remember "PreLoadCreatePlayerRes"
-CallMethodFromCS.SetServerTime = remember "SetServerTime"
-CallMethodFromCS.OnTryConnectGameService = remember "OnTryConnectGameService"
-CallMethodFromCS.OnQuitGame = remember "OnQuitGame"
-CallMethodFromCS.SilentlyLower = remember "SilentlyLower"
-CallMethodFromCS.RecoverSetting = remember "RecoverSetting"
-
-function CallMethodFromCS.GetGameModuleOptimize() return { false, true, false, 0, 90, true } end
-function CallMethodFromCS.GetGameModuleOptimize1() return { false, true, true, true, 20000, true } end
-function CallMethodFromCS.GetAutoConnectSocketErrors() return { 10053, 10054, 10060 } end
-function CallMethodFromCS.IsSongshenServerEx() return false end
+function Game.CheckRunningService() end
+function Game.OnSwitchServer() end
+function Game.OnReConnect() end
+function Game.ReturnLogin() end
+function Game.OnChangeScene() end
+function Game.OnApplicationQuit() end

@@ -15,7 +15,7 @@ public sealed class CharacterMovesScene : WatchedScene
 
     public override void Build()
     {
-        Studio.Make(new Vector3(2.9f, 1.5f, 3.4f), new Vector3(0, 1.05f, 0));
+        Studio.Make(new Vector3(3.2f, 1.6f, 3.7f), new Vector3(0, 1.25f, 0), 36);
         _figure = Figure.Make("hero", new FigureLook()).Transform;
         _animator = _figure.GetComponent<Animator>()!;
     }

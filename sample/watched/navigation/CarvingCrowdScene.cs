@@ -75,7 +75,7 @@ public sealed class CarvingCrowdScene : WatchedScene
         Draw();
         yield return watch.Picture("standing");
 
-        for (int i = 0; i < 12; i++)
+        for (int i = 0; i < 12 || watch.InWindow; i++)
         {
             // Some guards change places; until they have stood for half a second their new place is free.
             foreach (NavigationObstacle guard in _guards)

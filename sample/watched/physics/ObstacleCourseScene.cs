@@ -53,6 +53,18 @@ public sealed class ObstacleCourseScene : WatchedScene
     public override IEnumerator Play(Watch watch)
     {
         var follow = Routines.Start(Follow());
+        do
+        {
+            _walker.Transform.Position = new Vector3(0, 0.2f, 0);
+            _platform.Position = new Vector3(15.3f, 2.3f, 0);
+            yield return Walk(watch);
+        }
+        while (watch.InWindow);
+        follow.Stop();
+    }
+
+    private IEnumerator Walk(Watch watch)
+    {
         yield return _walker.WalkTo(4);
         watch.Check(_walker.Seen == CollisionFlags.Below && Height > 0.9f, "a step of 0.9 is climbed and only ground is felt");
         yield return watch.Picture("step");
@@ -90,7 +102,6 @@ public sealed class ObstacleCourseScene : WatchedScene
         yield return watch.Frames(3);
         yield return watch.Picture("too-high");
         _walker.Speed = 0;
-        follow.Stop();
     }
 
     private float Height => _walker.Transform.Position.Y;

@@ -1,0 +1,6 @@
+namespace Client.Actor;
+
+public static partial class ActorManager
+{
+    public static void ClearAllUselessRes(bool returnLogin) { }
+}

@@ -1,0 +1,6 @@
+namespace Client.Cinema;
+
+public sealed partial class CinemaManager
+{
+    public bool IsPlayingCutscene(bool isReally = false) => false;
+}

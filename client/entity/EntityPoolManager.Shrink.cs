@@ -1,0 +1,6 @@
+namespace Client.Entity;
+
+public sealed partial class EntityPoolManager
+{
+    public void ShrinkEntityPool() { }
+}

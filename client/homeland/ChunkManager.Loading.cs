@@ -1,0 +1,6 @@
+namespace Client.Homeland;
+
+public static partial class ChunkManager
+{
+    public static bool IsLoading() => false;
+}

@@ -1,0 +1,6 @@
+namespace Client.Homeland;
+
+public static partial class Chunk_VoxelRes
+{
+    public static void Clear() { }
+}

@@ -1,0 +1,16 @@
+namespace Client.Resource;
+
+/// <summary>Why memory is given back.</summary>
+public enum EUnloadResType
+{
+    EUnloadRes_None = 0,
+
+    /// <summary>Time has passed.</summary>
+    EUnloadRes_Auto = 1,
+
+    /// <summary>Panels were closed a while ago.</summary>
+    EUnloadRes_UI = 2,
+
+    /// <summary>The same scene was entered again.</summary>
+    EUnloadRes_Scene = 3,
+}

@@ -1,0 +1,74 @@
+using System.Collections;
+using Engine.Rendering;
+using Engine.Web;
+
+namespace Solen.Common;
+
+// Pictures that lie as plain files in the package or among the client's own data, loaded once and kept.
+public static partial class ResourceManager
+{
+    private static readonly Dictionary<string, Texture> s_TextureMaps = [];
+    private static readonly Dictionary<string, List<Action<Texture>>> s_TextureLoadCallBack = [];
+
+    public static void PreLoadTexture() => LoadTexture(LoginManager.m_LogoResName, true, null);
+
+    /// <summary>Answers the picture when it is there, and doesn't call back then. Otherwise null, and the callback follows.</summary>
+    /// <param name="is_streamingAssets">From the package; otherwise from the client's own data.</param>
+    public static Texture? LoadTexture(string? key, bool is_streamingAssets, Action<Texture>? callback)
+    {
+        if (string.IsNullOrEmpty(key))
+            return null;
+        if (s_TextureMaps.TryGetValue(key, out var texture) && texture.IsAlive())
+            return texture;
+        RegisterTextureCallBack(key, callback);
+        CoroutineManager.Instance.StartRoutine(LoadTextureAsync(key, is_streamingAssets));
+        return null;
+    }
+
+    public static void RegisterTextureCallBack(string? key, Action<Texture>? callback)
+    {
+        if (string.IsNullOrEmpty(key) || callback == null)
+            return;
+        if (!s_TextureLoadCallBack.TryGetValue(key, out var waiting))
+            s_TextureLoadCallBack[key] = waiting = [];
+        if (!waiting.Contains(callback))
+            waiting.Add(callback);
+    }
+
+    private static IEnumerator LoadTextureAsync(string key, bool is_streamingAssets)
+    {
+        string path = ResourcePath.PathInside(is_streamingAssets ? ResourcePath.streamingAssetsPath : ResourcePath.persistentDataPath, key);
+        if (path.Length == 0)
+            yield break;
+
+        using var request = WebRequest.GetPicture(path).Send();
+        yield return request;
+        if (request.Picture is { } picture)
+            TextureLoaded(key, new Texture2D(picture, name: key));
+    }
+
+    /// <summary>Keeps a picture, unless there is one already, and tells all who wait for it.</summary>
+    public static void TextureLoaded(string? key, Texture? texture)
+    {
+        if (string.IsNullOrEmpty(key) || texture == null)
+            return;
+        if (!s_TextureMaps.TryGetValue(key, out var known) || !known.IsAlive())
+            s_TextureMaps[key] = texture;
+        if (!s_TextureLoadCallBack.Remove(key, out var waiting))
+            return;
+        foreach (var callback in waiting)
+            Call(callback, texture);
+    }
+
+    private static void Call(Action<Texture> callback, Texture texture)
+    {
+        try
+        {
+            callback(texture);
+        }
+        catch (Exception exception)
+        {
+            Log.Error(exception.ToString());
+        }
+    }
+}

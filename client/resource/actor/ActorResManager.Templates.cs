@@ -1,0 +1,88 @@
+using Client.Update;
+
+namespace Client.Resource;
+
+// The templates of parts and their idle copies.
+public abstract partial class ActorResManager<T>
+{
+    /// <summary>An idle copy, else the template or a new copy of it. Null for a part that isn't loaded.</summary>
+    public EngineObject? GetActorRes(string? key, bool isClone)
+    {
+        if (string.IsNullOrEmpty(key))
+            return null;
+        if (m_CacheCounter.PopValue(IdOf(key)).OrNull() is { } idle)
+            return idle;
+        var template = GetActorResTemplate(key);
+        return isClone && template is SceneObject model ? model.Copy() : template;
+    }
+
+    public EngineObject? GetActorResTemplate(string? key) => string.IsNullOrEmpty(key) ? null : m_ActorResTemplates.GetValueOrDefault(IdOf(key)).OrNull();
+
+    /// <summary>Keeps the template of a part; the first one stays.</summary>
+    public void AddActorResTemplete(string? key, EngineObject? obj)
+    {
+        if (string.IsNullOrEmpty(key))
+            return;
+        string id = IdOf(key);
+        if (m_ActorResTemplates.ContainsKey(id))
+        {
+            (obj as SceneObject).OrNull()?.DestroyNow();
+            return;
+        }
+        if (obj is SceneObject model)
+            Park(model);
+
+        // What is missing may still be downloaded, and is then loaded by a later request.
+        if (obj != null || !MiniClientManager.GetInstance().m_IsMiniClient)
+            m_ActorResTemplates[id] = obj;
+    }
+
+    /// <summary>Takes a copy back for reuse. False when there was nothing to keep.</summary>
+    public bool AddCache(string? key, SceneObject? actorResObj)
+    {
+        if (!actorResObj.IsAlive())
+            return false;
+        if (string.IsNullOrEmpty(key))
+        {
+            Log.Error($"AddCache key is null : {actorResObj.Name}");
+            actorResObj.DestroyNow();
+            return false;
+        }
+        actorResObj.Name = key;
+        Park(actorResObj);
+        actorResObj.Layer = LayerUtils.DefaultLayer;
+        m_CacheCounter.AddCountRef(IdOf(key), actorResObj, autoDestory: true);
+        return true;
+    }
+
+    private void Park(SceneObject obj)
+    {
+        obj.SetActive(false);
+        obj.Transform.SetParent(trans, false);
+        obj.Transform.ResetLocal();
+    }
+
+    public List<string> GetActorResTemplatekeyList() => [.. m_ActorResTemplates.Keys];
+
+    public List<EngineObject?> GetActorResTemplateList() => [.. m_ActorResTemplates.Values];
+
+    public List<string> GetActiveActorResKeyList() => m_ActiveCounter.GetAllKeys();
+
+    public List<SceneObject>? GetActiveActorResList(string key) => m_ActiveCounter.GetObjListByKey(IdOf(key));
+
+    // Other assets belong to their bundle.
+    public void DestoryTemplete(string key)
+    {
+        if (m_ActorResTemplates.Remove(IdOf(key), out var template) && template is SceneObject model && model.IsAlive())
+            model.DestroyNow();
+    }
+
+    public void DestoryCache(string key)
+    {
+        string id = IdOf(key);
+        foreach (var idle in m_CacheCounter.GetObjListByKey(id) ?? [])
+            if (idle.IsAlive())
+                idle.DestroyNow();
+        m_CacheCounter.RemoveKey(id);
+    }
+}

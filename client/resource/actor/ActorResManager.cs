@@ -1,0 +1,175 @@
+using System.Collections;
+
+namespace Client.Resource;
+
+/// <summary>
+/// Base of the caches of model parts, one for each kind of part. It loads a part once, keeps its template and some idle copies,
+/// counts the models that use it, and lets it go when nobody does and the unload policy asks. Keys are the same in any case.
+/// </summary>
+public abstract partial class ActorResManager<T> : ComponentSingleton<T> where T : ActorResManager<T>, new()
+{
+    /// <summary>Idle copies of one part.</summary>
+    public static int MAX_CACHE_COUNT = 20;
+
+    private readonly Dictionary<string, EngineObject?> m_ActorResTemplates = [];
+    private readonly Dictionary<string, LoadingTask> m_LoadingTasks = [];
+    private readonly CommonCounter<string, SceneObject> m_ActiveCounter = new();
+    private readonly CommonCounter<string, SceneObject> m_CacheCounter = new();
+    private readonly List<string> m_UselessResList = [];
+    private readonly List<string> m_AlwaysResList = [];
+
+    protected override void OnInit() => m_CacheCounter.maxLimitCnt = MAX_CACHE_COUNT;
+
+    public virtual EActorResType GetActorResType() => EActorResType.EActorRes_Invalid;
+
+    /// <summary>Makes a template of what a bundle holds and ends with <see cref="AddActorResTemplete"/>.</summary>
+    protected virtual void OnActorResComplete(AssetResource resource) { }
+
+    /// <summary>Counts an owner and calls back when the part is there, or known to be missing. Answers the wait, if there is one.</summary>
+    public Routine? LoadRes(string? key, SceneObject? parent, EActorType actorType, EAssetType assetType, Action<string, EActorResType>? callback)
+    {
+        if (string.IsNullOrEmpty(key))
+        {
+            OnLoadComplete("", callback);
+            return null;
+        }
+
+        string id = IdOf(key);
+        m_UselessResList.Remove(id);
+        m_ActiveCounter.AddCountRef(id, parent, autoRemoveRepeat: false);
+        if (!m_ActorResTemplates.ContainsKey(id))
+            return CoroutineManager.Instance.StartRoutine(LoadResAsync(key, actorType, assetType, callback));
+        OnLoadComplete(key, callback);
+        return null;
+    }
+
+    private void OnLoadComplete(string key, Action<string, EActorResType>? callback)
+    {
+        try
+        {
+            callback?.Invoke(key, GetActorResType());
+        }
+        catch (Exception exception)
+        {
+            Log.Error(exception.ToString());
+        }
+    }
+
+    private IEnumerator LoadResAsync(string key, EActorType actorType, EAssetType assetType, Action<string, EActorResType>? callback)
+    {
+        if (GetLoadingTask(key, actorType, assetType) is { } task)
+        {
+            while (!task.isDone)
+                yield return null;
+            yield return null;
+        }
+        OnLoadComplete(key, callback);
+    }
+
+    private LoadingTask? GetLoadingTask(string key, EActorType actorType, EAssetType assetType)
+    {
+        string id = IdOf(key);
+        if (m_LoadingTasks.TryGetValue(id, out var known))
+            return known;
+        var processor = ResourceProcessor.GetInstance();
+        var task = processor.CreateResLoadingTask(processor.GetResPath(key, GetBundleType(actorType)), key, OnActorResComplete, assetType);
+        if (task != null)
+            m_LoadingTasks[id] = task;
+        return task;
+    }
+
+    /// <summary>Loads a part ahead. One that is to stay always is never let go.</summary>
+    public void PreloadRes(string? key, EActorType actorType, EActorResPreloadType preloadType, EAssetType assetType)
+    {
+        if (string.IsNullOrEmpty(key))
+            return;
+        string id = IdOf(key);
+        if (preloadType != EActorResPreloadType.EActorResPreload_Always)
+            RemovePreloadRes(key);
+        else if (!m_AlwaysResList.Contains(id))
+            m_AlwaysResList.Add(id);
+        if (!m_ActorResTemplates.ContainsKey(id))
+            CoroutineManager.Instance.StartRoutine(LoadResAsync(key, actorType, assetType, null));
+    }
+
+    public void RemovePreloadRes(string? key)
+    {
+        if (string.IsNullOrEmpty(key))
+            return;
+        string id = IdOf(key);
+        m_AlwaysResList.Remove(id);
+        MarkUselessWithoutOwner(id);
+    }
+
+    /// <summary>One owner lets go of a part.</summary>
+    public bool RemoveActorResRef(string? key, SceneObject? parent)
+    {
+        if (parent == null)
+            return false;
+        if (string.IsNullOrEmpty(key))
+        {
+            Log.Error($"RemoveActorResRef key is null : {parent.Name}");
+            return false;
+        }
+        string id = IdOf(key);
+        m_ActiveCounter.RemoveValue(id, parent);
+        MarkUselessWithoutOwner(id);
+        return true;
+    }
+
+    private void MarkUselessWithoutOwner(string id)
+    {
+        if (m_ActiveCounter.GetKeyCount(id) == 0 && !m_UselessResList.Contains(id))
+            m_UselessResList.Add(id);
+    }
+
+    /// <summary>Lets go of every part that nobody uses.</summary>
+    public virtual void ClearAllUselessRes(bool returnLogin)
+    {
+        for (int i = m_UselessResList.Count - 1; i >= 0; i--)
+            ClearUselessRes(m_UselessResList[i], true);
+        m_UselessResList.Clear();
+    }
+
+    /// <summary>The parts that nobody uses.</summary>
+    protected IReadOnlyList<string> uselessResList => m_UselessResList;
+
+    /// <param name="destroyTemplete">Otherwise only the idle copies go.</param>
+    public void ClearUselessRes(string? key, bool destroyTemplete)
+    {
+        if (string.IsNullOrEmpty(key))
+            return;
+        string id = IdOf(key);
+        if (m_AlwaysResList.Contains(id) || !m_UselessResList.Contains(id))
+            return;
+        DestoryCache(id);
+        if (!destroyTemplete)
+            return;
+        DestoryTemplete(id);
+        DestoryLoadingTask(id);
+        m_UselessResList.Remove(id);
+    }
+
+    public void DestoryLoadingTask(string key)
+    {
+        if (m_LoadingTasks.Remove(IdOf(key), out var task))
+            task.Dispose(true, true);
+    }
+
+    // The same text for every way of writing a key.
+    private static string IdOf(string key) => key.ToLowerInvariant();
+
+    private EBundleType GetBundleType(EActorType actorType) => (actorType, GetActorResType()) switch
+    {
+        (EActorType.EActor_Item, EActorResType.EActorRes_Prefab) => EBundleType.EBundle_ItemPrefab,
+        (not (EActorType.EActor_User or EActorType.EActor_Character), _) => EBundleType.EBundle_Invalid,
+        (_, EActorResType.EActorRes_Bone) => EBundleType.EBundle_CharacterBone,
+        (_, EActorResType.EActorRes_Mesh) => EBundleType.EBundle_CharacterMesh,
+        (_, EActorResType.EActorRes_Animation) => EBundleType.EBundle_CharacterAnim,
+        (_, EActorResType.EActorRes_Prefab) => EBundleType.EBundle_CharacterPrefab,
+        (_, EActorResType.EActorRes_Controller) => EBundleType.EBundle_ActorController,
+        (_, EActorResType.EActorRes_Material) => EBundleType.EBundle_Mat,
+        (_, EActorResType.EActorRes_FaceTexture) => EBundleType.EBundle_FaceTexture,
+        _ => EBundleType.EBundle_Invalid,
+    };
+}

@@ -1,0 +1,127 @@
+using System.Collections;
+using Client.Cinema;
+
+namespace Solen.Common.Resource;
+
+/// <summary>Loads cutscenes by name and keeps one sleeping copy of each until its player lets go of it.</summary>
+public sealed class CinemaResManager : Singleton<CinemaResManager>
+{
+    private readonly Dictionary<string, LoadingTask> m_CutsceneLoadingTasks = [];
+    private readonly Dictionary<string, CutsceneInfo> m_CutsceneCaches = [];
+    private readonly List<Routine> m_CutsceneLoadCoroutineList = [];
+    private Transform? m_RootTransform;
+
+    /// <summary>Above all copies.</summary>
+    public Transform rootTransform
+    {
+        get
+        {
+            if (m_RootTransform.IsAlive())
+                return m_RootTransform;
+            var root = new SceneObject("Cinema_Root");
+            root.SurviveSceneChange();
+            return m_RootTransform = root.Transform;
+        }
+    }
+
+    protected override void OnInit() { }
+
+    public override void OnUpdate(float deltaTime) { }
+
+    public override void OnReConnect() { }
+
+    /// <summary>True when the callback got a cutscene within this call; otherwise it got null or is called later.</summary>
+    public bool LoadCutsceneRes(string? cutsceneName, Action<string, CutsceneInfo?>? callback)
+    {
+        if (string.IsNullOrEmpty(cutsceneName))
+            return Answer("", null, callback);
+        if (m_CutsceneCaches.TryGetValue(cutsceneName, out var known) && known.IsAlive())
+            return Answer(cutsceneName, known, callback);
+
+        if (m_CutsceneLoadingTasks.TryGetValue(cutsceneName, out var running))
+        {
+            if (running.isDone)
+                return OnCutsceneResLoaded(cutsceneName, running.GetMainResource(), callback);
+            m_CutsceneLoadCoroutineList.RemoveAll(static routine => routine.IsDone);
+            m_CutsceneLoadCoroutineList.Add(CoroutineManager.Instance.StartRoutine(WaitLoadingTaskComplete(cutsceneName, running, callback)));
+            return false;
+        }
+
+        var processor = ResourceProcessor.GetInstance();
+        var task = processor.CreateResLoadingTask(processor.GetResPath(cutsceneName, EBundleType.EBundle_Cinema), cutsceneName,
+            resource => OnCutsceneResLoaded(cutsceneName, resource, callback), EAssetType.EAsset_Cinema);
+        if (task == null)
+            return Answer(cutsceneName, null, callback);
+        m_CutsceneLoadingTasks[cutsceneName] = task;
+        return false;
+    }
+
+    private IEnumerator WaitLoadingTaskComplete(string key, LoadingTask task, Action<string, CutsceneInfo?>? callback)
+    {
+        while (!task.isDone)
+            yield return null;
+        OnCutsceneResLoaded(key, task.GetMainResource(), callback);
+    }
+
+    private bool OnCutsceneResLoaded(string key, AssetResource? resource, Action<string, CutsceneInfo?>? callback)
+    {
+        if (resource == null)
+            return Answer(key, null, callback);
+        if (m_CutsceneCaches.TryGetValue(key, out var known) && known.IsAlive())
+            return Answer(key, known, callback);
+        if (resource.Instantiate<SceneObject>() is not { } copy)
+            return Answer(key, null, callback);
+
+        copy.Name = key;
+        copy.Transform.SetParent(rootTransform, false);
+        copy.SetActive(false);
+        if (copy.GetComponent<CutsceneInfo>() is { } info)
+        {
+            m_CutsceneCaches[key] = info;
+            return Answer(key, info, callback);
+        }
+        Log.Error($"剧情资源错误，没有挂接CutsceneInfo：{key}");
+        copy.DestroyNow();
+        return Answer(key, null, callback);
+    }
+
+    private static bool Answer(string key, CutsceneInfo? info, Action<string, CutsceneInfo?>? callback)
+    {
+        try
+        {
+            callback?.Invoke(key, info);
+        }
+        catch (Exception exception)
+        {
+            Log.Error(exception.ToString());
+        }
+        return info != null;
+    }
+
+    /// <summary>The player is done with a cutscene.</summary>
+    public void DestoryCutscene(string? key)
+    {
+        if (string.IsNullOrEmpty(key))
+            return;
+        if (m_CutsceneCaches.Remove(key, out var info) && info.IsAlive())
+            info.Owner.DestroyNow();
+        if (m_CutsceneLoadingTasks.Remove(key, out var task))
+            task.Dispose(true, true);
+    }
+
+    public void ClearAllUselessRes() => Clear();
+
+    public override void Clear()
+    {
+        foreach (var routine in m_CutsceneLoadCoroutineList)
+            routine.Stop();
+        m_CutsceneLoadCoroutineList.Clear();
+        foreach (var task in m_CutsceneLoadingTasks.Values)
+            task.Dispose(true, true);
+        m_CutsceneLoadingTasks.Clear();
+        foreach (var info in m_CutsceneCaches.Values)
+            if (info.IsAlive())
+                info.Owner.DestroyNow();
+        m_CutsceneCaches.Clear();
+    }
+}

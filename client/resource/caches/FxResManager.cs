@@ -1,0 +1,199 @@
+using System.Collections;
+using Client.Presentation;
+
+namespace Solen.Common.Resource;
+
+/// <summary>
+/// Hands out copies of effects by name, takes them back for reuse, and lets go of effects that nobody plays when the unload
+/// policy asks.
+/// </summary>
+public sealed class FxResManager : ComponentSingleton<FxResManager>
+{
+    /// <summary>Gets an effect, or null. Answers whether it keeps it.</summary>
+    public delegate bool FxResComplete(string name, SceneObject? fx);
+
+    /// <summary>False once the application ends: nothing is given back any more.</summary>
+    public static bool s_IsPlaying = true;
+
+    private readonly Dictionary<string, SceneObject> m_FxResTemplates = [];
+    private readonly Dictionary<string, LoadingTask> m_FxLoadingTasks = [];
+    private readonly CommonCounter<string, SceneObject> m_ActiveFxCounter = new();
+    private readonly CommonCounter<string, SceneObject> m_CacheFxCounter = new();
+    private readonly List<string> m_UselessList = [];
+    private int m_CacheFxMaxCnt = 10;
+
+    /// <summary>How many idle copies an effect may have; without a limit until it is set.</summary>
+    public int cacheFxMaxCnt
+    {
+        get => m_CacheFxMaxCnt;
+        set
+        {
+            if (value >= 1)
+                m_CacheFxCounter.maxLimitCnt = m_CacheFxMaxCnt = value;
+        }
+    }
+
+    protected override void OnInit() => s_IsPlaying = true;
+
+    protected override void OnQuit() => s_IsPlaying = false;
+
+    /// <summary>Gives the callback a copy of its own, at once when the effect is there. Answers the wait otherwise.</summary>
+    public Routine? LoadRes(string? key, FxResComplete? callback)
+    {
+        if (string.IsNullOrEmpty(key))
+        {
+            OnLoadResComplete(callback, "", null);
+            return null;
+        }
+
+        // Without a callback nobody would own the copy.
+        if (m_FxResTemplates.ContainsKey(key) && callback == null)
+            return null;
+        if (GetFxResObj(key) is not { } fx)
+            return StartRoutine(LoadResAsync(key, callback));
+        OnLoadResComplete(callback, key, fx);
+        return null;
+    }
+
+    private SceneObject? GetFxResObj(string key)
+    {
+        var fx = m_CacheFxCounter.PopValue(key).OrNull();
+        if (fx == null)
+        {
+            if (!m_FxResTemplates.TryGetValue(key, out var template) || !template.IsAlive())
+                return null;
+            fx = template.Copy();
+            fx.Name = key;
+        }
+        fx.SetActive(true);
+        return fx;
+    }
+
+    private IEnumerator LoadResAsync(string key, FxResComplete? callback)
+    {
+        if (GetLoadingTask(key) is not { } task)
+        {
+            OnLoadResComplete(callback, key, null);
+            yield break;
+        }
+        while (!task.isDone)
+            yield return null;
+        yield return null;
+        if (callback != null)
+            OnLoadResComplete(callback, key, GetFxResObj(key));
+    }
+
+    private LoadingTask? GetLoadingTask(string key)
+    {
+        if (m_FxLoadingTasks.TryGetValue(key, out var known))
+            return known;
+        var processor = ResourceProcessor.GetInstance();
+        var task = processor.CreateResLoadingTask(processor.GetResPath(key, EBundleType.EBundle_Fx), key,
+            resource => OnFxResComplete(resource, key), EAssetType.EAsset_Particle);
+        if (task != null)
+            m_FxLoadingTasks[key] = task;
+        return task;
+    }
+
+    private void OnFxResComplete(AssetResource resource, string key)
+    {
+        // A bundle that belongs to a scene is open without ever counting as loaded.
+        if (!resource.isReady || resource.mainObject is not SceneObject template || !template.IsAlive())
+            return;
+        if (!FxManager.s_UserFxMode)
+            template.GetComponent<FxSetting>()?.ApplyFx(FxManager.s_FxLevel);
+        template.Name = $"_t_{key}";
+        AddResTemplete(key, template);
+    }
+
+    private void AddResTemplete(string key, SceneObject template)
+    {
+        if (m_FxResTemplates.TryGetValue(key, out var known) && known.IsAlive())
+            return;
+        if (!m_UselessList.Contains(key))
+            m_UselessList.Add(key);
+        m_FxResTemplates[key] = template;
+    }
+
+    private void OnLoadResComplete(FxResComplete? callback, string key, SceneObject? fx)
+    {
+        if (callback == null)
+            return;
+        try
+        {
+            if (!callback(key, fx) || !fx.IsAlive())
+                return;
+            m_ActiveFxCounter.AddCountRef(key, fx);
+            m_UselessList.Remove(key);
+        }
+        catch (Exception exception)
+        {
+            Log.Error(exception.ToString());
+            if (!fx.IsAlive())
+                return;
+
+            // Nobody owns it now, so nobody would hide it.
+            Park(fx);
+            m_CacheFxCounter.AddCountRef(key, fx);
+        }
+    }
+
+    private void Park(SceneObject fx)
+    {
+        fx.SetActive(false);
+        fx.Transform.SetParent(trans, false);
+    }
+
+    /// <summary>Takes a copy back.</summary>
+    public void AddCache(string? key, SceneObject? obj)
+    {
+        if (!obj.IsAlive())
+            return;
+        if (string.IsNullOrEmpty(key))
+        {
+            obj.DestroyNow();
+            return;
+        }
+
+        if (m_ActiveFxCounter.RemoveValue(obj.Name, obj) == 0 && !m_UselessList.Contains(obj.Name))
+            m_UselessList.Add(obj.Name);
+        obj.Name = key;
+        Park(obj);
+        obj.Layer = LayerUtils.DefaultLayer;
+        m_CacheFxCounter.AddCountRef(key, obj, autoDestory: true);
+    }
+
+    /// <summary>Gives the carrier of an effect to the pool, one frame later.</summary>
+    public void AddFxInstanceToCache(FxInstance? fxInstance)
+    {
+        if (fxInstance.IsAlive())
+            StartRoutine(AddFxInstanceToCacheDelay(fxInstance));
+    }
+
+    private static IEnumerator AddFxInstanceToCacheDelay(FxInstance fxInstance)
+    {
+        yield return null;
+        ComponentPoolManager.GetInstance().AddToCache(fxInstance);
+    }
+
+    /// <summary>Lets go of every effect that nobody plays or keeps for later.</summary>
+    public void ClearAllUselessRes()
+    {
+        for (int i = m_UselessList.Count - 1; i >= 0; i--)
+            if (!FxManager.GetInstance().IsPreload(m_UselessList[i]))
+                ClearUselessRes(m_UselessList[i]);
+    }
+
+    private void ClearUselessRes(string key)
+    {
+        if (!m_UselessList.Remove(key))
+            return;
+        m_FxResTemplates.Remove(key);
+        foreach (var idle in m_CacheFxCounter.GetObjListByKey(key) ?? [])
+            if (idle.IsAlive())
+                idle.DestroyNow();
+        m_CacheFxCounter.RemoveKey(key);
+        if (m_FxLoadingTasks.Remove(key, out var task))
+            task.Dispose(true, true);
+    }
+}

@@ -1,0 +1,70 @@
+using Zk.Lighting;
+
+namespace Solen.Common.Resource;
+
+/// <summary>Holds the one lighting set that the scene uses.</summary>
+public sealed class LightingAssetsResManager : ComponentSingleton<LightingAssetsResManager>
+{
+    /// <summary>A change to another set unloads the old one at once.</summary>
+    public static bool s_ChangeUnloadUnuse;
+
+    private LoadingTask? m_LoadingTask;
+    private string m_Key = "";
+    private Action<ZkLightingAssets?>? m_Callback;
+    private ZkLightingAssets? m_LightingAssets;
+
+    /// <summary>Loads a set in place of the present one. Only the latest requester is called back.</summary>
+    public void LoadRes(string? lightingRes, Action<ZkLightingAssets?>? call_back)
+    {
+        m_Callback = call_back;
+        if (string.IsNullOrEmpty(lightingRes))
+            ActionCallBack(null);
+        else if (lightingRes == m_Key)
+        {
+            if (m_LightingAssets.IsAlive())
+                ActionCallBack(m_LightingAssets);
+        }
+        else
+        {
+            ClearOldRes(s_ChangeUnloadUnuse);
+            m_Key = lightingRes;
+            var processor = ResourceProcessor.GetInstance();
+            m_LoadingTask = processor.CreateResLoadingTask(processor.GetResPath(lightingRes, EBundleType.EBundle_LightAssets), lightingRes,
+                OnLoadComplete, EAssetType.EAsset_Default);
+        }
+    }
+
+    private void OnLoadComplete(AssetResource resource)
+    {
+        m_LightingAssets = resource.mainObject as ZkLightingAssets;
+        ActionCallBack(m_LightingAssets);
+    }
+
+    public void ActionCallBack(ZkLightingAssets? assets) => m_Callback?.Invoke(assets);
+
+    public void UnLoadRes(string key)
+    {
+        if (key == m_Key)
+            ClearOldRes(true);
+    }
+
+    public void ClearOldRes(bool unloadUnuse)
+    {
+        m_LightingAssets = null;
+        m_Key = "";
+        m_LoadingTask?.Dispose(unloadUnuse, true);
+        m_LoadingTask = null;
+    }
+
+    /// <summary>Makes a copied lighting harmless: it neither changes nor unloads anything any more.</summary>
+    public static void ResetZkLightingInfo(ZkLightingInfo? info)
+    {
+        if (info == null)
+            return;
+        info.m_AutoClosed = false;
+        info.m_Light = null;
+        info.lightmap_mrs = null;
+        info.render_setting = null;
+        info.lightmap_name = "";
+    }
+}

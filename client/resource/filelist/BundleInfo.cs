@@ -1,0 +1,31 @@
+namespace Client.Resource;
+
+/// <summary>One bundle in a list of files.</summary>
+[Authored]
+public sealed class BundleInfo
+{
+    /// <summary>Its path below the folder of the bundles. Comes from outside: see <see cref="ResourcePath.PathInside"/>.</summary>
+    public string bundleName = "";
+    public uint crc;
+    public uint size;
+    public string? md5 = "";
+
+    /// <summary>It is read from the package, not from the client's own data.</summary>
+    public bool stream;
+
+    /// <summary>Whether two entries stand for the same content. A missing one equals any.</summary>
+    public static bool Equals(BundleUpdateMode mode, BundleInfo? left, BundleInfo? right)
+    {
+        if (left == null || right == null)
+            return true;
+        bool sameCrc = left.crc == right.crc, sameMd5 = left.md5 == right.md5;
+        return mode switch
+        {
+            BundleUpdateMode.Update_CRC => sameCrc,
+            BundleUpdateMode.Update_MD5 => sameMd5,
+            BundleUpdateMode.Update_CRCANDMD5 => sameCrc || sameMd5,
+            BundleUpdateMode.Update_CRCORMD5 => sameCrc && sameMd5,
+            _ => true,
+        };
+    }
+}

@@ -1,0 +1,63 @@
+using Engine.Device;
+
+namespace Client.Resource;
+
+/// <summary>The bundles of a build, of a package or of this device.</summary>
+public sealed partial class FileList
+{
+    public List<BundleInfo> m_FileList = [];
+
+    public void Clear() => m_FileList.Clear();
+
+    public BundleInfo? GetBundleInfo(string? bundleName) => GetBundleInfo(bundleName, m_FileList);
+
+    public static BundleInfo? GetBundleInfo(string? bundleName, List<BundleInfo>? list)
+        => string.IsNullOrEmpty(bundleName) ? null : list?.Find(info => info?.bundleName == bundleName);
+
+    /// <summary>The entry of a name, made when it is new, with new sums.</summary>
+    public BundleInfo AddBundleInfo(string bundleName, uint crc, uint size, string? md5)
+    {
+        var info = GetBundleInfo(bundleName);
+        if (info == null)
+            m_FileList.Add(info = new BundleInfo { bundleName = bundleName });
+        (info.crc, info.size, info.md5) = (crc, size, md5);
+        return info;
+    }
+
+    /// <summary>The entries by name. Of several with one name the last counts.</summary>
+    public static Dictionary<string, BundleInfo>? GetBundleInfoDic(List<BundleInfo>? list)
+    {
+        if (list == null)
+            return null;
+        var byName = new Dictionary<string, BundleInfo>(list.Count);
+        foreach (var info in list)
+            if (!string.IsNullOrEmpty(info?.bundleName))
+                byName[info.bundleName] = info;
+        return byName;
+    }
+
+    /// <summary>Whether the client's own data has a bundle.</summary>
+    public static bool FindLocalFile(string bundleName) => File.Exists(ResourcePath.PathInside(ResourcePath.persistentBundlePath, bundleName));
+
+    /// <summary>Whether the package has a bundle.</summary>
+    public static bool FindStreamFile(string bundleName) => FindStreamFileEx($"{ResourceConst.PkgBundleFolder}/{bundleName}");
+
+    public static bool FindStreamFileEx(string dataPath) => PackageFiles.Has(dataPath);
+
+    private static bool IsWhereItSays(BundleInfo info) => info.stream ? FindStreamFile(info.bundleName) : FindLocalFile(info.bundleName);
+
+    /// <summary>Whether a folder has every bundle that doesn't come from the package.</summary>
+    public static bool CheckResComplete(List<BundleInfo>? list, string? folder)
+        => list != null && !string.IsNullOrEmpty(folder)
+            && list.TrueForAll(info => info == null || info.stream || File.Exists(ResourcePath.PathInside(folder, info.bundleName)));
+
+    public static uint GetListSize(List<BundleInfo>? list)
+    {
+        uint size = 0;
+        foreach (var info in list ?? [])
+            size += info?.size ?? 0;
+        return size;
+    }
+
+    public static bool ResetAllFileFlag(FileList? list, bool stream) => true;
+}

@@ -1,0 +1,170 @@
+using System.Text;
+using Client.Config;
+
+namespace Client.Resource;
+
+/// <summary>Folders and files of the client's own data. Files are exchanged in one step: a reader finds the old one or the new one.</summary>
+public static partial class FileUtils
+{
+    public static readonly Encoding config_encoding = new UTF8Encoding(false);
+
+    private const string Unfinished = ".temp";
+
+    public static void CreateDirectory(string? path)
+    {
+        if (!string.IsNullOrEmpty(path))
+            Directory.CreateDirectory(path.Replace('\\', '/'));
+    }
+
+    /// <summary>Copies a tree without what only its authors need.</summary>
+    public static void CopyDirectory(string? src, string? dest)
+    {
+        if (string.IsNullOrEmpty(src) || string.IsNullOrEmpty(dest))
+            return;
+        foreach (string folder in Directory.GetDirectories(src))
+            if (!folder.Contains(".git", StringComparison.OrdinalIgnoreCase))
+                CopyDirectory(folder, Path.Combine(dest, Path.GetFileName(folder)));
+        foreach (string file in Directory.GetFiles(src))
+        {
+            if (file.EndsWith(".meta", StringComparison.Ordinal))
+                continue;
+            Directory.CreateDirectory(dest);
+            File.Copy(file, Path.Combine(dest, Path.GetFileName(file)), overwrite: true);
+        }
+    }
+
+    /// <summary>Leaves an empty folder.</summary>
+    public static void ClearDirectory(string dir)
+    {
+        if (Directory.Exists(dir))
+            foreach (var entry in new DirectoryInfo(dir).GetFileSystemInfos())
+                Delete(entry);
+        else
+            Directory.CreateDirectory(dir);
+    }
+
+    public static void DeleteDirectory(string? dir)
+    {
+        if (!Directory.Exists(dir) && !IsSystemDrive(dir))
+            return;
+        if (IsSystemDrive(dir))
+            Log.Error($"该目录无法删除 ： {dir}");
+        else
+            Delete(new DirectoryInfo(dir!));
+    }
+
+    private static bool IsSystemDrive(string? dir) => dir?.Replace('\\', '/').StartsWith("C:/", StringComparison.Ordinal) == true;
+
+    // A link goes, what it leads to stays.
+    private static void Delete(FileSystemInfo entry)
+    {
+        if (entry is DirectoryInfo { LinkTarget: null } folder)
+            foreach (var inner in folder.GetFileSystemInfos())
+                Delete(inner);
+        else if (entry is FileInfo { LinkTarget: null })
+            entry.Attributes = FileAttributes.Normal;
+        entry.Delete();
+    }
+
+    public static void GetDirAllFiles(DirectoryInfo? dir, List<string>? list)
+    {
+        if (dir is not { Exists: true } || list == null)
+            return;
+        foreach (var file in dir.GetFiles())
+            list.Add(file.FullName.Replace('\\', '/'));
+        foreach (var folder in dir.GetDirectories())
+            GetDirAllFiles(folder, list);
+    }
+
+    public static List<string> GetAllFileList(string path)
+    {
+        var list = new List<string>();
+        GetDirAllFiles(new DirectoryInfo(path), list);
+        return list;
+    }
+
+    public static void DeleteFile(string? path)
+    {
+        if (File.Exists(path))
+            File.Delete(path);
+    }
+
+    public static long GetFileSize(string? path)
+    {
+        try
+        {
+            return File.Exists(path) ? new FileInfo(path).Length : 0;
+        }
+        catch (Exception exception)
+        {
+            Log.Error(exception.ToString());
+            return 0;
+        }
+    }
+
+    /// <summary>Puts a file in the place of another, complete or not at all.</summary>
+    internal static void Replace(string path, byte[] bytes)
+    {
+        File.WriteAllBytes(path + Unfinished, bytes);
+        File.Move(path + Unfinished, path, overwrite: true);
+    }
+
+    public static bool WriteFile2DirSafely(string? path, byte[] bytes)
+    {
+        if (string.IsNullOrEmpty(path))
+            return false;
+        try
+        {
+            path = path.Replace('\\', '/');
+            Directory.CreateDirectory(path[..path.LastIndexOf('/')]);
+            Replace(path, bytes);
+            return true;
+        }
+        catch (Exception exception)
+        {
+            Log.Error($"Write file failed! {exception.Message}");
+            return false;
+        }
+    }
+
+    public static bool WriteFileSafely(string? path, string text) => WriteFile2DirSafely(path, config_encoding.GetBytes(text));
+
+    /// <summary>False, and nothing written, without a folder in the path or anything to write. Errors of the disk reach the caller.</summary>
+    public static bool WriteXmlToFile(WireRecord? obj, string? path)
+    {
+        if (string.IsNullOrEmpty(path) || Path.GetDirectoryName(path) is not { Length: > 0 } folder || WriteToXmlString(obj) is not { Length: > 0 } xml)
+            return false;
+        Directory.CreateDirectory(folder);
+        Replace(path, config_encoding.GetBytes(xml));
+        return true;
+    }
+
+    public static string WriteToXmlString(WireRecord? obj)
+    {
+        try
+        {
+            return RecordXml.Write(obj ?? throw new ArgumentNullException(nameof(obj)));
+        }
+        catch (Exception exception)
+        {
+            Log.Info(exception.ToString());
+            return "";
+        }
+    }
+
+    public static bool ReadXmlFromFile<T>(string? path, ref T? value) where T : WireRecord, new()
+    {
+        if (!File.Exists(path))
+            return false;
+        try
+        {
+            value = RecordXml.Read<T>(File.ReadAllText(path));
+            return true;
+        }
+        catch (Exception exception)
+        {
+            Log.Error($"ReadXmlFromFile Failed {path}, {typeof(T).Name}, {exception}");
+            return false;
+        }
+    }
+}

@@ -1,0 +1,85 @@
+using Client.Presentation;
+using Engine.Rendering;
+
+namespace Client.Resource;
+
+/// <summary>Stands on the root of every world scene: which objects each level of quality shows, and the effects of the scene.</summary>
+public sealed class NodeLevelInfo : Component
+{
+    [Authored] public List<SceneFxInfo> fx_list = [];
+
+    /// <summary>Materials that take their shader anew once the shaders have been loaded.</summary>
+    [Authored] public List<Material> mat_list = [];
+
+    /// <summary>Shown at the highest levels only, up to the medium one, and always.</summary>
+    [Authored] public SceneObject? high_root;
+    [Authored] public SceneObject? mid_root;
+    [Authored] public SceneObject? low_root;
+
+    private readonly List<FxInstance> m_FxInstanceList = [];
+
+    /// <summary>Removes for good what a level doesn't show.</summary>
+    public void SetSceneQualityLevel(EDeviceLevel levelType)
+    {
+        low_root.OrNull()?.SetActive(true);
+        if (levelType >= EDeviceLevel.Di)
+            mid_root.OrNull()?.DestroyNow();
+        if (levelType >= EDeviceLevel.Zhong)
+            high_root.OrNull()?.DestroyNow();
+    }
+
+    public void StartDynamicLoadNode(bool enable_filter, bool enable_fx)
+    {
+        ResetAllShader();
+        if (enable_fx)
+            StartLoadFx();
+    }
+
+    public void ResetAllShader()
+    {
+        foreach (var material in mat_list)
+            if (material.IsAlive() && material.Shader is { } shader)
+                material.Shader = Shader.Find(shader.Name) ?? shader;
+    }
+
+    public void StartLoadFx()
+    {
+        for (int i = fx_list.Count - 1; i >= 0; i--)
+            if (fx_list[i] is { m_FxName.Length: > 0 } info && info.m_Obj.IsAlive())
+                StartFx(info.m_FxName, info.m_Obj);
+    }
+
+    private void StartFx(string name, SceneObject at)
+    {
+        if (FxManager.GetInstance().GetFxInstance(name, EFxType.EFx_Scene, at.Layer) is not { } fx)
+            return;
+        fx.Play();
+        fx.rootTrans.SetParent(at.Transform, false);
+        fx.rootTrans.ResetLocal();
+        if (FxInstance.s_enable_fx_visable)
+            fx.AddLoadedCallback(OnFxLoaded);
+        m_FxInstanceList.Add(fx);
+    }
+
+    private static void OnFxLoaded(FxInstance? fxInstance)
+    {
+        if (fxInstance.IsAlive() && fxInstance.mFxSetting.IsAlive())
+            fxInstance.Play();
+    }
+
+    /// <summary>Gives the effects back.</summary>
+    public void ClearAllResRef()
+    {
+        foreach (var fx in m_FxInstanceList)
+            FxManager.GetInstance().AddCache(fx, true);
+        m_FxInstanceList.Clear();
+    }
+
+    public void Clear() => mat_list.Clear();
+
+    protected override void OnDestroyed()
+    {
+        if (ApplicationSetting.is_playing)
+            ClearAllResRef();
+    }
+}

@@ -1,0 +1,127 @@
+using System.Collections;
+using Client.Presentation;
+using Client.Scene;
+using Client.Script;
+using Client.UI;
+using Zk.Lighting;
+
+namespace Solen.Common.Resource;
+
+/// <summary>Shows a world that is a template instead of a scene. The scene below stays loaded and sleeps meanwhile.</summary>
+public sealed class PrefabSceneResManager : ComponentSingleton<PrefabSceneResManager>
+{
+    private const int TemplateFailed = 1;
+
+    private string m_SceneRes = "";
+    private Action? m_Callback;
+    private SceneObject? m_ScenePrefab;
+
+    public bool isActive => m_ScenePrefab.IsAlive() && m_ScenePrefab.IsActive;
+
+    /// <summary>Shows a template scene. Showing the same one again calls the first requester again.</summary>
+    public void LoadScene(string? sceneRes, Action? callback)
+    {
+        if (string.IsNullOrEmpty(sceneRes))
+            return;
+        UILoadingPanel.s_Instance.OrNull()?.ShowBlackRoot(true);
+        if (SceneResManager.GetInstance().nodeLevelInfo is { } below)
+        {
+            below.Owner.SetActive(false);
+            SceneMainLight.SetSceneMainLightActive(true);
+            SceneMainLight.EnableSceneMainLight(true);
+        }
+
+        if (sceneRes == m_SceneRes)
+        {
+            if (m_ScenePrefab.IsAlive())
+                OnLoaded(m_SceneRes, m_ScenePrefab);
+            return;
+        }
+        ClearRes();
+        m_SceneRes = sceneRes;
+        m_Callback = callback;
+        ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_BeforeLoadSceneRes);
+        UIResManager.GetInstance().LoadUIPrefab(EBundleType.EBundle_UIScenePanel, sceneRes, OnLoaded, false);
+    }
+
+    private void OnLoaded(string name, SceneObject? scene)
+    {
+        if (name != m_SceneRes)
+        {
+            // Another one has been asked for since.
+            scene.OrNull()?.DestroyNow();
+            UIResManager.GetInstance().DestroyPrefab(name);
+        }
+        else if (scene.IsAlive())
+        {
+            m_ScenePrefab = scene;
+            scene.Transform.SetParent(trans, false);
+            scene.SetActive(true);
+            CameraControl.instance?.EnableOcclusion(false);
+            StartRoutine(LoadEndAsync());
+        }
+        else
+            GiveUp();
+    }
+
+    // Nobody would take the black cover away otherwise.
+    private void GiveUp()
+    {
+        Log.Error($"There is no template scene \"{m_SceneRes}\"");
+        ClearRes();
+        SceneResManager.GetInstance().nodeLevelInfo?.Owner.SetActive(true);
+        UILoadingPanel.s_Instance.OrNull()?.ShowBlackRoot(false);
+        Util.Call("CallMethodFromCS.LoadSceneFailed", TemplateFailed);
+    }
+
+    private IEnumerator LoadEndAsync()
+    {
+        GraphicToggleSetting.instance?.ChangeScenePost(m_SceneRes);
+        SolenUISceneManager.GetInstance().SetTPCameraState();
+        yield return null;
+        try
+        {
+            m_Callback?.Invoke();
+        }
+        catch (Exception exception)
+        {
+            Log.Error(exception.ToString());
+        }
+        yield return null;
+        UILoadingPanel.s_Instance.OrNull()?.CloseInternal(true);
+        if (CameraControl.instance is { } camera)
+            SceneCameraEffect.EnableCameraEffect(camera.Transform);
+    }
+
+    /// <summary>Hides the template scene; it stays ready to be shown again.</summary>
+    public void Close()
+    {
+        ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_BeforeLoadSceneRes);
+        if (!isActive)
+            return;
+        SceneMainLight.SetSceneMainLightActive(true);
+        SceneMainLight.EnableSceneMainLight(true);
+        UILoadingPanel.s_Instance.OrNull()?.ShowBlackRoot(true);
+        m_ScenePrefab!.SetActive(false);
+        ZkCurrentSceneLightingInfo.RecoverSceneLighting();
+    }
+
+    public void ClearRes()
+    {
+        if (m_SceneRes.Length > 0)
+        {
+            m_ScenePrefab.OrNull()?.DestroyNow();
+            UIResManager.GetInstance().DestroyPrefab(m_SceneRes);
+        }
+        m_Callback = null;
+        m_ScenePrefab = null;
+        m_SceneRes = "";
+    }
+
+    /// <summary>Lets the template scene go unless it is shown.</summary>
+    public void ClearUseless()
+    {
+        if (!isActive)
+            ClearRes();
+    }
+}

@@ -1,0 +1,161 @@
+using System.Collections;
+using Client.Cinema;
+using Client.Entity;
+using Client.Homeland;
+using Client.Presentation;
+using Client.Scene;
+using Client.UI;
+using Engine.Assets;
+using Zk.Lighting;
+
+namespace Solen.Common.Resource;
+
+/// <summary>
+/// Puts a world scene in place of the present one: takes the old one away, loads the bundles of the new one with all loaders it
+/// may have, builds it and hands it over. One further request waits while a scene loads.
+/// </summary>
+public sealed partial class SceneResManager : ComponentSingleton<SceneResManager>
+{
+    private string m_CurLogicSceneName = "";
+    private string m_CurRealSceneName = "";
+    private bool m_IsLoadingScene;
+    private string m_NextSceneName = "";
+    private Action? m_NextCallBack;
+    private bool m_NextIsReload;
+    private LoadingTask? m_LoadingTask;
+
+    /// <summary>The scene that was asked for last.</summary>
+    public string curLogicSceneName => m_CurLogicSceneName;
+
+    /// <summary>The scene that stands; empty in between.</summary>
+    public string curRealSceneName => m_CurRealSceneName;
+
+    public bool isLoadingScene => m_IsLoadingScene;
+
+    /// <summary>Asks for a scene. While it is the one being loaded, a second request is served by the first one's callback.</summary>
+    /// <param name="reload">The caches keep what nobody uses.</param>
+    /// <param name="returnLogin">Doesn't wait for a running load.</param>
+    public void LoadScene(string? sceneRes, Action? callback, bool reload = false, bool returnLogin = false)
+    {
+        sceneRes ??= "";
+        ClearNextData();
+        bool isSame = m_CurLogicSceneName == sceneRes;
+        if (m_IsLoadingScene && isSame && sceneRes.Length > 0)
+            return;
+        if (m_IsLoadingScene && !isSame && !returnLogin)
+        {
+            (m_NextSceneName, m_NextCallBack, m_NextIsReload) = (sceneRes, callback, reload);
+            return;
+        }
+
+        if (isSame && m_NodeLevelInfo.IsAlive() && !m_NodeLevelInfo.Owner.IsActive)
+        {
+            // Only hidden behind a template scene.
+            CameraControl.instance?.EnableOcclusion(true);
+            m_NodeLevelInfo.Owner.SetActive(true);
+            StartRoutine(LoadSceneResEnd(sceneRes, callback));
+            return;
+        }
+
+        UILoadingPanel.s_Instance.OrNull()?.ShowBlackRoot(false);
+        StopAllRoutines();
+        Clear(reload, returnLogin);
+        m_CurLogicSceneName = sceneRes;
+        StartRoutine(LoadSceneInternal(sceneRes, callback));
+    }
+
+    /// <summary>Loads the present scene anew.</summary>
+    public void ReloadScene()
+    {
+        UILoadingPanel.s_Instance.OrNull()?.Show(GameSceneManager.GetInstance().scene_id, false);
+        GameSceneManager.GetInstance().isLoadingState = true;
+        string name = m_CurRealSceneName;
+        m_CurRealSceneName = "";
+        LoadScene(name, LoadSceneResComplete, true, false);
+    }
+
+    public void LoadSceneResComplete()
+    {
+        GameSceneManager.GetInstance().isLoadingState = false;
+        EntityManager.GetInstance().UpdateOperationEntityInteractInfos();
+    }
+
+    public void ClearNextData() => (m_NextSceneName, m_NextCallBack, m_NextIsReload) = ("", null, false);
+
+    public void Clear(bool reload, bool returnLogin)
+    {
+        ClearAllRes(reload, returnLogin);
+        ResetProgress();
+        m_IsLoadingScene = false;
+        m_CurRealSceneName = "";
+        m_NodeLevelInfo = null;
+        m_AudioSourceList = null;
+    }
+
+    public void ClearAllRes(bool reload, bool returnLogin)
+    {
+        ClearSceneRes(true, true);
+        if (!reload)
+            ResourceManager.UnLoadAllRes(returnLogin, false);
+    }
+
+    public void ClearSceneRes(bool unloadUnuse, bool unloadAllLoadedObjects)
+    {
+        m_LoadingTask?.Dispose(unloadUnuse, unloadAllLoadedObjects);
+        m_LoadingTask = null;
+        if (!unloadAllLoadedObjects || !m_NodeLevelInfo.IsAlive())
+            return;
+        m_NodeLevelInfo.ClearAllResRef();
+        m_NodeLevelInfo = null;
+    }
+
+    /// <summary>The lighting that the scene begins with; empty for none.</summary>
+    public string GetLoadLightingName() => ZkLightingInfoRoot.instance?.startKey ?? "";
+
+    public void OnSceneResComplete(object?[]? objects) { }
+
+    public void LogSceneInfo(string message)
+        => Log.Info($"{m_CurLogicSceneName} {message} -- {Time.Frame} -- {Time.Now} -- {DateTime.Now}");
+
+    private IEnumerator LoadSceneResEnd(string sceneName, Action? callback)
+    {
+        GraphicToggleSetting.instance?.ChangeScenePost(sceneName);
+        if (GetLoadLightingName() is { Length: > 0 } lighting)
+            yield return ZkLightingInfoRoot.instance!.ActionChangeLighting(lighting);
+
+        if (GameSceneManager.GetInstance().is_homeland)
+            for (double limit = Time.Now + LongestHomelandWait; ChunkManager.IsLoading() && Time.Now < limit;)
+                yield return null;
+
+        OnLoadSceneComplete(callback);
+        yield return null;
+        SolenUISceneManager.GetInstance().SetTPCameraState();
+    }
+
+    private void OnLoadSceneComplete(Action? callback)
+    {
+        LogSceneInfo("ActionDelegate");
+        PerformanceMonitor.s_CheckStatistics = true;
+        if (!CinemaManager.GetInstance().IsPlayingCutscene(true))
+            CameraControl.instance?.SetCameraCullingMask(true);
+        try
+        {
+            callback?.Invoke();
+        }
+        catch (Exception exception)
+        {
+            Log.Error(exception.ToString());
+        }
+
+        m_IsLoadingScene = false;
+        if (m_NextSceneName.Length > 0)
+        {
+            LoadScene(m_NextSceneName, m_NextCallBack, m_NextIsReload, false);
+            return;
+        }
+        if (!GameSceneManager.s_CinemaPlaying)
+            UILoadingPanel.s_Instance.OrNull()?.Close(true);
+        if (CameraControl.instance is { } camera)
+            SceneCameraEffect.EnableCameraEffect(camera.Transform);
+    }
+}

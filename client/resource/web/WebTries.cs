@@ -1,0 +1,81 @@
+using System.Collections;
+using Engine.Assets;
+using Engine.Web;
+
+namespace Client.Resource;
+
+/// <summary>One question to a web server with all its tries: the first, the repeated ones and those at the standby address.</summary>
+internal sealed class WebTries(string url, int timeout, bool retriesTimeouts, int retries, string? standbyUrl, int standbyTries, bool addsTime)
+{
+    public string Url { get; } = addsTime ? WithTime(url) : url;
+
+    public float Precheck { get; init; } = 1;
+
+    /// <summary>An answer counts only when it is a bundle.</summary>
+    public bool WantsBundle { get; init; }
+
+    public WebRequest? Last { get; private set; }
+
+    public Bundle? Bundle { get; private set; }
+
+    public Zk_Request_Result Result { get; private set; }
+
+    private static string WithTime(string address) => $"{address}?t={DateTime.Now.Ticks}";
+
+    public IEnumerator Run()
+    {
+        yield return Try(Url);
+        if (IsAnswered(Zk_Request_Result.Succeed))
+            yield break;
+        if (!retriesTimeouts && (!Last!.IsDone || Last.Outcome == WebOutcome.TimedOut))
+        {
+            Result = Zk_Request_Result.Failed_Timeout;
+            yield break;
+        }
+
+        for (int i = 0; i < retries; i++)
+        {
+            yield return Try(Url);
+            if (IsAnswered(Zk_Request_Result.Succeed_Retry))
+                yield break;
+        }
+        if (string.IsNullOrEmpty(standbyUrl))
+        {
+            Result = Zk_Request_Result.Failed_Standby_None;
+            yield break;
+        }
+
+        string standby = addsTime ? WithTime(standbyUrl) : standbyUrl;
+        for (int i = 0; i < standbyTries; i++)
+        {
+            yield return Try(standby);
+            if (IsAnswered(Zk_Request_Result.Succeed_Standby))
+                yield break;
+        }
+        Result = Zk_Request_Result.Failed_Standby;
+    }
+
+    private IEnumerator Try(string address)
+    {
+        Last?.Dispose();
+        Last = WebRequest.Get(address, timeout).Send();
+        if (Precheck is <= 0 or >= 1)
+        {
+            yield return Last;
+            yield break;
+        }
+        double checkTime = Time.RealSinceStart + Precheck * timeout;
+        while (!Last.IsDone && (Time.RealSinceStart < checkTime || Last.Progress >= Precheck))
+            yield return null;
+    }
+
+    private bool IsAnswered(Zk_Request_Result result)
+    {
+        if (!Last!.Succeeded)
+            return false;
+        if (WantsBundle && (Bundle = Bundle.Open(Last.Bytes)) == null)
+            return false;
+        Result = result;
+        return true;
+    }
+}

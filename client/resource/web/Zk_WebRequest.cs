@@ -1,0 +1,83 @@
+using System.Collections;
+using Engine.Assets;
+using Engine.Web;
+
+namespace Client.Resource;
+
+/// <summary>
+/// Asks web servers for texts and bundles, again and at another address when they fail, and reports the client's steps to the
+/// publisher. Addresses carry keys and names: only their part before the question mark is logged.
+/// </summary>
+public static partial class Zk_WebRequest
+{
+    /// <summary>A text by GET. The callback is called once; the text is that of the answer or tells what went wrong.</summary>
+    /// <param name="retry_time">How often the same address is asked again.</param>
+    /// <param name="time_ticks">Adds the time, so that no cache on the way answers.</param>
+    /// <param name="timeout_retry">A request that timed out is tried again too.</param>
+    public static void Request(string? url, Action<Zk_Request_Result, string>? call_back, int timeout, int retry_time = 0, string? standby_url = "",
+        int standby_time = 1, bool time_ticks = false, bool timeout_retry = false)
+    {
+        if (string.IsNullOrEmpty(url))
+            return;
+        var tries = new WebTries(url, timeout, timeout_retry, retry_time, standby_url, standby_time, time_ticks);
+        CoroutineManager.Instance.StartRoutine(RequestText(tries, call_back));
+    }
+
+    /// <summary>The same with a query of keys and values, which the caller has encoded.</summary>
+    public static void Request(string? url, string[]? keys, string[]? values, Action<Zk_Request_Result, string>? call_back, int timeout)
+    {
+        if (string.IsNullOrEmpty(url) || keys == null || values == null || keys.Length != values.Length)
+            return;
+        for (int i = 0; i < keys.Length; i++)
+            url += $"{(i == 0 ? '?' : '&')}{keys[i]}={values[i]}";
+        Request(url, call_back, timeout);
+    }
+
+    private static IEnumerator RequestText(WebTries tries, Action<Zk_Request_Result, string>? callback)
+    {
+        Log.Info($"Web RequestAsync {WithoutQuery(tries.Url)}");
+        yield return tries.Run();
+
+        using var last = tries.Last!;
+        string text = last.Succeeded ? last.Text : last.IsDone ? last.Error ?? "" : "Not Done";
+        Log.Info($"ActionTextCallback url={WithoutQuery(last.Address)}, result={tries.Result}, {text.Length} characters");
+        Call(() => callback?.Invoke(tries.Result, text));
+    }
+
+    /// <summary>A bundle by GET. The callback gets null when it couldn't be had.</summary>
+    /// <param name="precheck">A download that hasn't come this far, from 0 to 1, within the same part of its time is given up.</param>
+    public static void RequestAssetBundle(string? url, int timeout, bool timeout_retry, int retry_time, string? standby_url, int standby_time,
+        Action<Bundle?, Zk_Request_Result>? call_back, float precheck = 1, bool time_ticks = false)
+    {
+        if (string.IsNullOrEmpty(url))
+        {
+            Call(() => call_back?.Invoke(null, Zk_Request_Result.Failed_None));
+            return;
+        }
+        var tries = new WebTries(url, timeout, timeout_retry, retry_time, standby_url, standby_time, time_ticks) { Precheck = precheck, WantsBundle = true };
+        CoroutineManager.Instance.StartRoutine(RequestBundle(tries, call_back));
+    }
+
+    private static IEnumerator RequestBundle(WebTries tries, Action<Bundle?, Zk_Request_Result>? callback)
+    {
+        yield return tries.Run();
+        tries.Last!.Dispose();
+        Call(() => callback?.Invoke(tries.Bundle, tries.Result));
+    }
+
+    public static void OnRequestCallBack(Action<string, bool>? callback, bool result, string response) => Call(() => callback?.Invoke(response, result));
+
+    private static void Call(Action callback)
+    {
+        try
+        {
+            callback();
+        }
+        catch (Exception exception)
+        {
+            Log.Error(exception.ToString());
+        }
+    }
+
+    private static string WithoutQuery(string address) => address.Split('?', '#')[0];
+}

@@ -1,0 +1,15 @@
+namespace Client.Scene;
+
+public sealed partial class GameSceneManager
+{
+    /// <summary>A cutscene has taken over the screen.</summary>
+    public static bool s_CinemaPlaying;
+
+    /// <summary>A scene is being loaded.</summary>
+    public bool isLoadingState;
+
+    public bool is_homeland => false;
+
+    /// <summary>Also while there is no scene.</summary>
+    public bool IsMainCity() => true;
+}

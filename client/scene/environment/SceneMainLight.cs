@@ -1,0 +1,10 @@
+namespace Client.Scene;
+
+/// <summary>The sun of a scene.</summary>
+[Pending("scene/environment")]
+public sealed partial class SceneMainLight : Component
+{
+    public static void SetSceneMainLightActive(bool active) { }
+
+    public static void EnableSceneMainLight(bool enable) { }
+}

@@ -1,0 +1,253 @@
+using Client.Cinema;
+using Engine;
+using Engine.Audio;
+using Engine.Rendering;
+using Solen.Common.Utility;
+using static Tests.ContentPackage;
+
+namespace Tests;
+
+/// <summary>The caches: what somebody uses stays, what nobody uses goes when it is asked for.</summary>
+public sealed class CachesTests : IDisposable
+{
+    private sealed class MeshParts : ActorResManager<MeshParts>
+    {
+        public override EActorResType GetActorResType() => EActorResType.EActorRes_Mesh;
+
+        protected override void OnActorResComplete(AssetResource resource) => AddActorResTemplete(resource.ResourceName, resource.Instantiate<SceneObject>());
+    }
+
+    private readonly ContentPackage _package = new();
+
+    public void Dispose() => _package.Dispose();
+
+    [Fact]
+    public void AMaterialStaysUntilItsLastUserLetsGo()
+    {
+        _package.Add("prefab/mat/gold", new Material((Shader?)null, "gold"));
+        _package.Start();
+        var cache = MatResManager.GetInstance();
+        var seen = new List<Material?>();
+        for (int i = 0; i < 2; i++)
+            cache.LoadRes("", "gold", (_, material) =>
+            {
+                seen.Add(material);
+                return true;
+            }, EAssetType.EAsset_Mat);
+        RunUntil(() => seen.Count == 2);
+        Assert.Same(seen[0], seen[1]);
+
+        cache.RemoveMatResRef("gold", seen[0]);
+        cache.ClearAllUselessRes();
+        RunSeconds(2);
+        Assert.True(seen[0].IsAlive());
+        cache.RemoveMatResRef("gold", seen[0]);
+        cache.ClearAllUselessRes();
+        RunSeconds(2);
+        Assert.False(seen[0].IsAlive());
+    }
+
+    [Fact]
+    public void TemplatesAreSharedCopiesAreReusedAndNoneStandsAboutWithoutAnOwner()
+    {
+        _package.Add("prefab/normal/lamp", Template("lamp"));
+        _package.Start();
+        var cache = PrefabResManager.GetInstance();
+        var got = new List<SceneObject?>();
+        bool Take(string name, SceneObject? lamp)
+        {
+            got.Add(lamp);
+            return true;
+        }
+        cache.LoadRes("", "lamp", Take, EAssetType.EAsset_Prefab);
+        cache.LoadRes("", "lamp", Take, EAssetType.EAsset_Prefab);
+        cache.LoadRes("", "nothing", Take, EAssetType.EAsset_Prefab);
+        Assert.Empty(got);
+        RunUntil(() => got.Count == 3);
+        var lamps = got.OfType<SceneObject>().ToArray();
+        Assert.Equal((2, true), (lamps.Distinct().Count(), lamps.All(l => l.IsActive && l.Name == "lamp")));
+
+        // Back and out again: the same one.
+        cache.AddCache("", "lamp", lamps[0]);
+        RunSeconds(0.2);
+        Assert.False(lamps[0].IsActive);
+        SceneObject? dropped = null;
+        cache.LoadRes("", "lamp", (_, lamp) =>
+        {
+            dropped = lamp;
+            throw new InvalidOperationException("on purpose");
+        }, EAssetType.EAsset_Prefab);
+        Assert.Same(lamps[0], dropped);
+        Assert.False(dropped!.IsActive);
+
+        cache.ClearAllUselessRes();
+        Assert.True(lamps[1].IsAlive());
+        cache.AddCache("", "lamp", lamps[1]);
+        RunSeconds(0.2);
+        cache.ClearAllUselessRes();
+        RunSeconds(2);
+        Assert.DoesNotContain(lamps, l => l.IsAlive());
+        Assert.Equal(EResStateType.EResState_Indexed, StateOf("prefab/normal/lamp"));
+    }
+
+    [Fact]
+    public void WhatASceneHasOpenedServesTheCachesToo()
+    {
+        _package.Add("prefab/normal/lamp", Template("lamp"));
+        _package.Add("prefab/fx/fire", Template("fire"));
+        _package.Start();
+        string[] bundles = ["prefab/normal/lamp.bundle", "prefab/fx/fire.bundle"];
+        var opened = Processor.CreateResLoadingTask(bundles[0], "x", null, EAssetType.EAsset_UITexture)!;
+        RunUntil(() => opened.isDone);
+        var scene = Processor.CreateResLoadingTask(bundles, null, EAssetType.EAsset_Scene)!;
+        RunUntil(() => scene.isDone);
+
+        SceneObject? lamp = null, fire = null;
+        PrefabResManager.GetInstance().LoadRes("", "lamp", (_, o) => (lamp = o) != null, EAssetType.EAsset_Prefab);
+        FxResManager.GetInstance().LoadRes("fire", (_, o) => (fire = o) != null);
+        RunUntil(() => lamp != null && fire != null);
+    }
+
+    [Fact]
+    public void EffectsBeyondTheLimitAreDestroyed()
+    {
+        _package.Add("prefab/fx/fire", Template("fire"));
+        _package.Start();
+        var cache = FxResManager.GetInstance();
+        cache.cacheFxMaxCnt = 2;
+        var fires = new List<SceneObject>();
+        for (int i = 0; i < 3; i++)
+            cache.LoadRes("fire", (_, fire) =>
+            {
+                fires.Add(fire!);
+                return true;
+            });
+        RunUntil(() => fires.Count == 3);
+        foreach (var fire in fires)
+            cache.AddCache("fire", fire);
+        Assert.Equal([true, true, false], fires.Select(f => f.IsAlive()));
+    }
+
+    [Fact]
+    public void PartsOfModelsAreFoundInAnyCaseAndStayWhileTheyHaveAnOwner()
+    {
+        _package.Add("prefab/character/mesh/robe", Template("robe"));
+        _package.Start();
+        var cache = MeshParts.GetInstance();
+        SceneObject first = new("first"), second = new("second");
+        var loaded = new List<string>();
+        cache.LoadRes("Robe", first, EActorType.EActor_Character, EAssetType.EAsset_Player, (key, _) => loaded.Add(key));
+        cache.LoadRes("robe", second, EActorType.EActor_User, EAssetType.EAsset_UserOwn, (key, _) => loaded.Add(key));
+        RunUntil(() => loaded.Count == 2);
+        Assert.Equal(["Robe", "robe"], loaded);
+        var template = cache.GetActorResTemplate("ROBE");
+        Assert.NotNull(template);
+        Assert.NotSame(template, cache.GetActorRes("robe", isClone: true));
+
+        cache.RemoveActorResRef("robe", first);
+        cache.ClearAllUselessRes(false);
+        Assert.True(template.IsAlive());
+        cache.RemoveActorResRef("Robe", second);
+        cache.ClearAllUselessRes(false);
+        Assert.False(template.IsAlive());
+    }
+
+    [Fact]
+    public void ASoundStaysTenSecondsAfterItsLastUser()
+    {
+        _package.Add("prefab/audio/gong", new AudioClip("gong", new float[80], 1, 8000));
+        _package.Start();
+        var cache = AudioResManager.GetInstance();
+        var heard = new List<AudioClip?>();
+        cache.LoadRes("gong", (_, clip) => heard.Add(clip));
+        cache.LoadRes("gong", (_, clip) => heard.Add(clip));
+        Assert.Null(cache.TryGetAudioRes("gong"));
+        RunUntil(() => heard.Count == 2);
+        Assert.NotNull(heard[0]);
+        cache.RemoveAudioResRef("gong");
+        RunSeconds(11);
+        cache.ClearAllUselessRes();
+        Assert.NotNull(cache.TryGetAudioRes("gong"));
+
+        cache.RemoveAudioResRef("gong");
+        cache.RemoveAudioResRef("gong");
+        RunSeconds(5);
+        cache.ClearAllUselessRes();
+        Assert.NotNull(cache.TryGetAudioRes("gong"));
+        cache.RemoveAudioResRef("gong");
+        RunSeconds(11);
+        cache.ClearAllUselessRes();
+        Assert.Null(cache.TryGetAudioRes("gong"));
+    }
+
+    [Fact]
+    public void ACutsceneIsUnpackedOverFramesAndPreparedOnce()
+    {
+        var parts = Enumerable.Range(0, 11).Select(i => ContentSamples.NewSettings($"part{i}", "p")).ToArray();
+        for (int i = 0; i < parts.Length; i++)
+            _package.Add($"prefab/part{i}", parts[i]);
+        _package.Add("prefab/cinema/duel", Template("duel", t =>
+        {
+            t.AddComponent<CutsceneInfo>();
+            foreach (var part in parts)
+                t.AddComponent<Everything>().Settings = part;
+        }));
+        _package.Add("prefab/cinema/empty", Template("empty"));
+        _package.Start();
+        var cache = CinemaResManager.GetInstance();
+        var answers = new List<CutsceneInfo?>();
+        Assert.False(cache.LoadCutsceneRes("duel", (_, info) => answers.Add(info)));
+        Assert.False(cache.LoadCutsceneRes("duel", (_, info) => answers.Add(info)));
+        RunUntil(() => answers.Count == 2);
+        Assert.NotNull(answers[0]);
+        Assert.Same(answers[0], answers[1]);
+        Assert.True(cache.LoadCutsceneRes("duel", (_, info) => Assert.Same(answers[0], info)));
+        Assert.Equal((1, false), (cache.rootTransform.ChildCount, answers[0]!.Owner.IsActive));
+
+        bool answered = false;
+        cache.LoadCutsceneRes("empty", (_, info) => answered = info == null);
+        RunUntil(() => answered);
+        FrameLoop.RunFrame(0.01);
+        Assert.Equal("剧情资源错误，没有挂接CutsceneInfo：empty", Assert.Single(_package.Errors));
+        cache.DestoryCutscene("duel");
+        Assert.False(answers[0].IsAlive());
+    }
+
+    [Fact]
+    public void PanelsTexturesAndIconsGoTheirOwnWays()
+    {
+        _package.Add("prefab/ui/panel/bag", Template("bag"));
+        _package.Add("prefab/ui/texture/map", new Texture2D(4, 4, name: "map"));
+        _package.Add("prefab/ui/texture/icon/sword", new Texture2D(4, 4, name: "sword"));
+        _package.Start();
+        var cache = UIResManager.GetInstance();
+        int panels = 0, textures = 0;
+        var icons = new List<Texture?>();
+        cache.LoadUIPanel("Bag", (name, panel) => panels += name == "Bag" && panel is { ActiveSelf: false, Name: "Bag" } ? 1 : 0);
+        cache.LoadUIPanel("Bag", (_, _) => panels += 100);
+        cache.LoadTexture("map", (_, texture) => textures += texture != null ? 1 : 0);
+        cache.LoadTexture("map", (_, texture) => textures += texture != null ? 1 : 0);
+        cache.LoadIcon("sword", (icon, _) => icons.Add(icon.OrNull()));
+        cache.LoadIcon("sword", (icon, _) => icons.Add(icon.OrNull()));
+        RunUntil(() => panels > 0 && textures == 2 && icons.Count == 2);
+        Assert.Equal(1, panels);
+        Assert.NotNull(icons[0]);
+        Assert.Same(icons[0], icons[1]);
+
+        // The icon goes by itself; the texture stays for its second user, and again for one who comes in time.
+        cache.RemoveRawImageResRef("map");
+        cache.ClearAllUselessRes();
+        RunSeconds(2);
+        Assert.Equal(EResStateType.EResState_Indexed, StateOf("prefab/ui/texture/icon/sword"));
+        cache.RemoveRawImageResRef("map");
+        cache.LoadTexture("map", (_, texture) => textures += texture.IsAlive() ? 1 : 0);
+        Assert.Equal(3, textures);
+        cache.ClearAllUselessRes();
+        RunSeconds(2);
+        Assert.Equal(EResStateType.EResState_Loaded, StateOf("prefab/ui/texture/map"));
+        cache.RemoveRawImageResRef("map");
+        cache.ClearAllUselessRes();
+        RunSeconds(2);
+        Assert.Equal(EResStateType.EResState_Indexed, StateOf("prefab/ui/texture/map"));
+    }
+}

@@ -1,0 +1,108 @@
+using Engine;
+using Engine.Assets;
+using Engine.Device;
+using Engine.Rendering;
+
+namespace Tests;
+
+/// <summary>A package of small bundles in a folder of its own, and the world running on it.</summary>
+public sealed class ContentPackage : IDisposable
+{
+    private readonly string _home = Directory.CreateTempSubdirectory("package").FullName;
+    private readonly string _packageBefore = Folders.Package;
+    private readonly string _persistentBefore = Folders.Persistent;
+    private readonly Dictionary<string, string[]> _needs = [];
+
+    public ContentPackage()
+    {
+        FrameLoop.Reset();
+        ContentClasses.Add(typeof(ResourceProcessor).Assembly);
+        ContentClasses.Add(typeof(Everything).Assembly);
+        Folders.Package = Path.Combine(_home, "package");
+        Folders.Persistent = Path.Combine(_home, "own");
+        Log.Line += Listen;
+    }
+
+    /// <summary>Errors of the log since the start.</summary>
+    public List<string> Errors { get; } = [];
+
+    public static ResourceProcessor Processor => ResourceProcessor.GetInstance();
+
+    private void Listen(LogLine line)
+    {
+        if (line.Level == LogLevel.Error)
+            Errors.Add(line.Text);
+    }
+
+    /// <summary>Adds a bundle by its path without the ending.</summary>
+    public void Add(string path, params EngineObject[] assets) => Save(new BundleWriter(path + ".bundle"), assets);
+
+    public void AddScene(string name, params SceneObject[] roots) => Save(new BundleWriter($"scenes/{name}.bundle"), new SceneAsset(name, TreeData.Of(roots)));
+
+    private void Save(BundleWriter writer, params EngineObject[] assets)
+    {
+        foreach (var asset in assets)
+            writer.Add(asset);
+        Write(writer.Name, writer.ToArray());
+        _needs[writer.Name] = [.. writer.Dependencies];
+    }
+
+    public void Write(string path, byte[] content)
+    {
+        string file = Path.Combine(Folders.Package, "DataAndroid", path);
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllBytes(file, content);
+    }
+
+    /// <summary>Writes the manifest and runs the start-up of the resources to its end.</summary>
+    public void Start()
+    {
+        var manifest = new BundleWriter("DataAndroid");
+        manifest.Add(new BundleManifest("manifest", _needs));
+        Write("DataAndroid", manifest.ToArray());
+        PackageFiles.Forget();
+        bool ready = false;
+        Processor.InitResources(() => ready = true);
+        RunUntil(() => ready);
+        Errors.Clear();
+    }
+
+    public static void RunUntil(Func<bool> reached)
+    {
+        var patience = System.Diagnostics.Stopwatch.StartNew();
+        while (!reached())
+        {
+            Assert.True(patience.Elapsed.TotalSeconds < 20, "it never happens");
+            FrameLoop.RunFrame(0.01);
+            Thread.Sleep(1);
+        }
+    }
+
+    public static void RunSeconds(double seconds)
+    {
+        for (double end = Time.Now + seconds; Time.Now < end;)
+            FrameLoop.RunFrame(0.05);
+    }
+
+    public static SceneObject Template(string name, Action<SceneObject>? fill = null)
+    {
+        var template = SceneObject.NewTemplate(name);
+        fill?.Invoke(template);
+        return template;
+    }
+
+    public static EResStateType StateOf(string bundle)
+        => Processor.resources.FirstOrDefault(r => r.ResourceKey == bundle + ".bundle")?.resStateType ?? EResStateType.EResState_None;
+
+    public void Dispose()
+    {
+        Log.Line -= Listen;
+        CinemaResManager.GetInstance().Clear();
+        FrameLoop.Reset();
+        Bundle.CloseAll(withAssets: true);
+        Folders.Package = _packageBefore;
+        Folders.Persistent = _persistentBefore;
+        PackageFiles.Forget();
+        Directory.Delete(_home, recursive: true);
+    }
+}

@@ -1,0 +1,130 @@
+using Client.Core;
+using Engine;
+using Engine.Assets;
+using static Tests.ContentPackage;
+
+namespace Tests;
+
+public sealed class SceneChangeTests : IDisposable
+{
+    private readonly ContentPackage _package = new();
+    private readonly EDeviceLevel _levelBefore = SceneResManager.s_QualityLevel;
+
+    public SceneChangeTests()
+    {
+        _package.Add("prefab/ui/scenepanel/hall", Template("hall"));
+        foreach (string name in new[] { "harbour", "temple", "forest" })
+            _package.AddScene(name, Root(name));
+    }
+
+    public void Dispose()
+    {
+        SceneResManager.s_QualityLevel = _levelBefore;
+        _package.Dispose();
+    }
+
+    private static SceneObject Root(string scene) => Template("NodeLevelInfo", root =>
+    {
+        var info = root.AddComponent<NodeLevelInfo>();
+        info.high_root = new SceneObject("high", root.Transform);
+        info.mid_root = new SceneObject("mid", root.Transform);
+        info.low_root = new SceneObject("low", root.Transform);
+        info.low_root.SetActive(false);
+        _ = new SceneObject(scene, root.Transform);
+    });
+
+    private static SceneResManager Manager => SceneResManager.GetInstance();
+
+    private static void LoadAndWait(string scene, bool reload = false)
+    {
+        bool loaded = false;
+        Manager.LoadScene(scene, () => loaded = true, reload);
+        RunUntil(() => loaded);
+        FrameLoop.RunFrame(0.01);
+    }
+
+    private static bool IsFiltering => SimpleLoaderManager.GetInstance().isFiltering;
+
+    [Fact]
+    public void OnlyTheLatestOfThoseAskedForDuringALoadFollows()
+    {
+        _package.Start();
+        var loaded = new List<string>();
+        Manager.LoadScene("harbour", () => loaded.Add("harbour"));
+        RunUntil(() => Manager.isLoadingScene);
+        float shown = 0;
+        Manager.LoadScene("temple", () => loaded.Add("temple"));
+        Manager.LoadScene("forest", () => loaded.Add("forest"));
+        RunUntil(() =>
+        {
+            // The bar never goes back while one scene loads.
+            Assert.True(loaded.Count > 0 || Manager.cur_progress >= shown);
+            shown = Manager.cur_progress;
+            return loaded.Count == 2;
+        });
+        Assert.Equal(["harbour", "forest"], loaded);
+        Assert.NotNull(SceneObject.Find("NodeLevelInfo/forest"));
+        Assert.Null(SceneObject.Find("NodeLevelInfo/harbour"));
+        RunSeconds(2);
+        Assert.Equal((EResStateType.EResState_Indexed, EResStateType.EResState_Loaded), (StateOf("scenes/harbour"), StateOf("scenes/forest")));
+        Assert.False(IsFiltering);
+    }
+
+    [Fact]
+    public void AFailedOrAbandonedLoadLeavesTheLoadersFree()
+    {
+        _package.Start();
+        Manager.LoadScene("nowhere", () => Assert.Fail("there is no such scene"));
+        RunUntil(() => IsFiltering);
+        RunUntil(() => !Manager.isLoadingScene);
+        Assert.Equal((false, SimpleLoaderManager.s_NormalLoadingCount), (IsFiltering, SimpleLoaderManager.GetInstance().maxLoadingCount));
+
+        Manager.LoadScene("harbour", () => Assert.Fail("it was abandoned"));
+        RunUntil(() => IsFiltering);
+        bool loaded = false;
+        Manager.LoadScene("temple", () => loaded = true, returnLogin: true);
+        Assert.False(IsFiltering);
+        RunUntil(() => loaded);
+        Assert.NotNull(SceneObject.Find("NodeLevelInfo/temple"));
+        Assert.Null(SceneObject.Find("NodeLevelInfo/harbour"));
+    }
+
+    [Theory]
+    [InlineData(EDeviceLevel.Gao, "high mid low")]
+    [InlineData(EDeviceLevel.Zhong, "mid low")]
+    [InlineData(EDeviceLevel.Di, "low")]
+    public void ASceneShowsWhatItsQualityAllows(EDeviceLevel level, string shown)
+    {
+        _package.Start();
+        LoadAndWait("harbour");
+        Manager.SetSceneQuality(level);
+        Manager.SetSceneQuality(EDeviceLevel.Gao);
+        Assert.Equal(shown, string.Join(' ', new[] { "high", "mid", "low" }.Where(name => SceneObject.Find("NodeLevelInfo/" + name) != null)));
+        Manager.DisableObjs(["nothing", "harbour"], true);
+        Assert.Null(SceneObject.Find("NodeLevelInfo/harbour"));
+    }
+
+    [Fact]
+    public void ATemplateSceneHidesTheSceneBelowAndAMissingOneDoesNot()
+    {
+        _package.Start();
+        LoadAndWait("harbour");
+        var below = Manager.nodeLevelInfo!;
+        var templates = PrefabSceneResManager.GetInstance();
+        int calls = 0;
+        templates.LoadScene("hall", () => calls++);
+        Assert.False(below.Owner.IsActive);
+        RunUntil(() => calls == 1 && templates.isActive);
+
+        templates.Close();
+        LoadAndWait("harbour");
+        Assert.True(below.IsAlive() && below.Owner.IsActive);
+
+        templates.LoadScene("hall", () => calls += 100);
+        RunUntil(() => calls == 2);
+        templates.Close();
+        templates.LoadScene("missing", () => calls += 100);
+        RunUntil(() => below.Owner.IsActive);
+        Assert.Equal(2, calls);
+    }
+}

@@ -1,0 +1,2 @@
+global using Client.Resource;
+global using Solen.Common.Resource;

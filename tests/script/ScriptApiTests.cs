@@ -1,0 +1,13 @@
+using Sample.Tools;
+
+namespace Tests;
+
+public sealed class ScriptApiTests
+{
+    [Fact]
+    public void Operations_have_the_form_that_scripts_rely_on()
+    {
+        var list = new ScriptApiList(Path.Combine(Home.Folder, "client/script/script_api.txt"));
+        Assert.Empty(list.Different);
+    }
+}
