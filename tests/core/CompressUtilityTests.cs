@@ -43,16 +43,16 @@ public sealed class CompressUtilityTests : IDisposable
     {
         string target = Path.Combine(_folder, "tables.dat");
         File.WriteAllText(target, "old");
-        string archive = Archive(("tables.dat", new string('n', 100_000)));
+        string archive = Archive(("tables.dat", string.Concat(Enumerable.Range(0, 20_000))));
         byte[] broken = File.ReadAllBytes(archive);
-        broken.AsSpan(60, 40).Clear();
+        broken.AsSpan(500, 4).Reverse();
         File.WriteAllBytes(archive + "x", broken);
 
         Assert.False(CompressUtility.DecompressFile(archive + "x", target));
         Assert.False(CompressUtility.WriteFile(target, []));
         Assert.Equal("old", File.ReadAllText(target));
         Assert.True(CompressUtility.DecompressFile(archive, target));
-        Assert.Equal(100_000, new FileInfo(target).Length);
+        Assert.Equal(88_890, new FileInfo(target).Length);
         Assert.Equal(3, Directory.GetFiles(_folder).Length);
     }
 
