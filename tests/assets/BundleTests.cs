@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Engine;
 using Engine.Assets;
 using Engine.Audio;
@@ -183,6 +184,23 @@ public sealed class BundleTests : IDisposable
         Directory.Delete(folder, recursive: true);
         Assert.Equal("", TakeErrors());
     }
+
+    [Fact]
+    public void TheSweepTakesOnlyWhatNobodyHolds()
+    {
+        var bundle = Bundle.Open(ContentSamples.Write("swept.bundle", ContentSamples.NewSettings("held", ""), ContentSamples.NewSettings("free", "")))!;
+        var held = bundle.Load<Settings>("held")!;
+        int free = IdOf(bundle, "free");
+
+        RunUntil(AssetSweep.Start(), static () => Thread.Sleep(1));
+
+        Assert.Same(held, bundle.Load<Settings>("held"));
+        Assert.NotEqual(free, IdOf(bundle, "free"));
+    }
+
+    // In a method of its own, so that the test's frame doesn't hold the asset.
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static int IdOf(Bundle bundle, string name) => bundle.Load<Settings>(name)!.InstanceId;
 
     [Fact]
     public void TheManifestKnowsIndirectDependencies()
