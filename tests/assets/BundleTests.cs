@@ -14,7 +14,6 @@ public sealed class BundleTests : IDisposable
     public BundleTests()
     {
         FrameLoop.Reset();
-        ContentClasses.Add(typeof(Everything).Assembly);
         Log.Line += Listen;
     }
 

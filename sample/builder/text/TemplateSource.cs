@@ -21,6 +21,10 @@ internal sealed class TemplateSource(string packageFolder)
         return _read[key] = tree;
     }
 
+    /// <summary>Opens bundles that code has made, for what can only be worked out from whole assets.</summary>
+    public List<Bundle> OpenBuilt(IEnumerable<string> bundles)
+        => [.. bundles.Select(name => Bundle.Open(Path.Combine(packageFolder, name))).OfType<Bundle>()];
+
     private static TreeData ReadAuthored(TextBundle bundle, SourceItem item)
     {
         var tree = new TreeText(bundle, isScene: false);
