@@ -1,3 +1,4 @@
+using Sample;
 using Sample.Builder;
 using Sample.Server;
 using Sample.Tools;
@@ -22,6 +23,8 @@ switch (args)
         return ServerConsole.Run();
     case ["--watch", var name, ..]:
         return WatchedScenes.RunInWindow(name);
+    case []:
+        return Game.Run();
     default:
         Console.Error.WriteLine("Usage: play [--watch SCENE | serve]");
         return 1;
