@@ -5,7 +5,7 @@ using static PBProto.CORE_MOD_MSGID;
 namespace Tests;
 
 /// <summary>The way from the login to the world, on a running server.</summary>
-public sealed class LoginTests : IDisposable
+public sealed class ServerLoginTests : IDisposable
 {
     private readonly ConnectedGame _game = new();
 
