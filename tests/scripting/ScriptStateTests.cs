@@ -115,6 +115,7 @@ public sealed class ScriptStateTests : IDisposable
         foreach (string module in new[] { "ffi", "io", "jit.util", "string.buffer" })
             Assert.Contains("not found", _world.Value($"require '{module}'"));
         Assert.Contains("wrong mode", _world.Value("select(2, loadstring(string.dump(function() end)))"), StringComparison.OrdinalIgnoreCase);
+        Assert.Equal("nil Lua", _world.Value("tostring(debug.getinfo(2, 'f').func), debug.getinfo(1).what"));
         Assert.Equal("false", _world.Value("getmetatable(Fixture.Host.New())"));
     }
 
