@@ -12,9 +12,9 @@ public static class Figure
 
     /// <summary>A figure that stands at the origin and looks along +Z.</summary>
     /// <param name="swings">Whether hair and sash swing after the body; crowds do without.</param>
-    public static SceneObject Make(string name, FigureLook look, bool swings = true, Transform? parent = null)
+    public static SceneObject Make(string name, FigureLook look, bool swings = true)
     {
-        var figure = new SceneObject(name, parent);
+        var figure = new SceneObject(name);
         FigureBones.AddTo(figure.Transform);
 
         var body = new SceneObject("body", figure.Transform).AddComponent<SkinnedRenderer>();

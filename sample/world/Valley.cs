@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Engine.Animation;
 using Engine.Rendering;
 using Sample.Characters;
 
@@ -12,6 +13,10 @@ public enum Weather { Day, Dusk, Rain }
 /// </summary>
 public sealed partial class Valley
 {
+    private const float CrowdFineness = 0.058f;
+
+    private static readonly Color[] s_hair = [new(0.1f, 0.08f, 0.09f), new(0.16f, 0.11f, 0.1f), new(0.2f, 0.14f, 0.12f), new(0.78f, 0.78f, 0.8f)];
+
     private readonly Transform _root = new SceneObject("Valley").Transform;
     private readonly Material _ground = new("World/Terrain");
     private readonly Material _water = new("World/Water");
@@ -23,8 +28,6 @@ public sealed partial class Valley
     private ParticleSystem _fireflies = null!;
 
     public Material Water => _water;
-
-    public List<Stroll> People { get; } = [];
 
     public void Make(int people = 30)
     {
@@ -82,31 +85,23 @@ public sealed partial class Valley
 
     private void MakePeople(int count)
     {
-        var gown = new FigureLook { HasGown = true, HairCut = HairCut.Loose, Cell = 0.048f };
-        FigureLook[] looks =
-        [
-            gown with { Coat = new Color(0.86f, 0.88f, 0.92f), Trim = new Color(0.25f, 0.4f, 0.62f), Hair = new Color(0.12f, 0.1f, 0.12f) },
-            gown with { Coat = new Color(0.72f, 0.22f, 0.2f), Trim = new Color(0.9f, 0.74f, 0.4f), Hair = new Color(0.1f, 0.08f, 0.09f), HairCut = HairCut.Tail },
-            gown with { Coat = new Color(0.25f, 0.46f, 0.52f), Trim = new Color(0.16f, 0.22f, 0.3f), HairCut = HairCut.Short },
-            gown with { Coat = new Color(0.55f, 0.5f, 0.38f), Trim = new Color(0.35f, 0.26f, 0.2f), HairCut = HairCut.Short, HasHat = true, HasGown = false },
-            gown with { Coat = new Color(0.88f, 0.66f, 0.74f), Trim = new Color(0.62f, 0.32f, 0.5f), Hair = new Color(0.2f, 0.12f, 0.1f) },
-            gown with { Coat = new Color(0.3f, 0.28f, 0.48f), Trim = new Color(0.8f, 0.78f, 0.6f), Hair = new Color(0.85f, 0.85f, 0.9f), HairCut = HairCut.Tail }
-        ];
         var random = new Random(7);
         for (int i = 0; i < count; i++)
         {
-            var person = Figure.Make("Person", looks[i % looks.Length], swings: false, _root);
-            var stroll = person.AddComponent<Stroll>();
-            stroll.Offset = random.NextSingle();
-            People.Add(stroll);
+            // A dozen looks are enough for a crowd, and their meshes are shared.
+            var look = FigureLook.Of(i % 12 + 3) with { Cell = CrowdFineness, HasGown = i % 12 % 3 != 0, Hair = s_hair[i % s_hair.Length] };
+            var person = Figure.Make("Person", look, swings: false);
+            person.Transform.SetParent(_root, keepWorldPlace: false);
             if (i % 3 == 0)
-                Gather(person.Transform, i, random);
-            else
             {
-                stroll.Part = 0.12f + 0.8f * i / count;
-                stroll.Beside = (random.NextSingle() - 0.5f) * 3.4f;
-                stroll.Speed = (random.NextSingle() < 0.5f ? -1 : 1) * (1.1f + random.NextSingle() * 0.4f);
+                Gather(person.Transform, i, random);
+                continue;
             }
+
+            var stroll = person.AddComponent<Stroll>();
+            stroll.Part = 0.14f + 0.8f * i / count;
+            stroll.Beside = (random.NextSingle() - 0.5f) * 3.4f;
+            stroll.Speed = (random.NextSingle() < 0.35f ? -1 : 1) * (1.1f + random.NextSingle() * 0.4f);
         }
     }
 
@@ -118,7 +113,8 @@ public sealed partial class Valley
         var middle = middles[group % middles.Length] + new Vector2(group / middles.Length * 3, 0);
         float angle = index / 3 % 3 * MathF.Tau / 3 + random.NextSingle() * 0.5f;
         var away = new Vector2(MathF.Sin(angle), MathF.Cos(angle));
-        person.Position = Ground.PlaceAt(middle.X + away.X * 0.9f, middle.Y + away.Y * 0.9f);
+        person.Position = Ground.PlaceAt(middle.X + away.X * 0.8f, middle.Y + away.Y * 0.8f);
         person.Rotation = Rotations.Look(new Vector3(-away.X, 0, -away.Y));
+        person.GetComponent<Animator>()!.Play(index % 2 == 0 ? "Talk" : "Stand", 0, random.NextSingle());
     }
 }

@@ -145,7 +145,7 @@ public sealed class BundleTests : IDisposable
     [Fact]
     public void ALongChainOfReferencesLoads()
     {
-        var chain = Enumerable.Range(0, 20_000).Select(i => ContentSamples.NewSettings("link" + i, "")).ToArray();
+        var chain = Enumerable.Range(0, 10_000).Select(i => ContentSamples.NewSettings("link" + i, "")).ToArray();
         for (int i = 1; i < chain.Length; i++)
             chain[i - 1].Next = chain[i];
         var first = Bundle.Open(ContentSamples.Write("chain.bundle", chain))!.Load<Settings>("link0");

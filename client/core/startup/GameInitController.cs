@@ -4,6 +4,7 @@ using Client.Platform;
 using Client.Presentation;
 using Client.Scene;
 using Client.Update;
+using Engine.Rendering;
 using Engine.Window;
 
 namespace Client.Core;
@@ -70,8 +71,15 @@ public sealed partial class GameInitController : Component
         yield return null;
 
         StartupLogUtil.Log("适配参数", true, false);
-        OpenConfiguration();
+        ManagerOrder.Guard(() => XmlCfgManager.GetInstance().OnInit());
+        ManagerOrder.Guard(() => SheetCfgManager.GetInstance().OnInit());
+        ManagerOrder.Guard(() => OperCfgManager.GetInstance().OnInit());
         yield return null;
+        ManagerOrder.Guard(() => DropMeshCfgs.GetInstance().Init());
+        ManagerOrder.Guard(SolenAdapterSetting.Init);
+        yield return null;
+        if (DevicesLevel.level <= EDeviceLevel.Zhong)
+            yield return WarmUpShaders();
         if (s_enableXml)
         {
             StartupLogUtil.Log("初始化Xml", true, false);
@@ -107,20 +115,11 @@ public sealed partial class GameInitController : Component
         }
     }
 
-    private static void OpenConfiguration()
+    /// <summary>The first sight of something new must not stall the game. Weak devices would only wait longer.</summary>
+    private static IEnumerator WarmUpShaders()
     {
-        try
-        {
-            XmlCfgManager.GetInstance().OnInit();
-            SheetCfgManager.GetInstance().OnInit();
-            OperCfgManager.GetInstance().OnInit();
-            DropMeshCfgs.GetInstance().Init();
-            SolenAdapterSetting.Init();
-        }
-        catch (Exception exception)
-        {
-            Log.Error(exception.ToString());
-        }
+        foreach (var shader in ResourceProcessor.GetInstance().bundleDependcies?.shaders ?? [])
+            yield return shader.WarmUp();
     }
 
     /// <summary>Restores how the camera was set when the content was built. Nothing waits for it.</summary>

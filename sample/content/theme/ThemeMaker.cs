@@ -22,6 +22,10 @@ public sealed class ThemeMaker : IContentMaker
             string name = sprite.Name[IconMark.Length..];
             package.Bundle($"prefab/ui/texture/icon/{name}.bundle").Add(CutOut(sprite, name));
         }
+
+        var mountains = ThemeScenery.Mountains();
+        mountains.Name = "mountains";
+        package.Bundle("prefab/ui/texture/mountains.bundle").Add(mountains);
     }
 
     private static Texture2D CutOut(Sprite sprite, string name)

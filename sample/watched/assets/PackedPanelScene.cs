@@ -1,15 +1,13 @@
 using System.Collections;
 using Engine;
 using Engine.Assets;
-using Engine.Device;
 using Engine.Pictures;
 using Engine.UI;
-using Sample.Builder;
 using Sample.Theme;
 
 namespace Sample.Watched.Assets;
 
-/// <summary>A panel as code made it, and the same panel after a way through a bundle: they look alike, and the second one works.</summary>
+/// <summary>A panel as code made it, and the same panel after a way through a bundle: they look alike, and the second one works. Then one that was written as text.</summary>
 public sealed class PackedPanelScene : WatchedScene
 {
     private const float Width = 420, Height = 420;
@@ -47,7 +45,7 @@ public sealed class PackedPanelScene : WatchedScene
 
         // When the package was built just now, the pictures and fonts of the theme lie in it and are only referred to.
         foreach (string dependency in writer.Dependencies)
-            Bundle.Open(Path.Combine(Folders.Package, ContentBuilder.BundleFolder, dependency));
+            Bundle.Open(SampleContent.PathOf(dependency));
 
         var made = template.Copy(_stage.Root);
         yield return watch.Frames(3);
@@ -64,6 +62,11 @@ public sealed class PackedPanelScene : WatchedScene
         button.Clicked.Add(() => clicked = true);
         yield return watch.Press(_stage.Camera.WorldToScreen(button.Transform.TransformPoint(new(((RectTransform)button.Transform).Rect.Center, 0))).XY());
         watch.Check(clicked, "the loaded button should hear the press");
+        loaded.DestroyNow();
+
+        SampleContent.Open("prefab/ui/panel/notice.bundle").Load<SceneObject>()!.Copy(_stage.Root);
+        yield return watch.Frames(3);
+        yield return watch.Picture("written");
         Bundle.CloseAll(withAssets: true);
     }
 

@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Numerics;
 using Engine;
-using Engine.Animation;
 using Engine.Pictures;
 using Engine.Rendering;
 using Sample.Characters;
@@ -163,7 +162,7 @@ public sealed class DrawingFeaturesScene : WatchedScene
         second.Transform.Position = new Vector3(0, 1.6f, -2);
         second.PostProcessing = false;
         second.CullingMask = 1 << 9;
-        person.Owner.Transform.Parent!.Owner.SetLayerOfTree(9);
+        person.Transform.Parent!.Owner.SetLayerOfTree(9);
         var overlay = new Overlay(portrait);
         Add("picture in picture", on =>
         {
@@ -217,13 +216,12 @@ public sealed class DrawingFeaturesScene : WatchedScene
     {
         var person = Figure.Make("Person", new FigureLook { Cell = 0.03f, HasGown = true }, swings: false);
         person.Transform.EulerAngles = new Vector3(0, 180, 0);
-        person.GetComponent<Animator>()!.Speed = 0;
-        var body = person.GetComponentInChildren<SkinnedRenderer>()!;
-        var wider = body.Mesh!.Vertices.ToArray();
+        var skin = person.GetComponentInChildren<SkinnedRenderer>()!;
+        var wider = skin.Mesh!.Vertices.ToArray();
         for (int i = 0; i < wider.Length; i++)
             wider[i] = new Vector3(wider[i].X * 0.5f, 0, wider[i].Z * 0.5f);
-        body.Mesh.BlendShapes.Add(new BlendShape("wide", wider));
-        return body;
+        skin.Mesh.BlendShapes.Add(new BlendShape("wide", wider));
+        return skin;
     }
 
     private static Color At(Picture picture, int x, int y) => picture.Average(x - 3, y - 3, 7, 7);
