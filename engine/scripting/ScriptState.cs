@@ -19,7 +19,7 @@ public sealed unsafe partial class ScriptState : IDisposable
     private readonly ScriptFileLoader _loader;
     private readonly int _update, _lateUpdate, _fixedUpdate, _runText, _runFile, _require, _makeClass;
 
-    internal readonly int LongType, UnsignedLongType, VectorType, KeyX, KeyY, KeyZ;
+    internal readonly int LongType, UnsignedLongType, VectorType, Reserve, KeyX, KeyY, KeyZ;
 
     public ScriptState(ScriptFileLoader loader)
     {
@@ -39,6 +39,7 @@ public sealed unsafe partial class ScriptState : IDisposable
         LongType = TakeField("long");
         UnsignedLongType = TakeField("ulong");
         VectorType = TakeField("vector");
+        Reserve = TakeField("reserve");
         _update = TakeField("update");
         _lateUpdate = TakeField("late_update");
         _fixedUpdate = TakeField("fixed_update");

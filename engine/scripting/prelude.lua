@@ -22,6 +22,9 @@ local function explain(reason)
 end
 core.explain = explain
 
+-- Each call makes sure of a hundred free places on the stack.
+core.reserve = loadstring("local " .. ("_,"):rep(99) .. "_")
+
 local function raise(reason)
   if find(reason, "\nstack traceback:\n", 1, true) then error(reason, 0) end
   error(reason, 3)

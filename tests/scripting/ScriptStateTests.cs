@@ -73,6 +73,7 @@ public sealed class ScriptStateTests : IDisposable
     [Theory]
     [InlineData("function Deep() return 1 + Deep() end")]
     [InlineData("function Deep() Fixture.Host.CallBack('Deep') end")]
+    [InlineData("local t = 1 for i = 1, 25 do t = { t } end function Deep() Fixture.Host.Echo(t) return 1 + Deep() end")]
     public void Endless_recursion_is_an_error(string script)
     {
         ScriptWorld.State.RunText(script, "deep");
