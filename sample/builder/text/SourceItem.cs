@@ -1,5 +1,3 @@
-using Sample.Builder.Tables;
-
 namespace Sample.Builder.Text;
 
 /// <summary>
@@ -7,7 +5,7 @@ namespace Sample.Builder.Text;
 /// </summary>
 internal sealed record SourceItem(string Key, string[] Words, SourceValue Value)
 {
-    public TableException Mistake(string what) => Value.Mistake(what);
+    public SourceException Mistake(string what) => Value.Mistake(what);
 
     /// <summary>The one word after the key.</summary>
     public string TakeName() => Words is [var name] ? name : throw Mistake($"\"{Key}\" needs one name");

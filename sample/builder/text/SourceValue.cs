@@ -1,5 +1,4 @@
 using System.Globalization;
-using Sample.Builder.Tables;
 
 namespace Sample.Builder.Text;
 
@@ -15,7 +14,7 @@ internal sealed class SourceValue
     public IReadOnlyList<SourceValue>? List { get; init; }
     public IReadOnlyList<SourceItem>? Block { get; init; }
 
-    public TableException Mistake(string what) => new(File, Line, what);
+    public SourceException Mistake(string what) => new(File, Line, what);
 
     /// <summary>The word or text; anything else is a mistake.</summary>
     public string Take(string what) => Text ?? throw Mistake($"{what} is missing");
