@@ -1,3 +1,4 @@
+using Sample;
 using Sample.Builder;
 using Sample.Tools;
 using Sample.Watched;
@@ -19,6 +20,8 @@ switch (args)
         return 0;
     case ["--watch", var name, ..]:
         return WatchedScenes.RunInWindow(name);
+    case []:
+        return Game.Run();
     default:
         Console.Error.WriteLine("Usage: play [--watch SCENE]");
         return 1;

@@ -1,3 +1,4 @@
+using Engine.Assets;
 using Engine.Device;
 using Sample.Builder;
 
@@ -18,6 +19,19 @@ public static class SampleContent
             throw new InvalidOperationException("The sample content has mistakes");
         Folders.Package = ContentBuilder.PackageFolder(root);
         s_prepared = true;
+    }
+
+    /// <summary>The file of a bundle in the package.</summary>
+    public static string PathOf(string bundle) => Path.Combine(Folders.Package, ContentBuilder.BundleFolder, bundle);
+
+    /// <summary>Opens a bundle with all that it needs, at once. For scenes that show one thing of the content.</summary>
+    public static Bundle Open(string bundle)
+    {
+        Prepare();
+        var manifest = Bundle.Open(PathOf(ContentBuilder.BundleFolder))!.Load<BundleManifest>()!;
+        foreach (string needed in manifest.GetAllDependencies(bundle))
+            Bundle.Open(PathOf(needed));
+        return Bundle.Open(PathOf(bundle)) ?? throw new FileNotFoundException(bundle);
     }
 
     private static string FindProject(string folder)

@@ -35,8 +35,7 @@ public static class CompressUtility
         try
         {
             using var archive = ZipFile.OpenRead(srcFile);
-            using var entry = archive.Entries[0].Open();
-            return Replace(destFile, content => CopyUpTo(entry, content, ArchiveLimit)) > 0;
+            return Replace(destFile, content => Unpack(archive.Entries[0], content, ArchiveLimit)) > 0;
         }
         catch (Exception exception)
         {
@@ -100,10 +99,15 @@ public static class CompressUtility
 
         long left = ArchiveLimit;
         foreach (var (entry, path) in files)
-        {
-            using var packed = entry.Open();
-            left -= Replace(path, content => CopyUpTo(packed, content, left));
-        }
+            left -= Replace(path, content => Unpack(entry, content, left));
+    }
+
+    private static long Unpack(ZipArchiveEntry entry, Stream content, long limit)
+    {
+        using var packed = entry.Open();
+        uint sum = 0;
+        long size = CopyUpTo(packed, content, limit, part => sum = FileCRC32.Sum(part, sum));
+        return sum == entry.Crc32 ? size : throw new InvalidDataException($"{entry.FullName} is damaged");
     }
 
     /// <summary>Writes the new content beside the file and then puts it in its place.</summary>
@@ -127,7 +131,7 @@ public static class CompressUtility
         }
     }
 
-    private static long CopyUpTo(Stream from, Stream to, long limit)
+    private static long CopyUpTo(Stream from, Stream to, long limit, Action<ReadOnlySpan<byte>>? look = null)
     {
         var part = new byte[64 << 10];
         long copied = 0;
@@ -136,6 +140,7 @@ public static class CompressUtility
             if (copied + count > limit)
                 throw new InvalidDataException($"The content is larger than {limit} bytes");
             to.Write(part, 0, count);
+            look?.Invoke(part.AsSpan(0, count));
         }
         return copied;
     }

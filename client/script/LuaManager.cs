@@ -1,4 +1,3 @@
-using System.Text;
 using Engine.Assets;
 using Engine.Scripting;
 
@@ -41,7 +40,7 @@ public sealed partial class LuaManager : Manager
         OpenCJson();
 
         // Older scripts know the preferences by this name.
-        lua.RunText("PlayerPrefsManager = PrefsManager"u8.ToArray(), "names");
+        lua.RunText("PlayerPrefsManager = PrefsManager", "names");
     }
 
     public void OpenCJson()
@@ -112,11 +111,11 @@ public sealed partial class LuaManager : Manager
     public void LoadFixLua()
     {
         if (lua != null && BuiltIn.Load<TextAsset>("fix_lua")?.Bytes is { Length: > 0 } text)
-            lua.RunText(text, "fix_lua");
+            lua.RunChunk(text, "fix_lua");
     }
 
     [ScriptMember]
-    public void LoadLuaContent(string content, string chunkName) => lua?.RunText(Encoding.UTF8.GetBytes(content), chunkName);
+    public void LoadLuaContent(string content, string chunkName) => lua?.RunText(content, chunkName);
 
     [ScriptMember]
     public void LuaGC() => lua?.Collect();

@@ -55,9 +55,12 @@ internal sealed class TreeBuilder
         o.Tag = data.Tag;
         o.Layer = data.Layer;
         o.SetActive(data.Active);
-        transform.LocalPosition = data.Position;
-        transform.LocalRotation = data.Rotation;
-        transform.LocalScale = data.Scale;
+        if (data.IsPlaced)
+        {
+            transform.LocalPosition = data.Position;
+            transform.LocalRotation = data.Rotation;
+            transform.LocalScale = data.Scale;
+        }
 
         var components = new List<Component?>(data.Components.Count) { transform };
         _made.Add((o, components));

@@ -110,7 +110,7 @@ public sealed class ObjectData
     /// <summary>The transform always stands first.</summary>
     public List<ComponentData> Components { get; } = [];
 
-    private bool IsPlaced => Position != Vector3.Zero || Rotation != Quaternion.Identity || Scale != Vector3.One;
+    internal bool IsPlaced => Position != Vector3.Zero || Rotation != Quaternion.Identity || Scale != Vector3.One;
 
     internal void Write(AssetWriter to)
     {

@@ -54,9 +54,6 @@ internal static unsafe partial class LuaApi
     public static extern int lua_pcall(nint state, int arguments, int results, int handler);
 
     [DllImport(Library)]
-    public static extern int lua_checkstack(nint state, int slots);
-
-    [DllImport(Library)]
     public static extern void lua_createtable(nint state, int arrayItems, int namedItems);
 
     [DllImport(Library)]

@@ -3,6 +3,11 @@ namespace Engine.Scripting;
 /// <summary>
 /// Makes a class reachable from scripts under the given name ("LuaFramework.PanelManager" stands in the table LuaFramework).
 /// Its public methods, properties, fields and its constructor without arguments ("New") are bound by generated code.
+/// <para>Scripts pass and receive bool, int, uint, float, double, long, ulong, enumerations, string, byte[] (a script string),
+/// <see cref="System.Numerics.Vector3"/>, arrays and lists of these, <see cref="ScriptFunction"/>, object, and objects of any
+/// class. nil is null. Parameters may have defaults or be out parameters, whose values follow the result.</para>
+/// <para>The number of arguments chooses among methods of one name; with equal numbers the first that fits by kinds is called.
+/// An exception becomes a script error.</para>
 /// </summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class ScriptClassAttribute(string name) : Attribute

@@ -16,11 +16,7 @@ public readonly unsafe ref struct ScriptStack
 
     internal ScriptStack(nint state) => _state = state;
 
-    public void EnsureRoom()
-    {
-        if (lua_checkstack(_state, 10) == 0)
-            throw new ScriptException("tables are nested too deep");
-    }
+    public void EnsureRoom() => ScriptValues.MakeRoom(_state);
 
     public void PushTable(int items, int fields) => lua_createtable(_state, items, fields);
 

@@ -19,7 +19,7 @@ public sealed unsafe partial class ScriptState : IDisposable
     private readonly ScriptFileLoader _loader;
     private readonly int _update, _lateUpdate, _fixedUpdate, _runText, _runFile, _require, _makeClass;
 
-    internal readonly int LongType, UnsignedLongType, VectorType, KeyX, KeyY, KeyZ;
+    internal readonly int LongType, UnsignedLongType, VectorType, Reserve, KeyX, KeyY, KeyZ;
 
     public ScriptState(ScriptFileLoader loader)
     {
@@ -39,6 +39,7 @@ public sealed unsafe partial class ScriptState : IDisposable
         LongType = TakeField("long");
         UnsignedLongType = TakeField("ulong");
         VectorType = TakeField("vector");
+        Reserve = TakeField("reserve");
         _update = TakeField("update");
         _lateUpdate = TakeField("late_update");
         _fixedUpdate = TakeField("fixed_update");
@@ -65,10 +66,11 @@ public sealed unsafe partial class ScriptState : IDisposable
     /// <summary>Requires a module: its file runs the first time only.</summary>
     public void Require(string name) => BindNewClasses().Kept(_require).With(name).Run();
 
-    /// <summary>Runs a text, or a compiled chunk, under the name that its errors show.</summary>
-    public void RunText(ReadOnlySpan<byte> text, string chunkName) => BindNewClasses().Kept(_runText).With(text).With(chunkName).Run();
+    /// <summary>Runs a text under the name that its errors show.</summary>
+    public void RunText(string text, string chunkName) => BindNewClasses().Kept(_runText).With(text).With(chunkName).With("t").Run();
 
-    public void RunText(string text, string chunkName) => BindNewClasses().Kept(_runText).With(text).With(chunkName).Run();
+    /// <summary>Runs a text or a compiled chunk. A compiled one must come from the game's own content: it can reach any memory.</summary>
+    public void RunChunk(ReadOnlySpan<byte> chunk, string chunkName) => BindNewClasses().Kept(_runText).With(chunk).With(chunkName).With("bt").Run();
 
     /// <summary>Sets a global of the scripts.</summary>
     public void SetGlobal<T>(string name, T value)

@@ -16,6 +16,7 @@ namespace Engine.Scripting;
 internal static unsafe class ScriptValues
 {
     private const int ShortText = 512;
+    private const int SureSlots = 11;
     private const int DeepestStack = 250;
 
     public static void Push<T>(nint state, T value)
@@ -332,11 +333,22 @@ internal static unsafe class ScriptValues
         return found;
     }
 
-    /// <summary>Tables in tables need more slots than a call begins with. A table that holds itself ends here.</summary>
-    private static void MakeRoom(nint state)
+    /// <summary>
+    /// Tables in tables need more slots than a host function begins with. Close to the end of the script's stack, asking for
+    /// them is an error, which must come up in a script function and not in the host. A table that holds itself ends here too.
+    /// </summary>
+    public static void MakeRoom(nint state)
     {
-        if (lua_gettop(state) > DeepestStack || lua_checkstack(state, 8) == 0)
+        int top = lua_gettop(state);
+        if (top <= SureSlots)
+            return;
+        if (top > DeepestStack)
             throw new ScriptException("tables are nested too deep");
+        lua_rawgeti(state, RegistryIndex, ScriptState.Open.Reserve);
+        if (lua_pcall(state, 0, 0, 0) == Ok)
+            return;
+        Pop(state);
+        throw new ScriptException("stack overflow");
     }
 
     private static int Absolute(nint state, int index) => index > 0 ? index : lua_gettop(state) + index + 1;

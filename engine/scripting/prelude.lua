@@ -22,6 +22,9 @@ local function explain(reason)
 end
 core.explain = explain
 
+-- Each call makes sure of a hundred free places on the stack.
+core.reserve = loadstring("local " .. ("_,"):rep(99) .. "_")
+
 local function raise(reason)
   if find(reason, "\nstack traceback:\n", 1, true) then error(reason, 0) end
   error(reason, 3)
@@ -267,8 +270,9 @@ end
 core.run_file = dofile
 core.require = require
 
-function core.run_text(text, chunk)
-  local func, reason = loadstring(text, chunk)
+-- Mode "t" takes no compiled chunk.
+function core.run_text(text, chunk, mode)
+  local func, reason = load(text, chunk, mode)
   if not func then error(reason, 0) end
   func()
 end
@@ -299,7 +303,17 @@ function _G.load(text, chunk, _, env)
 end
 
 core.debug = debug
-debug = { traceback = debug.traceback, getinfo = debug.getinfo }
+local getinfo = debug.getinfo
+debug = { traceback = traceback }
+
+-- Without the functions themselves, since some of those on the stack belong to the host.
+function debug.getinfo(of, what)
+  if type(of) == "number" then of = of + 1 end
+  local info = getinfo(of, what)
+  if info then info.func = nil end
+  return info
+end
+
 os = { clock = os.clock, date = os.date, difftime = os.difftime, time = os.time }
 jit = { arch = jit.arch, os = jit.os, version = jit.version, version_num = jit.version_num, status = jit.status }
 io, newproxy = nil, nil

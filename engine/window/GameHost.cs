@@ -6,7 +6,11 @@ namespace Engine.Window;
 /// <summary>Runs the frame loop in the open window, in real time or with a fixed frame time.</summary>
 public static class GameHost
 {
-    private static readonly Action s_readEvents = () => GameWindow.Current?.ReadEvents();
+    private static readonly Action s_readEvents = () =>
+    {
+        if (GameWindow.IsOpenHere)
+            GameWindow.Current!.ReadEvents();
+    };
     private static readonly Action s_presentLast = () => Present(late: true);
     private static readonly Action s_present = () => Present(late: false);
     private static volatile bool s_quits;
@@ -51,8 +55,8 @@ public static class GameHost
 
     private static void Present(bool late)
     {
-        if (GameWindow.Current is { } window && window.PresentsLate == late)
-            window.Present();
+        if (GameWindow.IsOpenHere && GameWindow.Current!.PresentsLate == late)
+            GameWindow.Current.Present();
     }
 
     private static void WaitForNextFrame(long frameBegan)

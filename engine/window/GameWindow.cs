@@ -46,8 +46,13 @@ public sealed unsafe class GameWindow : IDisposable
             Clipboard.Desktop = (static () => SDL_GetClipboardText() ?? "", static text => SDL_SetClipboardText(text));
     }
 
+    private readonly int _thread = Environment.CurrentManagedThreadId;
+
     /// <summary>The open window, if any.</summary>
     public static GameWindow? Current { get; private set; }
+
+    /// <summary>There is a window, and this thread is the one that may use it. Frames that run elsewhere have no picture.</summary>
+    public static bool IsOpenHere => Current?._thread == Environment.CurrentManagedThreadId;
 
     /// <summary>Size of the picture in pixels. All places on the screen count in these.</summary>
     public int Width { get; private set; }

@@ -61,8 +61,10 @@ public sealed class ContentBuilder
         CompileText();
         if (_mistakes.Count > 0)
             return;
-        RemoveLeftovers();
+        bool removed = RemoveLeftovers();
         WriteManifest();
+        if (_written > 0 || removed)
+            FileListWriter.Write(Path.Combine(_package, BundleFolder));
         _new.Write(_statePath);
     }
 
@@ -162,10 +164,12 @@ public sealed class ContentBuilder
         _written++;
     }
 
-    private void RemoveLeftovers()
+    private bool RemoveLeftovers()
     {
-        foreach (string file in _old.Sources.Values.SelectMany(s => s.Files).Except(_new.Sources.Values.SelectMany(s => s.Files)))
+        string[] leftovers = [.. _old.Sources.Values.SelectMany(s => s.Files).Except(_new.Sources.Values.SelectMany(s => s.Files))];
+        foreach (string file in leftovers)
             File.Delete(Path.Combine(_package, file));
+        return leftovers.Length > 0;
     }
 
     private void WriteManifest()

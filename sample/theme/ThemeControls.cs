@@ -12,10 +12,10 @@ public static class ThemeControls
     private static readonly ControlColors s_colors = new()
     {
         // A tint can only darken, so what is pointed at shows in full colour and the rest a little below.
-        Normal = new Color(0.94f, 0.94f, 0.94f),
+        Normal = new Color(0.95f, 0.945f, 0.93f),
         Highlighted = Color.White,
-        Pressed = new Color(0.78f, 0.78f, 0.76f),
-        Selected = new Color(0.94f, 0.94f, 0.94f),
+        Pressed = new Color(0.79f, 0.78f, 0.75f),
+        Selected = new Color(0.95f, 0.945f, 0.93f),
         Disabled = new Color(0.75f, 0.75f, 0.75f, 0.55f),
     };
 

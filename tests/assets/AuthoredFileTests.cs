@@ -26,7 +26,8 @@ public sealed class AuthoredFileTests : IDisposable
           }
           object Shade { active: false  position: [0, 2, 0]  Everything { other: ..  text: "in \"quotes\"" } }
         }
-        template spare { copy lamp Inner { position: 1  Everything { whole: 8 } } }
+        template spare { copy lamp Inner { position: 1  Everything { whole: 8 }  object Shade { tag: changed } } }
+        template night lamp { layer: 6 }
         material glow { shader: World/Lit  _Color: #102030  keywords: CUTOUT }
         clip swing { loops: true  curve Shade localPosition.y { keys: [[0, 2], [1, 3]] }  event { time: 0.5  method: Add  argument: 1 } }
         controller moves { layers { name: base  states { name: idle  clip: swing  speed: 2 } } }
@@ -83,6 +84,9 @@ public sealed class AuthoredFileTests : IDisposable
         var inner = all.Template!.Transform.GetChild(0).Owner;
         Assert.Equal(("Inner", Vector3.One, 8, Mood.Angry), (inner.Name, inner.Transform.LocalPosition, inner.GetComponent<Everything>()!.Whole, inner.GetComponent<Everything>()!.Mood));
         Assert.Same(inner.Transform.GetChild(0).Owner, inner.GetComponent<Everything>()!.Object);
+        Assert.Equal(("changed", 1), (inner.Transform.GetChild(0).Owner.Tag, inner.Transform.ChildCount));
+        var night = bundle.Load<SceneObject>("night")!;
+        Assert.Equal((6, 3), (night.Layer, night.GetComponent<Everything>()!.Whole));
 
         Assert.True(bundle.Load<Material>("glow")!.HasKeyword("CUTOUT"));
         var idle = bundle.Load<AnimationController>("moves")!.Layers[0].States[0];

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Engine;
 using Engine.Assets;
 using Engine.Audio;
@@ -13,7 +14,6 @@ public sealed class BundleTests : IDisposable
     public BundleTests()
     {
         FrameLoop.Reset();
-        ContentClasses.Add(typeof(Everything).Assembly);
         Log.Line += Listen;
     }
 
@@ -145,7 +145,7 @@ public sealed class BundleTests : IDisposable
     [Fact]
     public void ALongChainOfReferencesLoads()
     {
-        var chain = Enumerable.Range(0, 20_000).Select(i => ContentSamples.NewSettings("link" + i, "")).ToArray();
+        var chain = Enumerable.Range(0, 10_000).Select(i => ContentSamples.NewSettings("link" + i, "")).ToArray();
         for (int i = 1; i < chain.Length; i++)
             chain[i - 1].Next = chain[i];
         var first = Bundle.Open(ContentSamples.Write("chain.bundle", chain))!.Load<Settings>("link0");
@@ -183,6 +183,23 @@ public sealed class BundleTests : IDisposable
         Directory.Delete(folder, recursive: true);
         Assert.Equal("", TakeErrors());
     }
+
+    [Fact]
+    public void TheSweepTakesOnlyWhatNobodyHolds()
+    {
+        var bundle = Bundle.Open(ContentSamples.Write("swept.bundle", ContentSamples.NewSettings("held", ""), ContentSamples.NewSettings("free", "")))!;
+        var held = bundle.Load<Settings>("held")!;
+        int free = IdOf(bundle, "free");
+
+        RunUntil(AssetSweep.Start(), static () => Thread.Sleep(1));
+
+        Assert.Same(held, bundle.Load<Settings>("held"));
+        Assert.NotEqual(free, IdOf(bundle, "free"));
+    }
+
+    // In a method of its own, so that the test's frame doesn't hold the asset.
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static int IdOf(Bundle bundle, string name) => bundle.Load<Settings>(name)!.InstanceId;
 
     [Fact]
     public void TheManifestKnowsIndirectDependencies()

@@ -66,7 +66,9 @@ public sealed class Settings : Asset
 /// <summary>Small bundles for tests, made in memory.</summary>
 public static class ContentSamples
 {
-    static ContentSamples() => ContentClasses.Add(typeof(ContentSamples).Assembly);
+    // Whatever test runs first, content may name the classes of the tests.
+    [System.Runtime.CompilerServices.ModuleInitializer]
+    internal static void Register() => ContentClasses.Add(typeof(ContentSamples).Assembly);
 
     public static Settings NewSettings(string name, string title) => new() { Name = name, Title = title };
 

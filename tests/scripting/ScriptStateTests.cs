@@ -73,6 +73,7 @@ public sealed class ScriptStateTests : IDisposable
     [Theory]
     [InlineData("function Deep() return 1 + Deep() end")]
     [InlineData("function Deep() Fixture.Host.CallBack('Deep') end")]
+    [InlineData("local t = 1 for i = 1, 25 do t = { t } end function Deep() Fixture.Host.Echo(t) return 1 + Deep() end")]
     public void Endless_recursion_is_an_error(string script)
     {
         ScriptWorld.State.RunText(script, "deep");
@@ -115,6 +116,7 @@ public sealed class ScriptStateTests : IDisposable
         foreach (string module in new[] { "ffi", "io", "jit.util", "string.buffer" })
             Assert.Contains("not found", _world.Value($"require '{module}'"));
         Assert.Contains("wrong mode", _world.Value("select(2, loadstring(string.dump(function() end)))"), StringComparison.OrdinalIgnoreCase);
+        Assert.Equal("nil Lua", _world.Value("tostring(debug.getinfo(2, 'f').func), debug.getinfo(1).what"));
         Assert.Equal("false", _world.Value("getmetatable(Fixture.Host.New())"));
     }
 

@@ -25,7 +25,7 @@ public sealed class PointerEventTests : IDisposable
     // An open window reads the input itself.
     private static readonly Action s_nextFrame = () =>
     {
-        if (GameWindow.Current == null)
+        if (!GameWindow.IsOpenHere)
             Input.NextFrame();
     };
 

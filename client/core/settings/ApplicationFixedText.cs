@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Engine.Assets;
 
 namespace Client.Core;
 
@@ -18,7 +19,7 @@ public static class ApplicationFixedText
 
     private static Dictionary<string, string>? Load()
     {
-        if (BuiltInText.Read("system_static_string") is not { } text)
+        if (BuiltIn.Load<TextAsset>("system_static_string")?.Text is not { } text)
             return null;
         try
         {

@@ -2,6 +2,7 @@ using Client.Config;
 using Client.Platform;
 using Client.Scene;
 using Client.Update;
+using Engine.Assets;
 using Engine.Device;
 using PBProto;
 
@@ -30,7 +31,7 @@ public static partial class ApplicationSetting
 
         StartupLogUtil.Log("加载版本号ResVersion", true, false);
         resVersion = RequestXmlByUrl<ResVersion>($"{ResourcePath.wwwStreamingAssetsPath}res_version.xml", PackageSeconds);
-        hotCodeVersion = XmlCfgManager.GetInstance().GetXmlConfigByText<HotCodeVersion>(BuiltInText.Read("hot_code_version"));
+        hotCodeVersion = XmlCfgManager.GetInstance().GetXmlConfigByText<HotCodeVersion>(BuiltIn.Load<TextAsset>("hot_code_version")?.Text);
 
         StartupLogUtil.Log("请求发布地址配置", true, true);
         ReadChannel();

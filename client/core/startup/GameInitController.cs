@@ -24,6 +24,16 @@ public sealed partial class GameInitController : Component
     /// <summary>The listed sheet rows are read ahead.</summary>
     public static bool s_enableInitSheet;
 
+    /// <summary>One a frame, since each reads files.</summary>
+    private static readonly Action[] s_OpenConfiguration =
+    [
+        () => XmlCfgManager.GetInstance().OnInit(),
+        () => SheetCfgManager.GetInstance().OnInit(),
+        () => OperCfgManager.GetInstance().OnInit(),
+        () => DropMeshCfgs.GetInstance().Init(),
+        SolenAdapterSetting.Init,
+    ];
+
     private bool m_Initing;
     private bool m_ShaderInited;
     private float mProgressXml;
@@ -70,8 +80,11 @@ public sealed partial class GameInitController : Component
         yield return null;
 
         StartupLogUtil.Log("适配参数", true, false);
-        OpenConfiguration();
-        yield return null;
+        foreach (var step in s_OpenConfiguration)
+        {
+            ManagerOrder.Guard(step);
+            yield return null;
+        }
         if (s_enableXml)
         {
             StartupLogUtil.Log("初始化Xml", true, false);
@@ -100,22 +113,6 @@ public sealed partial class GameInitController : Component
         try
         {
             callback();
-        }
-        catch (Exception exception)
-        {
-            Log.Error(exception.ToString());
-        }
-    }
-
-    private static void OpenConfiguration()
-    {
-        try
-        {
-            XmlCfgManager.GetInstance().OnInit();
-            SheetCfgManager.GetInstance().OnInit();
-            OperCfgManager.GetInstance().OnInit();
-            DropMeshCfgs.GetInstance().Init();
-            SolenAdapterSetting.Init();
         }
         catch (Exception exception)
         {

@@ -30,6 +30,10 @@ public static class ManagerOrder
         LoadingTaskManager.GetInstance,
         SimpleLoaderManager.GetInstance,
         SceneResManager.GetInstance,
+        UIResManager.GetInstance,
+        PrefabResManager.GetInstance,
+        PrefabSceneResManager.GetInstance,
+        MatResManager.GetInstance,
         FxResManager.GetInstance,
         AudioResManager.GetInstance,
         LightingAssetsResManager.GetInstance,
@@ -62,6 +66,7 @@ public static class ManagerOrder
         SkillMgr.GetInstance,
         SkillSlotMgr.GetInstance,
         FxManager.GetInstance,
+        CinemaResManager.GetInstance,
         UmengDataManager.GetInstance,
         AndroidPermissionManager.GetInstance,
     ];

@@ -31,9 +31,10 @@ public static class FileCRC32
         return Sum(File.ReadAllBytes(path));
     }
 
-    public static uint Sum(ReadOnlySpan<byte> bytes)
+    /// <param name="before">The sum of what stands before these bytes.</param>
+    public static uint Sum(ReadOnlySpan<byte> bytes, uint before = 0)
     {
-        uint register = uint.MaxValue;
+        uint register = before ^ uint.MaxValue;
         foreach (byte b in bytes)
             register = s_crc32_const[(register ^ b) & 0xFF] ^ (register >> 8);
         return register ^ uint.MaxValue;

@@ -30,7 +30,7 @@ internal static unsafe class GraphicsDevice
     /// <summary>The processors draw; there is no graphics chip.</summary>
     public static bool IsSoftware { get; private set; }
 
-    public static bool IsReady => GameWindow.Current != null;
+    public static bool IsReady => GameWindow.IsOpenHere;
 
     public static GL Gl
     {

@@ -40,7 +40,7 @@ public sealed class Shader : Asset
 
     public IReadOnlyList<ShaderProperty> Properties => _text.Properties;
 
-    internal IReadOnlyList<ShaderPass> Passes => _text.Passes;
+    internal List<ShaderPass> Passes => _text.Passes;
 
     public IReadOnlyList<string> Keywords => _text.Keywords;
 

@@ -10,4 +10,12 @@ public record struct BoneWeight(byte Bone0, byte Bone1, byte Bone2, byte Bone3, 
         byte weight = (byte)MathF.Round(Math.Clamp(partOfB, 0, 1) * 255);
         return new((byte)a, (byte)b, 0, 0, (byte)(255 - weight), weight, 0, 0);
     }
+
+    /// <summary>The same with the two strongest bones in front.</summary>
+    internal readonly BoneWeight StrongestFirst()
+    {
+        Span<(byte Weight, byte Bone)> all = [(Weight0, Bone0), (Weight1, Bone1), (Weight2, Bone2), (Weight3, Bone3)];
+        all.Sort(static (a, b) => b.Weight.CompareTo(a.Weight));
+        return new BoneWeight(all[0].Bone, all[1].Bone, all[2].Bone, all[3].Bone, all[0].Weight, all[1].Weight, all[2].Weight, all[3].Weight);
+    }
 }

@@ -34,7 +34,7 @@ public sealed partial class Mesh
                 Color = colors ? _colors[i] : Color32.White,
                 Uv = uv ? _uv[i] : default,
                 Uv2 = uv2 ? _uv2[i] : uv ? _uv[i] : default,
-                Bones = bones ? _boneWeights[i] : default
+                Bones = bones ? _boneWeights[i].StrongestFirst() : default
             };
         }
     }

@@ -14,6 +14,7 @@ internal sealed class CameraPass
     private readonly ShadowPass _shadow = new();
     private readonly RenderContext _context = new();
     private Camera _camera = null!;
+    private ShaderUse _use;
     private int _frame;
     private int _firstScreenColor;
     private bool _drawsLight;
@@ -38,8 +39,8 @@ internal sealed class CameraPass
         _lights.Choose(camera);
         var constants = Describe();
         float shadowReach = _shadow.Prepare(camera, _lights.Sun, ref constants);
-        var use = (_drawsLight || camera.Target is { Format: RenderFormat.Hdr } ? 0 : ShaderUse.Finishes) | (QualitySettings.Current.Lean ? ShaderUse.Lean : 0);
-        _queue.Build(_list, _lights, use, shadowReach);
+        _use = (_drawsLight || camera.Target is { Format: RenderFormat.Hdr } ? 0 : ShaderUse.Finishes) | (QualitySettings.Current.Lean ? ShaderUse.Lean : 0);
+        _queue.Build(_list, _lights, _use, shadowReach);
         FindScreenColors();
         _frame = FrameBuffer.Add(constants);
     }
@@ -130,7 +131,7 @@ internal sealed class CameraPass
         BatchDrawer.Draw(batches[.._queue.FirstTransparent], "main");
         _context.Run(RenderMoment.AfterOpaques);
         if (_camera.Clear == CameraClear.Sky)
-            Drawing.DrawCopy(null, RenderSettings.Current.Skybox.OrNull() ?? Drawing.DefaultSky);
+            Drawing.DrawCopy(null, RenderSettings.Current.Skybox.OrNull() ?? Drawing.DefaultSky, _use);
         _context.Run(RenderMoment.AfterSky);
         BatchDrawer.Draw(batches[_queue.FirstTransparent.._firstScreenColor], "main");
         _context.Run(RenderMoment.AfterTransparents);

@@ -9,6 +9,12 @@ public sealed class DrawStatistics
     public int Triangles { get; private set; }
     public int Objects { get; private set; }
 
+    /// <summary>Collecting, sorting and joining on the game's own thread.</summary>
+    public double PreparingMilliseconds { get; internal set; }
+
+    /// <summary>Telling the device what to draw, without waiting for the last frame.</summary>
+    public double SendingMilliseconds { get; internal set; }
+
     internal void Begin() => _calls = _triangles = _objects = 0;
 
     internal void Count(in DrawBatch batch)

@@ -34,12 +34,12 @@ public static partial class Drawing
     }
 
     /// <summary>Draws over the whole current target.</summary>
-    internal static void DrawCopy(Texture? source, Material material)
+    internal static void DrawCopy(Texture? source, Material material, ShaderUse use = ShaderUse.None)
     {
         var mesh = FullScreen;
         mesh.Prepare();
         mesh.Use();
-        var batch = new DrawBatch { Geometry = mesh, IndexCount = 3, Material = material, Texture = source, ClipRectangle = ShaderProgram.NoClip, InstanceCount = 1 };
+        var batch = new DrawBatch { Geometry = mesh, IndexCount = 3, Material = material, Texture = source, ClipRectangle = ShaderProgram.NoClip, InstanceCount = 1, Use = use };
         BatchDrawer.Draw(batch, "main", null, rebindInstances: false);
     }
 

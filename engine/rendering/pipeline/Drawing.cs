@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using Engine.Window;
 using Silk.NET.OpenGL;
@@ -37,7 +38,7 @@ public static partial class Drawing
 
     internal static DynamicMesh FrameMesh { get; } = new(4096, "frame mesh");
 
-    internal static IReadOnlyList<IDrawSource> Sources => s_sources;
+    internal static List<IDrawSource> Sources => s_sources;
 
     /// <summary>Hooks the drawing into the frame and begins with the usual light and air.</summary>
     public static void Start()
@@ -89,15 +90,18 @@ public static partial class Drawing
             return;
         }
 
-        if (BeforeCamera != null)
-            foreach (var camera in Camera.Active.ToArray())
-                if (camera.IsActiveAndEnabled)
-                    BeforeCamera(camera);
+        // By number: a listener may switch cameras on and off.
+        for (int i = 0; BeforeCamera != null && i < Camera.Active.Count; i++)
+            BeforeCamera(Camera.Active[i]);
 
+        long start = Stopwatch.GetTimestamp();
         Begin();
-        foreach (var camera in Camera.Active)
-            Prepare(camera);
+        for (int i = 0; i < Camera.Active.Count; i++)
+            Prepare(Camera.Active[i]);
         s_overlay.Prepare();
+        Statistics.PreparingMilliseconds = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        WaitForLastFrame();
+        start = Stopwatch.GetTimestamp();
         Send();
         if (s_passes.TrueForAll(static pass => !pass.FillsScreen))
             ClearScreen();
@@ -105,9 +109,17 @@ public static partial class Drawing
             pass.Draw();
         s_overlay.Draw();
         End();
+        Statistics.SendingMilliseconds = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         DrawnOnce.Clear();
         RenderTexture.TidyTemporaries();
         ShowOnWindow();
+    }
+
+    // The last frame was drawn while this one was prepared. Never more than one waits, or what is seen would lag behind.
+    private static void WaitForLastFrame()
+    {
+        if (GraphicsDevice.IsSoftware)
+            GraphicsDevice.Gl.Finish();
     }
 
     internal static void RenderNow(Camera camera)
@@ -150,10 +162,6 @@ public static partial class Drawing
     private static void Send()
     {
         s_preparing = false;
-
-        // The last frame was drawn while this one was prepared. Never more than one waits, or what is seen would lag behind.
-        if (GraphicsDevice.IsSoftware)
-            GraphicsDevice.Gl.Finish();
         BoneTexture.Send();
         FrameBuffer.Send();
         FrameMesh.Prepare();

@@ -6,6 +6,7 @@ public enum ShadowCasters { None, Characters, All }
 public sealed record QualitySettings
 {
     private static int s_level = 2;
+    private static QualitySettings s_current;
 
     public static QualitySettings[] Levels { get; } =
     [
@@ -15,7 +16,17 @@ public sealed record QualitySettings
         new() { Name = "High", ShadowCasters = ShadowCasters.All, ShadowSize = 4096, ShadowDistance = 90, Lamps = 8, Samples = 4, LodBias = 1.5f },
     ];
 
-    public static QualitySettings Current { get; set; } = Levels[s_level];
+    static QualitySettings() => s_current = Levels[s_level];
+
+    public static QualitySettings Current
+    {
+        get => s_current;
+        set
+        {
+            s_current = value;
+            Texture.RefreshSampling();
+        }
+    }
 
     public static int Level
     {

@@ -28,7 +28,7 @@ internal sealed class ShadowPass
         constants.Shadow = new Vector4(sun!.ShadowStrength, 1f / quality.ShadowSize, 1 / reach, 0);
         _list.Eye = camera.Transform.Position;
         Collect(camera, frustum, quality.ShadowCasters == ShadowCasters.Characters);
-        _queue.Build(_list, _noLights);
+        _queue.Build(_list, _noLights, quality.Lean ? ShaderUse.Lean : ShaderUse.None);
         _frame = FrameBuffer.Add(new FrameConstants { ViewProjection = matrix, View = camera.View, Eye = new Vector4(_list.Eye, 0), Clock = constants.Clock });
         return reach;
     }

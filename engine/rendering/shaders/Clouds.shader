@@ -38,7 +38,11 @@ float Puff(vec2 p)
 float Clouds(vec2 p)
 {
     float sum = 0.0, strength = 0.5;
+#ifdef LEAN
+    for (int i = 0; i < 3; i++)
+#else
     for (int i = 0; i < 5; i++)
+#endif
     {
         sum += Puff(p) * strength;
         p = mat2(1.6, 1.2, -1.2, 1.6) * p + 3.1;
@@ -62,7 +66,11 @@ void main()
         float thick = Clouds(p);
         float edge = 0.78 - _Cover * 0.48;
         float cloud = smoothstep(edge, edge + 0.2, thick);
+#ifdef LEAN
+        float lit = thick;
+#else
         float lit = Clouds(p - SunDirection.xz * 0.22);
+#endif
         vec3 color = mix(ToLight(_CloudColor.rgb) * 1.5, ToLight(_CloudShade.rgb), clamp((lit - edge) * 2.4 + 0.15, 0.0, 1.0));
         color += sun * (1.0 - cloud * 0.6) * 1.5;
         sky = mix(sky, color, cloud * smoothstep(0.01, 0.14, way.y));

@@ -69,9 +69,16 @@ void ReadPlace(out vec4 x, out vec4 y, out vec4 z)
 {
     x = y = z = vec4(0.0);
     int first = int(ObjectNumbers.x);
+#ifdef LEAN
+    // The two strongest bones come first.
+    vec2 weights = VertexWeights.xy / max(VertexWeights.x + VertexWeights.y, 0.001);
+    for (int i = 0; i < 2; i++)
+#else
+    vec4 weights = VertexWeights;
     for (int i = 0; i < 4; i++)
+#endif
     {
-        float weight = VertexWeights[i];
+        float weight = weights[i];
         int bone = first + int(VertexBones[i]);
         ivec2 at = ivec2((bone & 255) * 3, bone >> 8);
         x += texelFetch(_Bones, at, 0) * weight;

@@ -49,6 +49,9 @@ public abstract class Texture : Asset
         set => Change(ref _mipBias, value);
     }
 
+    /// <summary>To call when a quality changed that all textures follow.</summary>
+    internal static void RefreshSampling() => s_skipVersion++;
+
     /// <summary>How many of the largest levels are left out in all textures that have levels: 1 halves them. For weak devices.</summary>
     public static int SkippedLevels
     {
@@ -131,6 +134,7 @@ public abstract class Texture : Asset
             (false, _) => TextureMinFilter.Linear,
             (true, TextureFilter.Point) => TextureMinFilter.NearestMipmapNearest,
             (true, TextureFilter.Bilinear) => TextureMinFilter.LinearMipmapNearest,
+            (true, _) when QualitySettings.Current.Lean => TextureMinFilter.LinearMipmapNearest,
             _ => TextureMinFilter.LinearMipmapLinear
         };
         var wrap = _wrap switch

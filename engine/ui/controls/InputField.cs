@@ -182,7 +182,7 @@ public partial class InputField : Selectable, IPointerClickHandler, IPotentialDr
         if (e == null || !IsFocused)
             return;
         SetCaret(FindCharacter(e), select: false);
-        if (wasFocused && e.ClickCount == 2)
+        if (wasFocused && e.ClickCount >= 2)
             SelectAll();
     }
 

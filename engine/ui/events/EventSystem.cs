@@ -139,11 +139,13 @@ public static partial class EventSystem
             Selected = null;
         Enter(pointer, under);
 
-        var pressed = ExecuteUpwards<IPointerDownHandler>(under, pointer, static (h, e) => h.OnPointerDown(e)) ?? FindHandler<IPointerClickHandler>(under);
+        var taker = FindHandler<IPointerDownHandler>(under);
+        var pressed = taker ?? FindHandler<IPointerClickHandler>(under);
         bool again = pressed != null && pressed == pointer.LastPressed.OrNull() && Time.UnscaledNow - pointer.ClickTime < DoubleClickTime;
         pointer.ClickCount = again ? pointer.ClickCount + 1 : 1;
         pointer.ClickTime = Time.UnscaledNow;
         pointer.Pressed = pointer.LastPressed = pressed;
+        Execute<IPointerDownHandler>(taker, pointer, static (h, e) => h.OnPointerDown(e));
         pointer.Dragged = FindHandler<IDragHandler>(under);
         Execute<IPotentialDragHandler>(pointer.Dragged, pointer, static (h, e) => h.OnPotentialDrag(e));
     }

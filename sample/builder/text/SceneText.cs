@@ -24,5 +24,6 @@ internal sealed class SceneText : AssetText
         var record = new DataRecord();
         new FieldText(new TreeReferences(data, 0, into, isScene: true)).AddFields(record, typeof(RenderSettings), settings);
         into.Writer.Add(new SceneAsset(item.TakeName(), data, record));
+        SceneGround.Add(item.TakeName(), data, into);
     }
 }

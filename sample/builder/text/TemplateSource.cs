@@ -8,7 +8,7 @@ internal sealed class TemplateSource(string packageFolder)
     private readonly Dictionary<(string Bundle, string Name), (TextBundle Bundle, SourceItem Item)> _authored = [];
     private readonly Dictionary<(string Bundle, string Name), TreeData?> _read = [];
 
-    public void Add(TextBundle bundle, SourceItem template) => _authored[(bundle.Writer.Name, template.TakeName())] = (bundle, template);
+    public void Add(TextBundle bundle, SourceItem template) => _authored[(bundle.Writer.Name, template.Words[0])] = (bundle, template);
 
     public TreeData Find(AssetAddress address, SourceItem askedBy)
     {
@@ -21,10 +21,17 @@ internal sealed class TemplateSource(string packageFolder)
         return _read[key] = tree;
     }
 
+    /// <summary>Opens bundles that code has made, for what can only be worked out from whole assets.</summary>
+    public List<Bundle> OpenBuilt(IEnumerable<string> bundles)
+        => [.. bundles.Select(name => Bundle.Open(Path.Combine(packageFolder, name))).OfType<Bundle>()];
+
     private static TreeData ReadAuthored(TextBundle bundle, SourceItem item)
     {
         var tree = new TreeText(bundle, isScene: false);
-        tree.AddObject(item.TakeName(), -1, item.Value.TakeBlock());
+        if (item.Words.Length == 2)
+            tree.AddCopy(item, item.Words[1], item.Words[0], -1);
+        else
+            tree.AddObject(item.TakeName(), -1, item.Value.TakeBlock());
         return tree.Finish();
     }
 

@@ -15,6 +15,8 @@ namespace Sample.Builder.Text;
 ///   copy prefab/normal/moth Moth1 { position: [1, 0, 0] }   // all that another template holds
 /// }
 /// </code>
+/// An object is in the layer of its parent unless it names another. Elements of the interface have `box: [left, top, width, height]` from the upper left corner of their parent, or `stretch: margins`
+/// to fill it; anything else is set in their `RectTransform { … }`.
 /// </summary>
 internal sealed class TreeText(TextBundle bundle, bool isScene)
 {
@@ -31,7 +33,7 @@ internal sealed class TreeText(TextBundle bundle, bool isScene)
 
     public void AddObject(string name, int parent, IReadOnlyList<SourceItem> items)
     {
-        var o = new ObjectData { Name = name, Parent = parent };
+        var o = new ObjectData { Name = name, Parent = parent, Layer = parent < 0 ? 0 : _tree.Objects[parent].Layer };
         o.Components.Add(new ComponentData(typeof(Transform).FullName!, true, new DataRecord()));
         _tree.Objects.Add(o);
         AddItems(o, _tree.Objects.Count - 1, items, isCopy: false);
@@ -42,9 +44,13 @@ internal sealed class TreeText(TextBundle bundle, bool isScene)
         foreach (var item in items)
             if (item.Value.Block == null)
                 SetValue(o, item);
+            else if (isCopy && item.Key == "object" && FindChild(place, item.TakeName()) is >= 0 and var child)
+                AddItems(_tree.Objects[child], child, item.Value.TakeBlock(), isCopy: true);
             else if (!TryAddChild(item, place))
                 AddComponent(o, place, item, isCopy);
     }
+
+    private int FindChild(int parent, string name) => _tree.Objects.FindIndex(o => o.Parent == parent && o.Name == name);
 
     /// <summary>False when the item is no object.</summary>
     public bool TryAddChild(SourceItem item, int parent)
@@ -62,12 +68,17 @@ internal sealed class TreeText(TextBundle bundle, bool isScene)
     {
         if (item.Words.Length is not (1 or 2))
             throw item.Mistake("a copy needs the template that it is of, and perhaps a name");
-        var address = bundle.FindAsset(typeof(SceneObject), item.Words[0], item.Value);
+        AddCopy(item, item.Words[0], item.Words.ElementAtOrDefault(1), parent);
+    }
+
+    /// <summary>Adds all that a template holds. What is written for an object or component that it has changes that one.</summary>
+    public void AddCopy(SourceItem item, string template, string? name, int parent)
+    {
+        var address = bundle.FindAsset(typeof(SceneObject), template, item.Value);
         int place = _tree.Objects.Count;
         TreeCopy.Append(_tree, bundle.Templates.Find(address, item), parent, address.Bundle);
         var o = _tree.Objects[place];
-        if (item.Words.Length == 2)
-            o.Name = item.Words[1];
+        o.Name = name ?? o.Name;
         AddItems(o, place, item.Value.TakeBlock(), isCopy: true);
     }
 
@@ -79,6 +90,8 @@ internal sealed class TreeText(TextBundle bundle, bool isScene)
             case "position": o.Position = new Vector3(FieldText.ReadNumbers(value, 3)); break;
             case "rotation": o.Rotation = ToQuaternion(FieldText.ReadRotation(value)); break;
             case "scale": o.Scale = new Vector3(FieldText.ReadNumbers(value, 3)); break;
+            case "box": RectText.SetBox(o, FieldText.ReadNumbers(value, 4)); break;
+            case "stretch": RectText.Stretch(o, FieldText.ReadNumbers(value, 4)); break;
             case "layer": o.Layer = FieldText.ReadLayer(value); break;
             case "tag": o.Tag = value.Take("a tag"); break;
             case "active": o.Active = value.Text == "true"; break;

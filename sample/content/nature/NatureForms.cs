@@ -35,6 +35,31 @@ internal static class NatureForms
         return mesh;
     }
 
+    /// <summary>A raft of logs side by side.</summary>
+    public static Mesh Planks()
+    {
+        var log = MeshShapes.Sphere(10, 6);
+        var raft = new Mesh("planks");
+        var vertices = new List<Vector3>();
+        var uv = new List<Vector2>();
+        var triangles = new List<int>();
+        for (int i = 0; i < 6; i++)
+        {
+            int first = vertices.Count;
+            foreach (var point in log.Vertices)
+                vertices.Add(new Vector3(point.X * 0.36f + (i - 2.5f) * 0.34f, Math.Clamp(point.Y, -0.2f, 0.2f) * 0.9f, Math.Clamp(point.Z * 6, -1.5f + i % 2 * 0.1f, 1.5f)));
+            uv.AddRange(log.Uv);
+            foreach (int corner in log.Triangles)
+                triangles.Add(first + corner);
+        }
+        raft.SetVertices(vertices.ToArray());
+        raft.SetUv(uv.ToArray());
+        raft.SetTriangles(triangles.ToArray());
+        raft.RecalculateNormals();
+        raft.RecalculateTangents();
+        return raft;
+    }
+
     public static Mesh Trunk() => MeshShapes.Lathe(10, 6, static t => new Vector2(0.28f - 0.18f * t + 0.22f * MathF.Pow(1 - t, 6), t * 3), "trunk");
 
     /// <summary>A ball with lumps, for crowns, bushes and rocks.</summary>

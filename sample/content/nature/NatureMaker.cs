@@ -12,6 +12,7 @@ public sealed class NatureMaker : IContentMaker
         forms.Add(NatureForms.Ground("meadow", 160, 16, 1));
         forms.Add(NatureForms.Ground("shore", 160, 11, 4));
         forms.Add(NatureForms.Sheet("sheet", 200));
+        forms.Add(NatureForms.Planks());
         forms.Add(NatureForms.Trunk());
         forms.Add(NatureForms.Lump("crown", new(3.4f, 3, 3.4f), 0.09f, 14, 1));
         forms.Add(NatureForms.Lump("bush", new(1.4f, 1, 1.4f), 0.1f, 10, 2));

@@ -1,7 +1,8 @@
 using System.Collections;
+using System.Numerics;
 using Engine;
 using Engine.Assets;
-using Engine.Device;
+using Engine.Rendering;
 using Sample.Builder;
 
 namespace Sample.Watched.Assets;
@@ -16,10 +17,12 @@ public sealed class SceneChangeScene : WatchedScene
     public override void Build()
     {
         SampleContent.Prepare();
-        _manifest = Bundle.Open(PathOf(ContentBuilder.BundleFolder))!.Load<BundleManifest>()!;
+        var camera = new SceneObject("Camera").AddComponent<Camera>();
+        camera.FieldOfView = 50;
+        camera.Transform.SetWorldPlace(new Vector3(0, 3.4f, -17), Rotations.FromEuler(new Vector3(4, 0, 0)));
+        camera.Owner.SurviveSceneChange();
+        _manifest = Bundle.Open(SampleContent.PathOf(ContentBuilder.BundleFolder))!.Load<BundleManifest>()!;
     }
-
-    private static string PathOf(string bundle) => Path.Combine(Folders.Package, ContentBuilder.BundleFolder, bundle);
 
     public override IEnumerator Play(Watch watch)
     {
@@ -33,7 +36,7 @@ public sealed class SceneChangeScene : WatchedScene
             var request = Scenes.LoadAsync(name);
             yield return watch.Until(request);
             watch.Check(!request.HasFailed && Scenes.IsLoaded(name), $"{name} should be loaded");
-            watch.Check(SceneObject.Find("/NodeLevelInfo/Ground") != null, $"{name} should have its ground");
+            watch.Check(SceneObject.Find("/NodeLevelInfo/Low/Ground") != null, $"{name} should have its ground");
             if (change < 2)
                 yield return watch.Picture(name);
             if (watch.InWindow)
@@ -55,7 +58,7 @@ public sealed class SceneChangeScene : WatchedScene
 
     private IEnumerator OpenAll(string scene, List<Bundle> into, Watch watch)
     {
-        var requests = _manifest.GetAllDependencies(scene).Prepend(scene).Select(bundle => Bundle.OpenAsync(PathOf(bundle))).ToArray();
+        var requests = _manifest.GetAllDependencies(scene).Prepend(scene).Select(bundle => Bundle.OpenAsync(SampleContent.PathOf(bundle))).ToArray();
         foreach (var request in requests)
         {
             yield return watch.Until(request);

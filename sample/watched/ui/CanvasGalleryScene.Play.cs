@@ -67,6 +67,10 @@ public sealed partial class CanvasGalleryScene
         yield return watch.Picture("3-typing");
         yield return watch.Tap(Key.Delete);
         watch.Check(_name.Text == "云中鹤 Crane1", $"a key removes what is selected, the text is \"{_name.Text}\"");
+        yield return watch.Press(On(_name));
+        yield return watch.Press(On(_name));
+        yield return watch.Type("白鹭");
+        watch.Check(_name.Text == "白鹭", $"a double click selects everything, the text is \"{_name.Text}\"");
         yield return watch.Tap(Key.Enter);
         watch.Check(!_name.IsFocused, "Enter ends the typing");
     }

@@ -1,0 +1,39 @@
+using Engine.Rendering;
+using Engine.UI;
+using Sample.Builder;
+using Sample.Theme;
+
+namespace Sample.Content.Theme;
+
+/// <summary>Puts the look of the interface into the package: its atlas, its fonts, and every icon once more by itself.</summary>
+public sealed class ThemeMaker : IContentMaker
+{
+    private const string IconMark = "icon-";
+
+    public IEnumerable<string> Sources => ["../theme"];
+
+    public void Make(PackageDraft package)
+    {
+        package.Bundle("assets/arts/ui/atlas/theme.bundle").Add(ThemeSprites.Atlas);
+        package.Bundle("assets/arts/font/text.bundle").Add(ThemeFonts.Text);
+        package.Bundle("assets/arts/font/title.bundle").Add(ThemeFonts.Title);
+        foreach (var sprite in ThemeSprites.Atlas.Sprites.Where(s => s.Name.StartsWith(IconMark, StringComparison.Ordinal)))
+        {
+            string name = sprite.Name[IconMark.Length..];
+            package.Bundle($"prefab/ui/texture/icon/{name}.bundle").Add(CutOut(sprite, name));
+        }
+
+        var mountains = ThemeScenery.Mountains();
+        mountains.Name = "mountains";
+        package.Bundle("prefab/ui/texture/mountains.bundle").Add(mountains);
+    }
+
+    private static Texture2D CutOut(Sprite sprite, string name)
+    {
+        var (x, y, width, height) = ((int)sprite.Rect.X, (int)sprite.Rect.Y, (int)sprite.Rect.Width, (int)sprite.Rect.Height);
+        var icon = new Texture2D(width, height, name: name) { Wrap = TextureWrap.Clamp };
+        for (int row = 0; row < height; row++)
+            sprite.Texture!.Pixels.Slice((y + row) * sprite.Texture.Width + x, width).CopyTo(icon.Pixels[(row * width)..]);
+        return icon;
+    }
+}

@@ -1,0 +1,19 @@
+-- The player's choices: kept in the preferences, applied through the client, which first says what suits the device.
+local Settings = {}
+local looks = { "grading_warm", "grading_ink" }
+
+function Settings.Init()
+  function CallMethodFromCS.GetColorGrading(index) return looks[index] or "" end
+  function CallMethodFromCS.GetDefaultBloom() return "bloom_default" end
+
+  function CallMethodFromCS.SystemSettingInitGraphic(grading, resolution, anti, outline_anti, fx, depth, bloom, motion, outline)
+    SystemSettingManager.SetCameraColor(PrefsManager.ReadIntLocalDatabase("grading", grading, false))
+    SystemSettingManager.EnableAnti(PrefsManager.ReadLocalDatabase("anti", anti))
+    SystemSettingManager.SetBloom(PrefsManager.ReadLocalDatabase("bloom", bloom))
+    SystemSettingManager.SetMotionBlur(motion)
+  end
+
+  function CallMethodFromCS.SystemSettingInitFixed(level, most, now, least) SystemSettingManager.SetPlayerCount(now) end
+end
+
+return Settings

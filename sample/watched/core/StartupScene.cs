@@ -1,0 +1,123 @@
+using System.Collections;
+using Client.Core;
+using Client.Scene;
+using Client.Script;
+using Engine;
+using Engine.Device;
+using Engine.Pictures;
+using Engine.Rendering;
+using Engine.UI;
+using Engine.Window;
+
+namespace Sample.Watched.Core;
+
+/// <summary>The whole client starts, reaches the login state, obeys the settings panel, falls asleep in the game and wakes at a touch.</summary>
+public sealed class StartupScene : WatchedScene
+{
+    private const int MostFrames = 3000;
+
+    private static readonly string[] s_steps =
+    [
+        "游戏入口MainStart", "AppSetting初始化开始", "请求发布地址配置", "加载本地发布配置", "AppSetting初始化结束_False", "开始播放启动视频", "视频播放结束", "更新结束",
+        "初始化游戏", "适配参数", "初始化Xml", "初始化Sheet", "初始化Manager", "启动Lua", "Lua传递参数", "Lua逻辑初始化", "Lua逻辑初始化完成", "Lua初始化完毕", "初始化完成",
+    ];
+
+    private readonly string _oldHome = Folders.Persistent;
+    private readonly List<string> _said = [];
+
+    public override void Build()
+    {
+        Folders.Persistent = Directory.CreateTempSubdirectory().FullName;
+        SampleContent.Prepare();
+        Log.Line += Listen;
+        Game.Begin();
+    }
+
+    public override IEnumerator Play(Watch watch)
+    {
+        try
+        {
+            watch.ExpectError("root_url.xml");
+            yield return WatchTheBar(watch);
+            watch.Check(_said.SequenceEqual(s_steps), $"the start-up should take its steps in order, but took {string.Join(", ", _said)}");
+            yield return new WaitForSeconds(1);
+            watch.Check(!UILoadingPanel.s_Instance!.Owner.IsActive, "the loading screen should have closed");
+            yield return ChangeTheLook(watch);
+            yield return SleepAndWake(watch);
+        }
+        finally
+        {
+            Log.Line -= Listen;
+            Folders.Persistent = _oldHome;
+        }
+    }
+
+    private static IEnumerator WatchTheBar(Watch watch)
+    {
+        float shown = 0;
+        bool pictured = false;
+        for (int frame = 0; frame < MostFrames && ClientStateMgr.GetInstance().cur_stateType != EGameStateType.Login; frame++)
+        {
+            yield return null;
+            if (SceneObject.FindComponent<Slider>() is not { } bar)
+                continue;
+            watch.Check(bar.Value >= shown, $"the bar should never go back, but went from {shown} to {bar.Value}");
+            shown = bar.Value;
+            if (pictured || shown is < 0.4f or 1)
+                continue;
+            pictured = true;
+            yield return watch.Picture("loading");
+        }
+        watch.Check(ClientStateMgr.GetInstance().cur_stateType == EGameStateType.Login, "the client should reach the login state");
+        watch.Check(shown == 1, "the bar should be full");
+    }
+
+    /// <summary>As the settings panel does it: by script.</summary>
+    private static IEnumerator ChangeTheLook(Watch watch)
+    {
+        yield return watch.Picture("colours");
+        Run("SystemSettingManager.SetCameraColor(2)");
+        yield return watch.Picture("ink");
+        watch.Check(Colourfulness(watch.Pictures["ink"]) < Colourfulness(watch.Pictures["colours"]) / 3, "ink should take the colours out of the picture at once");
+        Run("SystemSettingManager.SetCameraColor(0)");
+    }
+
+    private static IEnumerator SleepAndWake(Watch watch)
+    {
+        ClientStateMgr.GetInstance().EnterState(EGameStateType.Game);
+        int awake = GameHost.TargetFrameRate;
+        QualitySettings.Current = QualitySettings.Current with { RenderScale = 0.2f };
+
+        // Half a minute passes in a few frames.
+        using (TimeScale.Hold(watch.InWindow ? 1 : 30))
+            for (int frame = 0; frame < MostFrames && !PowerSaving.IsPowerSaving; frame++)
+                yield return null;
+        watch.Check(PowerSaving.IsPowerSaving && GameHost.TargetFrameRate < awake, "a game left alone should slow down");
+
+        yield return watch.Press(new(600, 300));
+        watch.Check(!PowerSaving.IsPowerSaving && GameHost.TargetFrameRate == awake, "a touch should bring the frame rate back");
+        QualitySettings.Current = QualitySettings.Current with { RenderScale = 1 };
+    }
+
+    private static void Run(string script) => AppFacade.Instance.LuaManager!.LoadLuaContent(script, "settings panel");
+
+    /// <summary>How far the strongest and the weakest part of a pixel's colour lie apart, on average.</summary>
+    private static float Colourfulness(Picture picture)
+    {
+        float sum = 0;
+        int count = 0;
+        for (int y = 0; y < picture.Height; y += 8)
+            for (int x = 0; x < picture.Width; x += 8, count++)
+            {
+                var pixel = picture[x, y];
+                sum += Math.Max(pixel.R, Math.Max(pixel.G, pixel.B)) - Math.Min(pixel.R, Math.Min(pixel.G, pixel.B));
+            }
+        return sum / count;
+    }
+
+    private void Listen(LogLine line)
+    {
+        if (line.Text.Split(" --- time")[0] is var step && s_steps.Contains(step))
+            _said.Add(step);
+    }
+}

@@ -1,0 +1,38 @@
+using System.Diagnostics;
+using Client.Core;
+using Engine;
+using Engine.Device;
+using Engine.Window;
+using Sample;
+
+namespace Bench;
+
+/// <summary>The start of the whole client on the sample content. True only as the first benchmark of a process.</summary>
+public sealed class StartupBenchmark : IBenchmark
+{
+    private readonly List<(double Milliseconds, string Step)> _frames = [];
+    private long _frameBegan;
+    private string _step = "";
+
+    public void Run(Figures figures)
+    {
+        Folders.Persistent = Directory.CreateTempSubdirectory().FullName;
+        SampleContent.Prepare();
+        using var window = GameWindow.Open(new WindowOptions { OffScreen = true, WaitForScreen = false });
+        GameHost.Prepare();
+        Log.Line += line => _step = line.Text.Split(" --- ")[0];
+        long began = Stopwatch.GetTimestamp();
+        Game.Begin();
+
+        // Drawing depends on the machine's graphics; the steps of the start do not.
+        FrameLoop.Register(FramePhase.MainThreadQueue, -1000, "step begins", () => _frameBegan = Stopwatch.GetTimestamp());
+        FrameLoop.Register(FramePhase.Animation, -1000, "step ends", () => _frames.Add((Stopwatch.GetElapsedTime(_frameBegan).TotalMilliseconds, _step)));
+        while (ClientStateMgr.GetInstance().cur_stateType != EGameStateType.Login)
+            FrameLoop.RunFrame(1 / 60.0);
+
+        figures.Add("start to login state, preloads included", Stopwatch.GetElapsedTime(began).TotalSeconds, "s", "< 4");
+        foreach (var (milliseconds, step) in _frames.OrderByDescending(frame => frame.Milliseconds).Take(5))
+            figures.Add($"longest steps of the start ({step})", milliseconds, "ms", "< 100");
+        FrameLoop.Quit();
+    }
+}

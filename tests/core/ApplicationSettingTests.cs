@@ -1,0 +1,75 @@
+using System.Security.Cryptography;
+using System.Text;
+using Client.Core;
+using Engine;
+using Engine.Device;
+
+namespace Tests;
+
+public sealed class ApplicationSettingTests : IDisposable
+{
+    private readonly string _oldPackage = Folders.Package;
+    private readonly string _oldHome = Folders.Persistent;
+    private readonly string _oldKey = BuildSettings.PublisherKey;
+
+    public ApplicationSettingTests()
+    {
+        FrameLoop.Reset();
+        Folders.Package = Directory.CreateTempSubdirectory().FullName;
+        Folders.Persistent = Directory.CreateTempSubdirectory().FullName;
+    }
+
+    public void Dispose()
+    {
+        Folders.Package = _oldPackage;
+        Folders.Persistent = _oldHome;
+        BuildSettings.PublisherKey = _oldKey;
+        ApplicationSetting.rootUrlConfig = null;
+        ApplicationSetting.platformInfo = null;
+        ChannelSetting.channel_dic = [];
+    }
+
+    private static void Package(string file, string text) => File.WriteAllText(Path.Combine(Folders.Package, file), text);
+
+    [Fact]
+    public void Only_what_the_publisher_signed_counts()
+    {
+        using var publisher = RSA.Create(2048);
+        BuildSettings.PublisherKey = publisher.ToXmlString(false);
+        string address = "http://example.org/根";
+        string sign = Convert.ToBase64String(publisher.SignData(Encoding.UTF8.GetBytes(address), HashAlgorithmName.SHA256, RSASignaturePadding.Pkcs1));
+
+        Assert.True(ApplicationSetting.verifySign(address, sign));
+        Assert.False(ApplicationSetting.verifySign(address + "/", sign));
+        Assert.False(ApplicationSetting.verifySign(address, "no base 64!"));
+        BuildSettings.PublisherKey = "";
+        Assert.False(ApplicationSetting.verifySign(address, sign));
+    }
+
+    [Fact]
+    public void Without_a_signed_address_the_packages_own_settings_count()
+    {
+        Package("root_url.xml", "<RootURLConfig RootURL='http://example.org' Sign='AAAA' />");
+        Package("qv_developer_config.properties", "QV_Other=1\nQV_Channel= first \r\nQV_Channel=second \r\n");
+        Package("channel_setting.xml", "<a><PbCfgChannelInfoSetting ch_id='12' init_progress='many' conf_max_progress='55' show_law_tips='False' zk_user='perhaps' /></a>");
+        Package("platform_setting_release.xml", "<PbCfgPublishPlatformSetting><platform_info platform_name='home' /></PbCfgPublishPlatformSetting>");
+
+        bool ended = false;
+        ApplicationSetting.Init(() => ended = true);
+
+        Assert.True(ended);
+        Assert.False(ApplicationSetting.IsVerifyed());
+        Assert.Null(ApplicationSetting.rootUrlConfig);
+        Assert.Equal(("second", "home", "12"), (ApplicationSetting.s_Channel, ApplicationSetting.platformInfo!.platform_name, ChannelSetting.ch_id));
+        Assert.Equal((10, 55), (ChannelSetting.updateInitProgress, ChannelSetting.confUpdateMaxProgress));
+        Assert.Equal((false, true, true), (ChannelSetting.show_law_tips, ChannelSetting.zk_user, ChannelSetting.open_all_data_report));
+    }
+
+    [Fact]
+    public void Without_any_settings_the_start_waits_for_the_players_answer()
+    {
+        bool ended = false;
+        ApplicationSetting.Init(() => ended = true);
+        Assert.False(ended);
+    }
+}

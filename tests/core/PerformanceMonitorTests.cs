@@ -1,0 +1,42 @@
+using Client.Core;
+using Client.Script;
+
+namespace Tests;
+
+public sealed class PerformanceMonitorTests
+{
+    [Fact]
+    public void Quality_falls_after_two_slow_steps_and_returns_after_five_smooth_ones()
+    {
+        using var home = new ScriptHome();
+        home.Manager.LoadLuaContent("""
+            Said = ''
+            CallMethodFromCS = { SilentlyLower = function() Said = Said .. 'lower ' end, RecoverSetting = function() Said = Said .. 'recover ' end }
+            function TakeSaid() local said = Said Said = '' return said end
+            """, "quality");
+        var monitor = new PerformanceMonitor();
+        void Steps(int count, int frames)
+        {
+            for (int second = 0; second < 30 * count; second++)
+                monitor.AddSecond(frames);
+        }
+
+        Steps(1, 20);
+        Steps(1, 21);
+        Steps(1, 20);
+        Assert.Equal("", Util.Invoke<string>("TakeSaid"));
+        Steps(5, 18);
+        Assert.Equal("lower ", Util.Invoke<string>("TakeSaid"));
+        Steps(4, 30);
+        Steps(1, 23);
+        Assert.Equal("", Util.Invoke<string>("TakeSaid"));
+        Steps(1, 26);
+        Assert.Equal("recover ", Util.Invoke<string>("TakeSaid"));
+
+        // The long average is taken only while somebody asks for it.
+        monitor.AddEventInfo(20, "fight");
+        Steps(1, 40);
+        Steps(1, 10);
+        Assert.Equal(40, monitor.totalAverageFrame);
+    }
+}

@@ -1,0 +1,39 @@
+using Client.Core;
+using Engine.Device;
+
+namespace Tests;
+
+public sealed class PrefsManagerTests : IDisposable
+{
+    private readonly string _oldHome = Folders.Persistent;
+
+    public PrefsManagerTests() => Folders.Persistent = Directory.CreateTempSubdirectory().FullName;
+
+    public void Dispose()
+    {
+        Directory.Delete(Folders.Persistent, true);
+        Folders.Persistent = _oldHome;
+    }
+
+    [Fact]
+    public void Values_lie_in_the_clients_own_name_space()
+    {
+        PrefsManager.SaveLocalDatabase("name", "old");
+        PrefsManager.SaveLocalDatabase("name", "");
+        PrefsManager.SaveLocalDatabase("on", true, inRole: true);
+        PrefsManager.SaveLocalDatabaseList("list", [1, -2, 3]);
+        PrefsManager.SaveIntLocalDatabase("", 5, false);
+
+        Assert.Equal("old", PrefsManager.ReadLocalDatabase("name", "-"));
+        Assert.Equal((false, true), (PrefsManager.HasKey("name"), PrefsManager.HasKey("ZK.T7.name")));
+        Assert.Equal("1,-2,3", Preferences.ReadText("ZK.T7.list"));
+        Assert.Equal([1, -2, 3], PrefsUtils.GetInts("ZK.T7.list")!);
+
+        // Before a role stands in the world its keys are the common ones.
+        Assert.True(PrefsManager.ReadLocalDatabase("on", false));
+        Preferences.Write("ZK.T7.on", 2);
+        Assert.False(PrefsManager.ReadLocalDatabase("on", true));
+        Assert.True(PrefsManager.ReadLocalDatabase("off", true));
+        Assert.Equal(7, PrefsManager.ReadIntLocalDatabase("", 7, false));
+    }
+}

@@ -1,0 +1,115 @@
+using System.Numerics;
+using Engine;
+using Engine.Rendering;
+using Engine.Window;
+
+namespace Tests;
+
+/// <summary>What the device must do exactly, read back from textures.</summary>
+public sealed class DrawingTests
+{
+    private static readonly Color32 s_red = new(200, 30, 40);
+    private static readonly Color32 s_blue = new(10, 60, 220);
+
+    private static void Draw(Action test) => GameThread.Run(() =>
+    {
+        if (GameWindow.Current == null)
+            GameWindow.Open(new WindowOptions { OffScreen = true, WaitForScreen = false });
+        GameHost.Prepare();
+        test();
+        FrameLoop.Quit();
+    });
+
+    private static Texture2D Plain(Color32 color)
+    {
+        var texture = new Texture2D(4, 4);
+        texture.Pixels.Fill(color);
+        return texture;
+    }
+
+    [Fact]
+    public void ACopyIntoAPartKeepsTheRest() => Draw(() =>
+    {
+        var target = new RenderTexture(16, 16);
+        Drawing.Copy(Plain(s_red), target);
+        Drawing.Copy(Plain(s_blue), target, null, new Rect(0.5f, 0.25f, 0.25f, 0.5f));
+
+        var pixels = target.ReadPixels();
+        for (int y = 0; y < 16; y++)
+            for (int x = 0; x < 16; x++)
+                Assert.Equal(x is >= 8 and < 12 && y is >= 4 and < 12 ? s_blue : s_red, pixels[y * 16 + x]);
+    });
+
+    [Fact]
+    public void TransparentThingsFollowOrderThenDistance() => Draw(() =>
+    {
+        var camera = new SceneObject("Camera").AddComponent<Camera>();
+        camera.Target = new RenderTexture(16, 16, 24);
+        camera.Clear = CameraClear.Color;
+        camera.PostProcessing = false;
+        MeshRenderer Card(Color32 color, float z, int order)
+        {
+            var card = new SceneObject("Card").AddComponent<MeshRenderer>();
+            card.Mesh = MeshShapes.Quad;
+            card.SharedMaterial = new Material("UI/Default") { Color = color };
+            card.SortingOrder = order;
+            card.Transform.Position = new Vector3(0, 0, z);
+            card.Transform.LocalScale = new Vector3(50);
+            return card;
+        }
+
+        var near = Card(s_red, 5, 0);
+        var far = Card(s_blue, 6, 0);
+        camera.Render();
+        Assert.Equal(s_red, camera.Target!.ReadPixels()[100]);
+        Assert.True(near.IsVisible);
+
+        far.SortingOrder = 1;
+        near.SharedMaterial!.SetFloat("_DepthTest", (float)CompareMode.Always);
+        far.SharedMaterial!.SetFloat("_DepthTest", (float)CompareMode.Always);
+        camera.Render();
+        Assert.Equal(s_blue, camera.Target.ReadPixels()[100]);
+    });
+
+    [Fact]
+    public void ABrokenShaderShowsAStandInAndOneLine() => Draw(() =>
+    {
+        var lines = new List<string>();
+        void Listen(LogLine line) => lines.Add(line.Text);
+        Log.Line += Listen;
+        Shader.Add("shader Test/Broken\n---\n#ifdef VERTEX\nvoid main() { gl_Position = nonsense; }\n#endif");
+        var camera = new SceneObject("Camera").AddComponent<Camera>();
+        camera.Target = new RenderTexture(16, 16, 24);
+        camera.Clear = CameraClear.Color;
+        camera.Background = Color.Black;
+        new SceneObject("Sun").AddComponent<Light>().Transform.EulerAngles = Vector3.Zero;
+        var card = new SceneObject("Card").AddComponent<MeshRenderer>();
+        card.Mesh = MeshShapes.Quad;
+        card.SharedMaterial = new Material("Test/Broken");
+        card.Transform.Position = new Vector3(0, 0, 2);
+        card.Transform.LocalScale = new Vector3(10);
+
+        for (int i = 0; i < 3; i++)
+            camera.Render();
+        FrameLoop.RunFrame(0.02);
+        Log.Line -= Listen;
+
+        Assert.InRange(camera.Target!.ReadPixels()[100].G, 60, 220);
+        Assert.Contains("nonsense", Assert.Single(lines, line => line.Contains("Test/Broken")));
+    });
+
+    [Fact]
+    public void ALostTextureIsGrey() => Draw(() =>
+    {
+        var target = new RenderTexture(4, 4);
+        var material = new Material("UI/Default");
+        Shader.Add("shader Test/Grey\ncolors screen\nproperty _Other texture grey\npass main depth=always cull=off\n---\n#include \"copy\"\n#ifdef FRAGMENT\nvoid main() { Result = texture(_Other, Uv); }\n#endif");
+        material.Shader = Shader.Find("Test/Grey");
+        var lost = Plain(s_red);
+        material.SetTexture("_Other", lost);
+        lost.Destroy();
+        Drawing.Copy(Texture2D.White, target, material);
+
+        Assert.Equal(new Color32(128, 128, 128), target.ReadPixels()[5]);
+    });
+}

@@ -1,0 +1,92 @@
+using Client.UI;
+using Engine;
+using Engine.UI;
+
+namespace Tests;
+
+/// <summary>Presses of different lengths and distances on a listener, with the frames between them.</summary>
+public sealed class EventTriggerListenerTests : IDisposable
+{
+    private const double FrameTime = 0.05;
+
+    private readonly List<string> _heard = [];
+    private readonly EventTriggerListener _listener;
+
+    public EventTriggerListenerTests()
+    {
+        FrameLoop.Reset();
+        _listener = EventTriggerListener.Get(new SceneObject("target"));
+        _listener.onClick.Add(() => _heard.Add("click"));
+        _listener.onDoubleClick.Add(() => _heard.Add("double"));
+        _listener.onLongPress.Add(() => _heard.Add("long"));
+        Pass(1);
+    }
+
+    public void Dispose() => FrameLoop.Reset();
+
+    [Theory]
+    [InlineData(false, "click click double")]
+    [InlineData(true, "double")]
+    public void Two_quick_clicks_are_a_double_click(bool exclusion, string heard)
+    {
+        _listener.EnableClickExclusion(exclusion);
+        Press(0);
+        Pass(0.1);
+        Press(0);
+        Pass(1);
+        Assert.Equal(heard, string.Join(' ', _heard));
+    }
+
+    [Fact]
+    public void With_exclusion_a_click_waits_for_a_second_one()
+    {
+        _listener.EnableClickExclusion(true);
+        Press(0);
+        Pass(0.2);
+        Assert.Empty(_heard);
+        Pass(0.1);
+        Assert.Equal(["click"], _heard);
+    }
+
+    [Theory]
+    [InlineData(0.9, "click")]
+    [InlineData(1.2, "long click")]
+    [InlineData(1.5, "long")]
+    public void A_long_press_swallows_its_click_in_the_end(double seconds, string heard)
+    {
+        Press(seconds);
+        Assert.Equal(heard, string.Join(' ', _heard));
+    }
+
+    [Theory]
+    [InlineData(false, "click")]
+    [InlineData(true, "")]
+    public void With_the_lock_a_drag_does_not_end_in_a_click(bool locked, string heard)
+    {
+        _listener.SetLockClick(locked);
+        var e = new PointerEvent { ClickTime = Time.UnscaledNow };
+        _listener.OnPointerDown(e);
+        Pass(0.5);
+        _listener.OnDrag(e);
+        Pass(1);
+        _listener.OnPointerUp(e);
+        _listener.OnPointerClick(e);
+        _listener.OnEndDrag(e);
+        Assert.Equal(heard, string.Join(' ', _heard));
+    }
+
+    private void Press(double seconds)
+    {
+        var e = new PointerEvent { ClickTime = Time.UnscaledNow };
+        _listener.OnPointerDown(e);
+        Pass(seconds);
+        _listener.OnPointerUp(e);
+        _listener.OnPointerClick(e);
+    }
+
+    private static void Pass(double seconds)
+    {
+        for (double passed = 0; passed < seconds - FrameTime / 2; passed += FrameTime)
+            FrameLoop.RunFrame(FrameTime);
+    }
+}
