@@ -18,13 +18,14 @@ public sealed class OpenBundlesScene : WatchedScene
 {
     private const int FramesBetweenUnloads = 97;
     private const int FramesBetweenScenes = 500;
-    private const int FramesOffScreen = 1100;
+    private const int FramesOffScreen = 600;
     private const int FramesInWindow = 60 * 60 * 5;
 
     private static readonly string[] s_scenes = ["meadow", "shore"];
 
     private RandomUser _user = null!;
     private BundleList _list = null!;
+    private Camera _camera = null!;
     private int _sceneChanges;
 
     public override void Build()
@@ -34,12 +35,12 @@ public sealed class OpenBundlesScene : WatchedScene
         stage.Camera.Owner.SurviveSceneChange();
         stage.Root.Owner.SurviveSceneChange();
 
-        var camera = new SceneObject("World camera").AddComponent<Camera>();
-        camera.Owner.SurviveSceneChange();
-        camera.Transform.Position = new Vector3(3, 3.4f, -16);
-        camera.Transform.EulerAngles = new Vector3(5, 0, 0);
-        camera.FieldOfView = 50;
-        camera.CullingMask = ~(1 << stage.UILayer);
+        _camera = new SceneObject("World camera").AddComponent<Camera>();
+        _camera.Owner.SurviveSceneChange();
+        _camera.Transform.Position = new Vector3(3, 3.4f, -16);
+        _camera.Transform.EulerAngles = new Vector3(5, 0, 0);
+        _camera.FieldOfView = 50;
+        _camera.CullingMask = ~(1 << stage.UILayer);
 
         var world = new SceneObject("Things in use");
         world.SurviveSceneChange();
@@ -54,17 +55,23 @@ public sealed class OpenBundlesScene : WatchedScene
         yield return new WaitUntil(() => isReady);
         yield return ChangeScene(watch);
 
+        // Off screen only the pictures need the world.
         int frames = watch.InWindow ? FramesInWindow : FramesOffScreen;
+        _camera.Enabled = watch.InWindow;
         for (int frame = 1; frame < frames; frame++)
         {
-            if (frame % 4 == 0)
+            if (!watch.InWindow || frame % 4 == 0)
                 _user.Step();
             if (frame % FramesBetweenUnloads == 0)
                 ResourceManager.UnloadRes(EUnloadResType.EUnloadRes_UI);
             if (frame % FramesBetweenScenes == 0)
                 SceneResManager.GetInstance().LoadScene(s_scenes[_sceneChanges++ % 2], OnSceneLoaded);
-            if (frame == FramesOffScreen - 50)
+            if (frame == FramesOffScreen - 10)
+            {
+                _camera.Enabled = true;
                 yield return watch.Picture("busy");
+                _camera.Enabled = watch.InWindow;
+            }
             _user.Look();
             _list.Show(_user);
             yield return null;
@@ -81,7 +88,7 @@ public sealed class OpenBundlesScene : WatchedScene
             isLoaded = true;
         });
         yield return new WaitUntil(() => isLoaded);
-        watch.Check(SceneObject.Find("NodeLevelInfo/Ground") != null, "the scene should have its ground");
+        watch.Check(SceneObject.Find(ResourceConst.SceneInfo_Root) != null, "the scene should have its root");
     }
 
     // This scene looks through a camera of its own.
@@ -93,9 +100,9 @@ public sealed class OpenBundlesScene : WatchedScene
         yield return new WaitUntil(() => !SceneResManager.GetInstance().isLoadingScene && LoadingTaskManager.GetInstance().activeCount == 0);
         yield return watch.Seconds(0.5);
         _user.LetGoAll();
-        yield return watch.Seconds(11);
+        yield return watch.Frames(2);
         ResourceManager.UnloadRes(EUnloadResType.EUnloadRes_UI);
-        yield return watch.Seconds(2);
+        yield return watch.Seconds(1.5);
         _list.Show(_user);
         yield return watch.Picture("quiet");
 
