@@ -23,6 +23,8 @@ internal enum Callbacks
     CollisionExit = 8192,
     ColliderPressed = 16384,
     ColliderHeld = 32768,
+    BecameVisible = 65536,
+    BecameInvisible = 131072,
 }
 
 /// <summary>What the frame loop knows about a component class: its order and which callbacks it overrides.</summary>
@@ -49,6 +51,8 @@ internal sealed class ComponentClass
         (nameof(Component.OnCollisionExit), Callbacks.CollisionExit),
         (nameof(Component.OnColliderPressed), Callbacks.ColliderPressed),
         (nameof(Component.OnColliderHeld), Callbacks.ColliderHeld),
+        (nameof(Component.OnBecameVisible), Callbacks.BecameVisible),
+        (nameof(Component.OnBecameInvisible), Callbacks.BecameInvisible),
     ];
 
     public int Order { get; }

@@ -1,6 +1,8 @@
 using System.Numerics;
 using Engine;
+using Engine.Animation;
 using Engine.Rendering;
+using Sample.Characters;
 
 namespace Sample.World;
 
@@ -11,6 +13,10 @@ public enum Weather { Day, Dusk, Rain }
 /// </summary>
 public sealed partial class Valley
 {
+    private const float CrowdFineness = 0.058f;
+
+    private static readonly Color[] s_hair = [new(0.1f, 0.08f, 0.09f), new(0.16f, 0.11f, 0.1f), new(0.2f, 0.14f, 0.12f), new(0.78f, 0.78f, 0.8f)];
+
     private readonly Transform _root = new SceneObject("Valley").Transform;
     private readonly Material _ground = new("World/Terrain");
     private readonly Material _water = new("World/Water");
@@ -22,8 +28,6 @@ public sealed partial class Valley
     private ParticleSystem _fireflies = null!;
 
     public Material Water => _water;
-
-    public List<Stroll> People { get; } = [];
 
     public void Make(int people = 30)
     {
@@ -81,32 +85,23 @@ public sealed partial class Valley
 
     private void MakePeople(int count)
     {
-        Dress[] dresses =
-        [
-            new(new Color(0.86f, 0.88f, 0.92f), new Color(0.25f, 0.4f, 0.62f), new Color(0.95f, 0.95f, 0.95f), new Color(0.12f, 0.1f, 0.12f), true, false),
-            new(new Color(0.72f, 0.22f, 0.2f), new Color(0.9f, 0.74f, 0.4f), new Color(0.94f, 0.9f, 0.84f), new Color(0.1f, 0.08f, 0.09f), true, false),
-            new(new Color(0.25f, 0.46f, 0.52f), new Color(0.16f, 0.22f, 0.3f), new Color(0.88f, 0.9f, 0.88f), new Color(0.16f, 0.11f, 0.09f), false, false),
-            new(new Color(0.55f, 0.5f, 0.38f), new Color(0.35f, 0.26f, 0.2f), new Color(0.85f, 0.8f, 0.7f), new Color(0.14f, 0.11f, 0.1f), false, true),
-            new(new Color(0.88f, 0.66f, 0.74f), new Color(0.62f, 0.32f, 0.5f), new Color(0.98f, 0.94f, 0.94f), new Color(0.2f, 0.12f, 0.1f), true, false),
-            new(new Color(0.3f, 0.28f, 0.48f), new Color(0.8f, 0.78f, 0.6f), new Color(0.9f, 0.9f, 0.95f), new Color(0.85f, 0.85f, 0.9f), true, false)
-        ];
-        var meshes = dresses.Select(Figure.MakeMesh).ToArray();
-        var material = new Material("World/Character");
         var random = new Random(7);
         for (int i = 0; i < count; i++)
         {
-            var person = Figure.Make(meshes[i % meshes.Length], material, _root);
-            var stroll = person.AddComponent<Stroll>();
-            stroll.Offset = random.NextSingle() * 20;
-            People.Add(stroll);
+            // A dozen looks are enough for a crowd, and their meshes are shared.
+            var look = FigureLook.Of(i % 12 + 3) with { Cell = CrowdFineness, HasGown = i % 12 % 3 != 0, Hair = s_hair[i % s_hair.Length] };
+            var person = Figure.Make("Person", look, swings: false);
+            person.Transform.SetParent(_root, keepWorldPlace: false);
             if (i % 3 == 0)
-                Gather(person.Transform, i, random);
-            else
             {
-                stroll.Part = 0.12f + 0.8f * i / count;
-                stroll.Beside = (random.NextSingle() - 0.5f) * 3.4f;
-                stroll.Speed = (random.NextSingle() < 0.5f ? -1 : 1) * (1.1f + random.NextSingle() * 0.4f);
+                Gather(person.Transform, i, random);
+                continue;
             }
+
+            var stroll = person.AddComponent<Stroll>();
+            stroll.Part = 0.14f + 0.8f * i / count;
+            stroll.Beside = (random.NextSingle() - 0.5f) * 3.4f;
+            stroll.Speed = (random.NextSingle() < 0.35f ? -1 : 1) * (1.1f + random.NextSingle() * 0.4f);
         }
     }
 
@@ -118,7 +113,8 @@ public sealed partial class Valley
         var middle = middles[group % middles.Length] + new Vector2(group / middles.Length * 3, 0);
         float angle = index / 3 % 3 * MathF.Tau / 3 + random.NextSingle() * 0.5f;
         var away = new Vector2(MathF.Sin(angle), MathF.Cos(angle));
-        person.Position = Ground.PlaceAt(middle.X + away.X * 0.9f, middle.Y + away.Y * 0.9f);
+        person.Position = Ground.PlaceAt(middle.X + away.X * 0.8f, middle.Y + away.Y * 0.8f);
         person.Rotation = Rotations.Look(new Vector3(-away.X, 0, -away.Y));
+        person.GetComponent<Animator>()!.Play(index % 2 == 0 ? "Talk" : "Stand", 0, random.NextSingle());
     }
 }

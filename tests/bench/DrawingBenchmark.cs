@@ -3,6 +3,7 @@ using System.Numerics;
 using Engine;
 using Engine.Rendering;
 using Engine.Window;
+using Sample.Characters;
 using Sample.World;
 
 namespace Bench;
@@ -30,7 +31,7 @@ public sealed class DrawingBenchmark : IBenchmark
         GameHost.Prepare();
         var valley = new Valley();
         valley.Make(people: 30);
-        AddCamera(Ground.PlaceAt(9, -42) + new Vector3(0, 4.6f, 0), new Vector3(-3, 6, 20));
+        AddCamera(Ground.PlaceAt(6.5f, -41) + new Vector3(0, 3.3f, 0), new Vector3(-4, 5.2f, 10));
         AddEffects();
         double frame = FrameTime();
         var before = Process.GetCurrentProcess().TotalProcessorTime;
@@ -104,11 +105,9 @@ public sealed class DrawingBenchmark : IBenchmark
             thing.Transform.Position = new Vector3(i % 50 - 25, 0, i / 50 - 10);
         }
 
-        var mesh = Figure.MakeMesh(new Dress(Color.White, Color.Grey, Color.White, Color.Black, LongHair: false, Hat: false));
-        var cloth = new Material("World/Character");
-        var root = new SceneObject("Crowd").Transform;
+        var look = new FigureLook { Cell = 0.058f };
         for (int i = 0; i < 100; i++)
-            Figure.Make(mesh, cloth, root).Transform.Position = new Vector3(i % 20 - 10, 1, i / 20);
+            Figure.Make("Person", look, swings: false).Transform.Position = new Vector3(i % 20 - 10, 1, i / 20);
 
         for (int i = 0; i < 20; i++)
             FrameLoop.RunFrame(1 / 30.0);
@@ -127,7 +126,7 @@ public sealed class DrawingBenchmark : IBenchmark
     private static Camera AddCamera(Vector3 place, Vector3 target)
     {
         var camera = new SceneObject("Camera") { Tag = Camera.MainTag }.AddComponent<Camera>();
-        camera.FieldOfView = 52;
+        camera.FieldOfView = 50;
         camera.Far = 1500;
         camera.Transform.Position = place;
         camera.Transform.LookAt(target);

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Reflection;
 using System.Text;
 
@@ -81,6 +82,50 @@ public sealed class Shader : Asset
             if (material.Shader is { } shader)
                 foreach (var pass in shader._text.Passes)
                     shader.Program(pass, material.KeywordMask(shader), ShaderUse.None);
+    }
+
+    /// <summary>Compiles what materials without keywords will need, one pass a frame. Run it as a routine.</summary>
+    public IEnumerator WarmUp()
+    {
+        foreach (var pass in _text.Passes)
+        {
+            Program(pass, 0, ShaderUse.None);
+            yield return null;
+        }
+    }
+
+    /// <summary>All shaders that are known now.</summary>
+    public static IReadOnlyCollection<Shader> All
+    {
+        get
+        {
+            AddFrom(typeof(Shader).Assembly);
+            return s_shaders.Values;
+        }
+    }
+
+    /// <summary>Compiles the plain form of all known shaders.</summary>
+    public static void WarmUpAll()
+    {
+        foreach (var shader in All)
+            foreach (var pass in shader._text.Passes)
+                shader.Program(pass, 0, ShaderUse.None);
+    }
+
+    /// <summary>Compiles every pass plainly, in every single use and with every single keyword. Answers what failed.</summary>
+    public List<string> CompileAll()
+    {
+        var failed = new List<string>();
+        foreach (var pass in _text.Passes)
+        {
+            foreach (var use in Enum.GetValues<ShaderUse>())
+                if (Program(pass, 0, use) == null)
+                    failed.Add($"{Name}, pass {pass.Name}, {use}");
+            for (int i = 0; i < Keywords.Count; i++)
+                if (Program(pass, 1u << i, ShaderUse.Shadowed) == null)
+                    failed.Add($"{Name}, pass {pass.Name}, {Keywords[i]}");
+        }
+        return failed;
     }
 
     public ShaderProperty? FindProperty(PropertyId id)

@@ -113,6 +113,7 @@ public static partial class Drawing
         DrawnOnce.Clear();
         RenderTexture.TidyTemporaries();
         ShowOnWindow();
+        Renderer.TellVisibility();
     }
 
     // The last frame was drawn while this one was prepared. Never more than one waits, or what is seen would lag behind.

@@ -19,6 +19,7 @@ public abstract class Renderer : Component
     private Bounds _worldBounds;
     private int _boundsVersion = -1;
     private long _seenInFrame = -1;
+    private bool _toldVisible;
 
     internal static List<Renderer> Active => s_active;
 
@@ -130,6 +131,36 @@ public abstract class Renderer : Component
     internal abstract void Collect(DrawList list);
 
     internal void MarkSeen() => _seenInFrame = Time.Frame;
+
+    /// <summary>Tells the objects whose renderers came into sight or went out of it in this frame.</summary>
+    internal static void TellVisibility()
+    {
+        for (int i = s_active.Count - 1; i >= 0; i--)
+        {
+            if (i >= s_active.Count)
+                continue;
+            var renderer = s_active[i];
+            bool seen = renderer._seenInFrame == Time.Frame;
+            if (seen == renderer._toldVisible)
+                continue;
+            renderer._toldVisible = seen;
+            renderer.Tell(seen);
+        }
+    }
+
+    private void Tell(bool visible)
+    {
+        for (int i = 0; i < Owner.ComponentCount; i++)
+        {
+            var component = Owner.GetComponentAt(i);
+            if (!component.Class.Has(visible ? Callbacks.BecameVisible : Callbacks.BecameInvisible))
+                continue;
+            if (visible)
+                component.Guard(static c => c.OnBecameVisible(), nameof(OnBecameVisible));
+            else
+                component.Guard(static c => c.OnBecameInvisible(), nameof(OnBecameInvisible));
+        }
+    }
 
     /// <summary>Fills in what all draws of a renderer have in common.</summary>
     private protected void Describe(ref DrawItem item, int slot)

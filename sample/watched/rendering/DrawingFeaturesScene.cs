@@ -3,6 +3,7 @@ using System.Numerics;
 using Engine;
 using Engine.Pictures;
 using Engine.Rendering;
+using Sample.Characters;
 using Sample.World;
 
 namespace Sample.Watched;
@@ -161,7 +162,7 @@ public sealed class DrawingFeaturesScene : WatchedScene
         second.Transform.Position = new Vector3(0, 1.6f, -2);
         second.PostProcessing = false;
         second.CullingMask = 1 << 9;
-        person.Owner.Transform.Parent!.Owner.SetLayerOfTree(9);
+        person.Transform.Parent!.Owner.SetLayerOfTree(9);
         var overlay = new Overlay(portrait);
         Add("picture in picture", on =>
         {
@@ -213,14 +214,14 @@ public sealed class DrawingFeaturesScene : WatchedScene
 
     private static SkinnedRenderer MakePerson()
     {
-        var mesh = Figure.MakeMesh(new Dress(new Color(0.3f, 0.45f, 0.6f), Color.White, Color.White, Color.Black, LongHair: true, Hat: false));
-        var wider = mesh.Vertices.ToArray();
+        var person = Figure.Make("Person", new FigureLook { Cell = 0.03f, HasGown = true }, swings: false);
+        person.Transform.EulerAngles = new Vector3(0, 180, 0);
+        var skin = person.GetComponentInChildren<SkinnedRenderer>()!;
+        var wider = skin.Mesh!.Vertices.ToArray();
         for (int i = 0; i < wider.Length; i++)
             wider[i] = new Vector3(wider[i].X * 0.5f, 0, wider[i].Z * 0.5f);
-        mesh.BlendShapes.Add(new BlendShape("wide", wider));
-        var person = Figure.Make(mesh, new Material("World/Character"), new SceneObject("People").Transform);
-        person.Transform.EulerAngles = new Vector3(0, 180, 0);
-        return person.GetComponentInChildren<SkinnedRenderer>()!;
+        skin.Mesh.BlendShapes.Add(new BlendShape("wide", wider));
+        return skin;
     }
 
     private static Color At(Picture picture, int x, int y) => picture.Average(x - 3, y - 3, 7, 7);

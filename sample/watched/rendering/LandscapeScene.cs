@@ -16,10 +16,10 @@ public sealed class LandscapeScene : WatchedScene
     {
         _valley.Make();
         _camera = new SceneObject("Camera") { Tag = Camera.MainTag }.AddComponent<Camera>();
-        _camera.FieldOfView = 52;
+        _camera.FieldOfView = 50;
         _camera.Far = 1500;
-        _camera.Transform.Position = Ground.PlaceAt(9, -42) + new Vector3(0, 4.6f, 0);
-        _camera.Transform.LookAt(new Vector3(-3, 6, 20));
+        _camera.Transform.Position = Ground.PlaceAt(6.5f, -41) + new Vector3(0, 3.3f, 0);
+        _camera.Transform.LookAt(new Vector3(-4, 5.2f, 10));
     }
 
     public override IEnumerator Play(Watch watch)

@@ -1,0 +1,25 @@
+// Lays fog over a finished picture, thicker below a line and further away.
+shader zk/Image Effect/HeightFog
+colors screen
+property _MainTex texture black
+property _DepthTex texture white
+property _FogStart float 0
+property _FogEnd float 0
+property _FogHeightBase float 0
+property _FogHeightLine float 0
+property _FogHeight float 0
+property _FogColor color 1 1 1 1
+pass main blend=off cull=off depth=always write=off
+---
+#include "copy"
+#include "depth"
+#ifdef FRAGMENT
+void main()
+{
+    vec3 place = PlaceAt(_DepthTex, Uv);
+    float away = clamp((distance(place, Eye.xyz) - _FogStart) / max(_FogEnd - _FogStart, 0.01), 0.0, 1.0);
+    float low = clamp((_FogHeightLine + _FogHeight - place.y) / max(_FogHeight - _FogHeightBase, 0.01), 0.0, 1.0);
+    vec4 color = texture(_MainTex, Uv);
+    Result = vec4(mix(color.rgb, _FogColor.rgb, away * low * _FogColor.a), color.a);
+}
+#endif

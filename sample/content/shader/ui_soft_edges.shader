@@ -1,0 +1,35 @@
+// Pictures in a mask with soft edges.
+shader zk/UI/Rect_SoftMask
+queue 3000
+colors screen
+property _MainTex texture white
+property _Color color 1 1 1 1
+property _DepthTest float 4
+property _ColorMask float 15
+property _SoftClipL float 0
+property _SoftClipR float 0
+property _SoftClipT float 0
+property _SoftClipB float 0
+pass main blend=alpha cull=off depth=[_DepthTest] write=off mask=[_ColorMask]
+---
+#include "flat"
+#ifdef VERTEX
+void main()
+{
+    FLAT_VERTEX
+}
+#endif
+#ifdef FRAGMENT
+// Fades towards the edges of the mask, over so many units on each side.
+float Softly()
+{
+    vec4 edges = clamp(Inside / max(vec4(_SoftClipL, _SoftClipB, _SoftClipR, _SoftClipT), vec4(0.001)), 0.0, 1.0);
+    return edges.x * edges.y * edges.z * edges.w;
+}
+
+void main()
+{
+    vec4 color = texture(_MainTex, Uv.xy) * Tint * _Color;
+    Result = vec4(color.rgb, color.a * Softly());
+}
+#endif
