@@ -1,5 +1,6 @@
 using Sample;
 using Sample.Builder;
+using Sample.Server;
 using Sample.Tools;
 using Sample.Watched;
 
@@ -18,11 +19,13 @@ switch (args)
         list.Missing.ForEach(operation => Console.WriteLine($"missing    {operation}"));
         list.Different.ForEach(operation => Console.WriteLine($"different  {operation}"));
         return 0;
+    case ["serve"]:
+        return ServerConsole.Run();
     case ["--watch", var name, ..]:
         return WatchedScenes.RunInWindow(name);
     case []:
         return Game.Run();
     default:
-        Console.Error.WriteLine("Usage: play [--watch SCENE]");
+        Console.Error.WriteLine("Usage: play [--watch SCENE | serve]");
         return 1;
 }

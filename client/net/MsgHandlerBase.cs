@@ -3,7 +3,7 @@ using Client.Net;
 
 namespace Solen.MsgHandle;
 
-/// <summary>Receives the messages of one field of the game.</summary>
+/// <summary>Receives the messages of one field of the game. Each is made once at game initialisation and stays registered.</summary>
 public abstract class MsgHandlerBase
 {
     public abstract void RegisterMsgHandler();

@@ -1,26 +1,175 @@
+using Client.Script;
+using PBProto;
+
 namespace Client.Net;
 
-/// <summary>Watches the connection.</summary>
-[Pending("net")]
-public sealed partial class MsgHeartbeatManager : Singleton<MsgHeartbeatManager>
+/// <summary>
+/// Asks the server for a sign of life while the player is in the game. When none comes, it either has the connection restored
+/// without the player noticing or has the scripts tell the player that it is lost.
+/// </summary>
+public sealed class MsgHeartbeatManager : Singleton<MsgHeartbeatManager>
 {
-    protected override void OnInit() { }
+    private const double Never = double.MaxValue;
+    private const double PING_TIMEOUT = 120;
+    private const double BACKGROUND_GUARD = 10;
+    private const double PingInterval = 5;
+    private const double TimeoutAfterReset = 5;
+    private const double SocketActionTime = 5;
+    private const double LongestAbsence = 1800;
+    private const int FramesBetweenChecks = 30;
 
-    public override void OnUpdate(float deltaTime) { }
+    private readonly PBMsgHeartbeatRequest m_PBMsgHeartbeatRequest = new();
+    private bool m_StartPing;
+    private bool m_AllowSendPing = true;
+    private double m_LastPingTime = -1;
+    private double mPingTimeout = Never;
+    private bool mCheckNet = true;
+    private bool mResetPingTimeout;
+    private double mInBackgroundTime;
+    private double mBackGroundGuardTime;
+    private float m_CostTime;
+    private bool m_SocketActionAutoReConnect;
+    private double m_SocketActionAutoReConnectTime;
+
+    private enum Failure
+    {
+        Disconnected = 1,
+        NoAnswer = 2,
+    }
+
+    /// <summary>The login took over a socket error: for a short while the connection is restored silently.</summary>
+    public bool socketActionAutoReConnect
+    {
+        set => m_SocketActionAutoReConnect = value;
+    }
+
+    private static bool IsInGame => ClientStateMgr.GetInstance().cur_stateType == EGameStateType.Game;
+
+    protected override void OnInit() { }
 
     public override void OnReConnect() { }
 
     public override void Clear() { }
 
-    public bool socketActionAutoReConnect { get; set; }
+    /// <summary>Milliseconds from the last request to its answer.</summary>
+    public float GetLag() => m_CostTime;
 
-    public void StartPingGameServer() { }
+    public void StartPingGameServer()
+    {
+        m_AllowSendPing = true;
+        m_StartPing = true;
+        mCheckNet = true;
+        mPingTimeout = Never;
+    }
 
-    public void StopPingGameServer() { }
+    public void StopPingGameServer() => m_StartPing = false;
 
-    public void OnFocusCheckNet() { }
+    public override void OnUpdate(float deltaTime)
+    {
+        UpdateSocketAction();
+        if (!m_StartPing)
+            return;
 
-    public void OnFocusLose() { }
+        if (mResetPingTimeout)
+        {
+            ResetPingTimeout();
+            return;
+        }
+        TrySendPing();
+        if (IsInGame && CheckConnection() && Time.UnscaledNow >= mPingTimeout)
+            OnCheckFailed(Failure.NoAnswer);
+    }
 
-    public bool IsFocusAutoRecover() => false;
+    public void OnMsgHeartbeatResponse(int msgId, PBMsgHeartbeatResponse? response)
+    {
+        if (response == null)
+            return;
+        m_AllowSendPing = true;
+        mPingTimeout = Time.UnscaledNow + PING_TIMEOUT;
+        m_CostTime = (float)(Time.UnscaledNow * 1000 - response.key);
+    }
+
+    public void OnFocusLose()
+    {
+        LogFocus(nameof(OnFocusLose));
+        if (IsInGame)
+            mInBackgroundTime = Time.UnscaledNow;
+    }
+
+    public void OnFocusCheckNet()
+    {
+        LogFocus(nameof(OnFocusCheckNet));
+        if (!IsInGame)
+            return;
+        mBackGroundGuardTime = Time.Now + BACKGROUND_GUARD;
+        mCheckNet = true;
+        mResetPingTimeout = true;
+    }
+
+    /// <summary>Whether a failed connection may be restored without the player noticing.</summary>
+    public bool IsFocusAutoRecover()
+    {
+        if (m_SocketActionAutoReConnect)
+            return true;
+        return Time.Now <= mBackGroundGuardTime && mInBackgroundTime > 0 && Time.UnscaledNow < mInBackgroundTime + LongestAbsence;
+    }
+
+    private void UpdateSocketAction()
+    {
+        if (!m_SocketActionAutoReConnect)
+            return;
+        if (m_SocketActionAutoReConnectTime == 0)
+            m_SocketActionAutoReConnectTime = Time.Now + SocketActionTime;
+        if (Time.Now <= m_SocketActionAutoReConnectTime)
+            return;
+        m_SocketActionAutoReConnect = false;
+        m_SocketActionAutoReConnectTime = 0;
+    }
+
+    private void ResetPingTimeout()
+    {
+        mResetPingTimeout = false;
+        m_AllowSendPing = true;
+        m_LastPingTime = 0;
+        TrySendPing();
+        mPingTimeout = Time.UnscaledNow + TimeoutAfterReset;
+        Log.Info($"ResetPingTimeout mPingTimeout  = {mPingTimeout} -------------- time = {Time.Now}, unscaledTime = {Time.UnscaledNow}, frame = {Time.Frame}");
+    }
+
+    private void TrySendPing()
+    {
+        if (!m_AllowSendPing || Time.UnscaledNow < m_LastPingTime + PingInterval)
+            return;
+        m_AllowSendPing = false;
+        m_LastPingTime = Time.UnscaledNow;
+        m_PBMsgHeartbeatRequest.key = (int)(long)(Time.UnscaledNow * 1000);
+        HeartbeatMsgHandler.SendHeartbeatRequest(m_PBMsgHeartbeatRequest);
+    }
+
+    private bool CheckConnection()
+    {
+        if (!mCheckNet)
+            return false;
+        if (Time.Frame % FramesBetweenChecks != 0 || NetManager.GetInstance().IsConnected)
+            return true;
+        OnCheckFailed(Failure.Disconnected);
+        return false;
+    }
+
+    private void OnCheckFailed(Failure code)
+    {
+        Log.Warning($"Check Failed {(int)code}-------------- time = {Time.Now}, unscaledTime = {Time.UnscaledNow}, frame = {Time.Frame}");
+        mCheckNet = false;
+        if (IsFocusAutoRecover())
+        {
+            LoginManager.GetInstance().OnReConnectServer();
+            return;
+        }
+        mPingTimeout = Never;
+        NetManager.GetInstance().DisConnect(0, true);
+        CallLuaMethodManager.LostConnectionPrompt(true);
+    }
+
+    private static void LogFocus(string what) => Log.Info(
+        $"{what} {ClientStateMgr.GetInstance().cur_stateType} {NetManager.GetInstance().IsConnected} -------------- time = {Time.Now}, unscaledTime = {Time.UnscaledNow}");
 }

@@ -25,6 +25,9 @@ public sealed partial class AssetBundleDependencies
     private bool m_AllAnimationLoaded;
     private bool m_AudioMixerLoaded;
 
+    /// <summary>The shaders that all content shares.</summary>
+    public IEnumerable<Shader> shaders => m_ShaderResource?.LoadAllAssets()?.OfType<Shader>() ?? [];
+
     /// <param name="callback">Called once when the start-up bundles are there, or known to be missing.</param>
     /// <param name="failed">Called instead when there is no manifest, without which nothing can be loaded.</param>
     public void Init(Action? callback, Action? failed = null)

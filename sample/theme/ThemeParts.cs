@@ -25,6 +25,8 @@ internal static class ThemeParts
         theme.Add("scroll-handle", 12, 36, new Vector4(4, 10, 4, 10), ScrollHandle);
         theme.Add("slot", 68, 68, 18, Slot);
         theme.Add("slot-chosen", 84, 84, 24, ChosenSlot);
+        theme.Add("skill", 84, 84, 0, Skill);
+        theme.Add("skill-shade", 84, 84, 0, p => p.Draw(Shape.Circle(42, 42, 35), ThemeColors.Ink.WithAlpha(0.72f)));
         theme.Add("row", 48, 40, 12, p => p.Draw(Shape.Rectangle(1, 1, 46, 38, 4), ThemeColors.GoldDeep.WithAlpha(0.1f)));
         theme.Add("row-chosen", 48, 40, 12, ChosenRow);
         theme.Add("divider", 200, 12, 0, Divider);
@@ -94,6 +96,14 @@ internal static class ThemeParts
         p.Draw(Shape.Rectangle(2, 2, 64, 64, 6), Brush.Around(new Vector2(34, 30), 46, ThemeColors.InkMist, ThemeColors.InkSoft, ThemeColors.Ink));
         p.Draw(Shape.Rectangle(2.5f, 2.5f, 63, 63, 6), Brush.Line(ThemeColors.Gold, 1.6f));
         p.Draw(Shape.Rectangle(5, 5, 58, 58, 4), Brush.Line(ThemeColors.GoldLight.WithAlpha(0.25f), 0.8f));
+    }
+
+    private static void Skill(Painter p)
+    {
+        p.Draw(Shape.Circle(42, 44, 37), new Brush { Color = Color.Black.WithAlpha(0.5f), Softness = 6 });
+        p.Draw(Shape.Circle(42, 42, 37), Brush.Vertical(5, 79, ThemeColors.GoldLight, ThemeColors.Gold, ThemeColors.GoldDeep));
+        p.Draw(Shape.Circle(42, 42, 34.5f), Brush.Around(new Vector2(36, 30), 52, ThemeColors.InkMist, ThemeColors.InkSoft, ThemeColors.Ink));
+        p.Draw(Shape.Circle(42, 42, 31.5f), Brush.Line(ThemeColors.GoldLight.WithAlpha(0.3f), 0.8f));
     }
 
     private static void ChosenSlot(Painter p)

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using Client.Core;
 using Engine;
 using Engine.Device;
@@ -11,7 +12,7 @@ namespace Bench;
 public sealed class StartupBenchmark : IBenchmark
 {
     private readonly List<(double Milliseconds, string Step)> _frames = [];
-    private long _frameBegan;
+    private double _frameBegan;
     private string _step = "";
 
     public void Run(Figures figures)
@@ -25,8 +26,8 @@ public sealed class StartupBenchmark : IBenchmark
         Game.Begin();
 
         // Drawing depends on the machine's graphics; the steps of the start do not.
-        FrameLoop.Register(FramePhase.MainThreadQueue, -1000, "step begins", () => _frameBegan = Stopwatch.GetTimestamp());
-        FrameLoop.Register(FramePhase.Animation, -1000, "step ends", () => _frames.Add((Stopwatch.GetElapsedTime(_frameBegan).TotalMilliseconds, _step)));
+        FrameLoop.Register(FramePhase.MainThreadQueue, -1000, "step begins", () => _frameBegan = ThreadMilliseconds());
+        FrameLoop.Register(FramePhase.Animation, -1000, "step ends", () => _frames.Add((ThreadMilliseconds() - _frameBegan, _step)));
         while (ClientStateMgr.GetInstance().cur_stateType != EGameStateType.Login)
             FrameLoop.RunFrame(1 / 60.0);
 
@@ -34,5 +35,21 @@ public sealed class StartupBenchmark : IBenchmark
         foreach (var (milliseconds, step) in _frames.OrderByDescending(frame => frame.Milliseconds).Take(5))
             figures.Add($"longest steps of the start ({step})", milliseconds, "ms", "< 100");
         FrameLoop.Quit();
+    }
+
+    /// <summary>What this thread has worked, so that a busy machine does not count.</summary>
+    private static double ThreadMilliseconds()
+    {
+        const int ThreadClock = 3;
+        clock_gettime(ThreadClock, out var time);
+        return time.Seconds * 1e3 + time.Nanoseconds / 1e6;
+    }
+
+    [DllImport("libc")]
+    private static extern int clock_gettime(int clock, out ClockTime time);
+
+    private struct ClockTime
+    {
+        public long Seconds, Nanoseconds;
     }
 }

@@ -158,6 +158,13 @@ public sealed class PointerEventTests : IDisposable
         Assert.Equal("first", Under());
         group.BlocksRaycasts = false;
         Assert.Equal("second", Under());
+        group.BlocksRaycasts = true;
+        _root.Owner.AddComponent<CanvasGroup>().BlocksRaycasts = false;
+        Assert.Null(Under());
+        group.IgnoreParentGroups = true;
+        Assert.Equal("first", Under());
+        group.BlocksRaycasts = false;
+        _root.Owner.GetComponent<CanvasGroup>()!.BlocksRaycasts = true;
 
         second.LocalPosition += new Vector3(100000, 0, 0);
         Assert.Null(Under());

@@ -59,8 +59,12 @@ public static partial class SolenAdapterSetting
 
     public static void SetLayerDis(int type)
     {
-        if (Camera.Main is { } camera && AdapterConfigManager.LayerCullDistances(type) is { } distances)
-            camera.LayerDistances = distances;
+        if (Camera.Main is not { } camera || AdapterConfigManager.LayerCullDistances(type) is not { } distances)
+            return;
+
+        // Layers that the document leaves out are seen to the end.
+        Array.Resize(ref distances, camera.LayerDistances.Length);
+        camera.LayerDistances = distances;
     }
 
     public static void InitCharacterOutline()

@@ -11,4 +11,10 @@ public static class BuildSettings
 
     /// <summary>The key with which the package's resource files were scrambled, where they are.</summary>
     public static string ResourceKey { get; set; } = "";
+
+    /// <summary>The key with which messages to the game server are scrambled. The server has the same.</summary>
+    public static string MessageKey { get; set; } = "";
+
+    /// <summary>The password of all accounts of the load test.</summary>
+    public static string RobotPassword { get; set; } = "";
 }

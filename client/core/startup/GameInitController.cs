@@ -4,6 +4,7 @@ using Client.Platform;
 using Client.Presentation;
 using Client.Scene;
 using Client.Update;
+using Engine.Rendering;
 using Engine.Window;
 
 namespace Client.Core;
@@ -23,16 +24,6 @@ public sealed partial class GameInitController : Component
 
     /// <summary>The listed sheet rows are read ahead.</summary>
     public static bool s_enableInitSheet;
-
-    /// <summary>One a frame, since each reads files.</summary>
-    private static readonly Action[] s_OpenConfiguration =
-    [
-        () => XmlCfgManager.GetInstance().OnInit(),
-        () => SheetCfgManager.GetInstance().OnInit(),
-        () => OperCfgManager.GetInstance().OnInit(),
-        () => DropMeshCfgs.GetInstance().Init(),
-        SolenAdapterSetting.Init,
-    ];
 
     private bool m_Initing;
     private bool m_ShaderInited;
@@ -80,11 +71,15 @@ public sealed partial class GameInitController : Component
         yield return null;
 
         StartupLogUtil.Log("适配参数", true, false);
-        foreach (var step in s_OpenConfiguration)
-        {
-            ManagerOrder.Guard(step);
-            yield return null;
-        }
+        ManagerOrder.Guard(() => XmlCfgManager.GetInstance().OnInit());
+        ManagerOrder.Guard(() => SheetCfgManager.GetInstance().OnInit());
+        ManagerOrder.Guard(() => OperCfgManager.GetInstance().OnInit());
+        yield return null;
+        ManagerOrder.Guard(() => DropMeshCfgs.GetInstance().Init());
+        ManagerOrder.Guard(SolenAdapterSetting.Init);
+        yield return null;
+        if (DevicesLevel.level <= EDeviceLevel.Zhong)
+            yield return WarmUpShaders();
         if (s_enableXml)
         {
             StartupLogUtil.Log("初始化Xml", true, false);
@@ -118,6 +113,13 @@ public sealed partial class GameInitController : Component
         {
             Log.Error(exception.ToString());
         }
+    }
+
+    /// <summary>The first sight of something new must not stall the game. Weak devices would only wait longer.</summary>
+    private static IEnumerator WarmUpShaders()
+    {
+        foreach (var shader in ResourceProcessor.GetInstance().bundleDependcies?.shaders ?? [])
+            yield return shader.WarmUp();
     }
 
     /// <summary>Restores how the camera was set when the content was built. Nothing waits for it.</summary>

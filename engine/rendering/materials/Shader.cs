@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Reflection;
 using System.Text;
 
@@ -82,6 +83,16 @@ public sealed class Shader : Asset
             if (material.Shader is { } shader)
                 foreach (var pass in shader._text.Passes)
                     shader.Program(pass, material.KeywordMask(shader), ShaderUse.None);
+    }
+
+    /// <summary>Compiles what materials without keywords will need, one pass a frame. Run it as a routine.</summary>
+    public IEnumerator WarmUp()
+    {
+        foreach (var pass in _text.Passes)
+        {
+            Program(pass, 0, ShaderUse.None);
+            yield return null;
+        }
     }
 
     /// <summary>All shaders that are known now.</summary>

@@ -20,6 +20,9 @@ public sealed class Canvas : Component
     [Authored] private bool _pixelPerfect;
     private float _scaleFactor = 1;
 
+    // Where the object stood before the canvas began to follow the screen.
+    private (Vector3 Position, Quaternion Rotation, Vector3 Scale, Vector2 Size)? _ownPlace;
+
     internal CanvasLayer? Layer;
 
     public CanvasMode Mode
@@ -28,6 +31,8 @@ public sealed class Canvas : Component
         set
         {
             _mode = value;
+            if (value == CanvasMode.World)
+                GiveBackPlace();
             Fit();
         }
     }
@@ -159,6 +164,7 @@ public sealed class Canvas : Component
         var size = PixelSize;
         if (size.X < 1 || size.Y < 1)
             return;
+        _ownPlace ??= (Rect.LocalPosition, Rect.LocalRotation, Rect.LocalScale, Rect.SizeDelta);
         GetComponent<CanvasScaler>()?.Apply(this, size);
         var middle = new Vector2(0.5f);
         Rect.Place(middle, middle, Rect.AnchoredPosition, size / _scaleFactor);
@@ -166,6 +172,15 @@ public sealed class Canvas : Component
             PlaceBefore(camera, size);
         else
             SetWorldPlace(new Vector3(size * 0.5f, 0), Quaternion.Identity, _scaleFactor);
+    }
+
+    private void GiveBackPlace()
+    {
+        if (_ownPlace is not { } place)
+            return;
+        _ownPlace = null;
+        Rect.SizeDelta = place.Size;
+        (Rect.LocalPosition, Rect.LocalRotation, Rect.LocalScale) = (place.Position, place.Rotation, place.Scale);
     }
 
     private void PlaceBefore(Camera camera, Vector2 size)

@@ -73,7 +73,22 @@ public sealed class CanvasGroup : Component, IRaycastFilter
         return true;
     }
 
-    private void MarkStale() => Canvases.MarkTreeStale(Transform);
+    private void MarkStale() => Canvases.MarkAllBelow(Transform);
+
+    /// <summary>What the groups above a place leave of what stands there.</summary>
+    internal static float AlphaAbove(Transform at)
+    {
+        float alpha = 1;
+        for (var above = at.Parent; above != null; above = above.Parent)
+        {
+            if (above is not RectTransform { Group: { IsActiveAndEnabled: true } group })
+                continue;
+            alpha *= group._alpha;
+            if (group._ignoreParentGroups)
+                break;
+        }
+        return alpha;
+    }
 
     protected internal override void OnCreated() => ((RectTransform)Transform).Group = this;
 

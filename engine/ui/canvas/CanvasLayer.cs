@@ -29,7 +29,7 @@ internal sealed partial class CanvasLayer : IDisposable
         {
             IsTreeStale = false;
             _entries.Clear();
-            Walk(_canvas.Transform, 1, 0);
+            Walk(_canvas.Transform, CanvasGroup.AlphaAbove(_canvas.Transform), 0);
             _isNew = true;
         }
         if (FindChanges() || _isNew)

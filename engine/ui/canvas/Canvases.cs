@@ -87,6 +87,15 @@ public static class Canvases
         }
     }
 
+    /// <summary>Something that reaches into every canvas below a place has changed.</summary>
+    internal static void MarkAllBelow(Transform from)
+    {
+        MarkTreeStale(from);
+        foreach (var layer in s_layers)
+            if (!layer.IsTreeStale && layer.Canvas.Transform.IsBelow(from))
+                layer.IsTreeStale = true;
+    }
+
     internal static void MarkOrderStale() => s_orderStale = true;
 
     internal static void MarkStructureChanged()

@@ -31,29 +31,3 @@ internal struct LayerEntry
     /// <summary>What it has in common with others that can be drawn along with it.</summary>
     public LayerLook Look;
 }
-
-internal enum StencilStep : byte
-{
-    /// <summary>Shows inside the masks around it.</summary>
-    Show,
-
-    /// <summary>Is a mask itself: what follows shows only where this is.</summary>
-    Open,
-
-    /// <summary>The same mask again: takes back what it opened.</summary>
-    Close,
-}
-
-/// <summary>What all that is drawn in one go has in common.</summary>
-internal readonly record struct LayerLook(Texture? Texture, Material Material, bool Clips, Rect Clip, StencilUse Stencil);
-
-/// <summary>Elements that are drawn in one go.</summary>
-internal struct LayerBatch
-{
-    public LayerLook Look;
-    public int FirstIndex;
-    public int IndexCount;
-    public int VertexCount;
-    public int NextVertex;
-    public int NextIndex;
-}

@@ -1,50 +1,5 @@
 namespace Engine.UI;
 
-/// <summary>How a control shows its state.</summary>
-public enum ControlTransition { None, Tint, SwapSprite }
-
-public enum ControlState { Normal, Highlighted, Pressed, Selected, Disabled }
-
-/// <summary>The tints of a control's states.</summary>
-[Authored]
-public sealed class ControlColors
-{
-    public Color Normal = Color.White;
-    public Color Highlighted = new(0.96f, 0.96f, 0.96f);
-    public Color Pressed = new(0.78f, 0.78f, 0.78f);
-    public Color Selected = new(0.96f, 0.96f, 0.96f);
-    public Color Disabled = new(0.78f, 0.78f, 0.78f, 0.5f);
-    public float FadeSeconds = 0.1f;
-
-    public Color Of(ControlState state) => state switch
-    {
-        ControlState.Highlighted => Highlighted,
-        ControlState.Pressed => Pressed,
-        ControlState.Selected => Selected,
-        ControlState.Disabled => Disabled,
-        _ => Normal,
-    };
-}
-
-/// <summary>The pictures of a control's states; none for the image's own.</summary>
-[Authored]
-public sealed class ControlSprites
-{
-    public Sprite? Highlighted;
-    public Sprite? Pressed;
-    public Sprite? Selected;
-    public Sprite? Disabled;
-
-    public Sprite? Of(ControlState state) => state switch
-    {
-        ControlState.Highlighted => Highlighted,
-        ControlState.Pressed => Pressed,
-        ControlState.Selected => Selected,
-        ControlState.Disabled => Disabled,
-        _ => null,
-    };
-}
-
 /// <summary>Base of all controls: knows whether it is pointed at, pressed, selected or switched off, and shows it.</summary>
 [NeedsTransform(typeof(RectTransform))]
 public abstract class Selectable : Component, IPointerEnterHandler, IPointerExitHandler, IPointerDownHandler, IPointerUpHandler, ISelectHandler, IDeselectHandler

@@ -1,10 +1,9 @@
 using System.Numerics;
-using Engine.Rendering;
 
 namespace Engine.UI;
 
 /// <summary>Chooses a number by dragging a handle, or shows one as a bar.</summary>
-public class Slider : Selectable, IDragHandler, IPotentialDragHandler, IMoveHandler
+public class Slider : SlidingControl, IMoveHandler
 {
     [Authored] public readonly Signal<float> ValueChanged = new();
 
@@ -12,32 +11,13 @@ public class Slider : Selectable, IDragHandler, IPotentialDragHandler, IMoveHand
     [Authored] private float _maxValue = 1;
     [Authored] private float _value;
     [Authored] private bool _wholeNumbers;
-    [Authored] private SlideDirection _direction;
     [Authored] private RectTransform? _fill;
-    [Authored] private RectTransform? _handle;
-    private Vector2 _grip;
 
-    public float MinValue
-    {
-        get => _minValue;
-        set
-        {
-            _minValue = value;
-            Set(_value, tell: true);
-            Show();
-        }
-    }
+    public float MinValue { get => _minValue; set => SetRange(ref _minValue, value); }
 
-    public float MaxValue
-    {
-        get => _maxValue;
-        set
-        {
-            _maxValue = value;
-            Set(_value, tell: true);
-            Show();
-        }
-    }
+    public float MaxValue { get => _maxValue; set => SetRange(ref _maxValue, value); }
+
+    public bool WholeNumbers { get => _wholeNumbers; set => SetRange(ref _wholeNumbers, value); }
 
     /// <summary>Kept between the smallest and the largest value. Listeners hear of real changes.</summary>
     public virtual float Value
@@ -53,27 +33,6 @@ public class Slider : Selectable, IDragHandler, IPotentialDragHandler, IMoveHand
         set => Value = _minValue + (_maxValue - _minValue) * value;
     }
 
-    public bool WholeNumbers
-    {
-        get => _wholeNumbers;
-        set
-        {
-            _wholeNumbers = value;
-            Set(_value, tell: true);
-            Show();
-        }
-    }
-
-    public SlideDirection Direction
-    {
-        get => _direction;
-        set
-        {
-            _direction = value;
-            Show();
-        }
-    }
-
     /// <summary>Grows with the value; it fills its parent at the largest one.</summary>
     public RectTransform? Fill
     {
@@ -85,18 +44,14 @@ public class Slider : Selectable, IDragHandler, IPotentialDragHandler, IMoveHand
         }
     }
 
-    /// <summary>Moves along its parent with the value.</summary>
-    public RectTransform? Handle
-    {
-        get => _handle.OrNull();
-        set
-        {
-            _handle = value;
-            Show();
-        }
-    }
-
     public void SetSilently(float value) => Set(value, tell: false);
+
+    private void SetRange<T>(ref T field, T value)
+    {
+        field = value;
+        Set(_value, tell: true);
+        Show();
+    }
 
     private void Set(float value, bool tell)
     {
@@ -111,84 +66,29 @@ public class Slider : Selectable, IDragHandler, IPotentialDragHandler, IMoveHand
             ValueChanged.Send(value);
     }
 
-    private void Show()
+    private protected override RectTransform Track => (Handle ?? Fill)?.ParentRect ?? RectTransform;
+
+    private protected override void MoveTo(float part) => NormalizedValue = part;
+
+    private protected override void Show()
     {
-        int axis = _direction.Axis();
         float part = NormalizedValue;
-        bool reversed = _direction.IsReversed();
-        if (Fill is { } fill)
-        {
-            if (fill.Owner.GetComponent<Image>() is { Type: ImageType.Filled } image)
-                image.FillAmount = part;
-            else
-                SetAnchors(fill, axis, reversed ? 1 - part : 0, reversed ? 1 : part);
-        }
         if (Handle is { } handle)
-            SetAnchors(handle, axis, reversed ? 1 - part : part, reversed ? 1 - part : part);
-    }
-
-    private static void SetAnchors(RectTransform rect, int axis, float min, float max)
-    {
-        Vector2 anchorMin = Vector2.Zero, anchorMax = Vector2.One;
-        anchorMin[axis] = min;
-        anchorMax[axis] = max;
-        rect.AnchorMin = anchorMin;
-        rect.AnchorMax = anchorMax;
-    }
-
-    public override void OnPointerDown(PointerEvent? e)
-    {
-        base.OnPointerDown(e);
-        if (e == null || !MayDrag(e))
+            Place(handle, part, part);
+        if (Fill is not { } fill)
             return;
-
-        _grip = Vector2.Zero;
-        if (Handle is { } handle && handle.ContainsScreenPoint(e.PressPosition, e.PressCamera))
-        {
-            // The handle is held where it was touched.
-            if (handle.TryGetLocalPoint(e.PressPosition, e.PressCamera, out var place))
-                _grip = place - handle.Rect.Center;
-            return;
-        }
-        MoveTo(e, e.PressCamera);
-    }
-
-    public virtual void OnPotentialDrag(PointerEvent? e)
-    {
-        if (e != null)
-            e.UsesDragThreshold = false;
-    }
-
-    public virtual void OnDrag(PointerEvent? e)
-    {
-        if (e != null && MayDrag(e))
-            MoveTo(e, e.PressCamera);
-    }
-
-    private bool MayDrag(PointerEvent e) => IsActiveAndEnabled && IsInteractable;
-
-    private void MoveTo(PointerEvent e, Camera? camera)
-    {
-        int axis = _direction.Axis();
-        var track = (Handle ?? Fill)?.ParentRect ?? RectTransform;
-        if (track.Rect.Size[axis] <= 0 || !track.TryGetLocalPoint(e.Position, camera, out var place))
-            return;
-        float part = Math.Clamp((place - _grip - track.Rect.Min)[axis] / track.Rect.Size[axis], 0, 1);
-        NormalizedValue = _direction.IsReversed() ? 1 - part : part;
+        if (fill.Owner.GetComponent<Image>() is { Type: ImageType.Filled } image)
+            image.FillAmount = part;
+        else
+            Place(fill, 0, part);
     }
 
     public virtual void OnMove(Vector2 direction)
     {
-        int axis = _direction.Axis();
-        if (!IsInteractable || direction[axis] == 0)
+        float way = direction[Direction.Axis()];
+        if (!IsInteractable || way == 0)
             return;
         float step = _wholeNumbers ? 1 : (_maxValue - _minValue) * 0.1f;
-        Value += direction[axis] * (_direction.IsReversed() ? -step : step);
-    }
-
-    protected internal override void OnEnabled()
-    {
-        base.OnEnabled();
-        Show();
+        Value += way * (Direction.IsReversed() ? -step : step);
     }
 }

@@ -208,26 +208,23 @@ public abstract class Graphic : Component
     /// <summary>Whether the pointer hits this graphic: all masks, groups and filters above must agree.</summary>
     public virtual bool Raycast(Vector2 screenPoint, Camera? camera)
     {
-        bool ignoresGroups = false;
+        bool groupsCount = true, masksCount = true;
         for (Transform? at = Transform; at != null; at = at.Parent)
         {
             for (int i = 1; i < at.Owner.ComponentCount; i++)
             {
                 if (at.Owner.GetComponentAt(i) is not IRaycastFilter filter || filter is Component { IsActiveAndEnabled: false })
                     continue;
-                if (filter is CanvasGroup group)
-                {
-                    if (ignoresGroups)
-                        continue;
-                    ignoresGroups = group.IgnoreParentGroups;
-                }
+                var group = filter as CanvasGroup;
+                if (!(group != null ? groupsCount : masksCount))
+                    continue;
                 if (!filter.IsRaycastLocationValid(screenPoint, camera))
                     return false;
+                groupsCount &= group is not { IgnoreParentGroups: true };
             }
 
-            // Masks beyond a canvas with its own order do not cut it, so they must not hide it from the pointer.
-            if (at is UI.RectTransform { Canvas: { OverrideSorting: true } })
-                return true;
+            // Masks do not cut a canvas with its own order, so those beyond it must not hide it from the pointer either.
+            masksCount &= at is not UI.RectTransform { Canvas: { OverrideSorting: true } };
         }
         return true;
     }

@@ -17,21 +17,3 @@ public interface ILayoutElement
     /// <summary>The highest priority with a say decides; among equals the largest size.</summary>
     int LayoutPriority => 0;
 }
-
-/// <summary>A component that sets sizes or places along an axis.</summary>
-public interface ILayoutController
-{
-    void SetLayout(int axis);
-}
-
-/// <summary>Arranges the children of its object.</summary>
-public interface ILayoutGroup : ILayoutController;
-
-/// <summary>Sets the rectangle of its own object.</summary>
-public interface ILayoutSelfController : ILayoutController;
-
-/// <summary>Lets an object stand outside its parent's layout.</summary>
-public interface ILayoutIgnorer
-{
-    bool IgnoresLayout { get; }
-}

@@ -124,15 +124,3 @@ public abstract class LineLayoutGroup : LayoutGroup
         }
     }
 }
-
-/// <summary>Puts the children side by side.</summary>
-public sealed class HorizontalLayoutGroup : LineLayoutGroup
-{
-    private protected override int MainAxis => 0;
-}
-
-/// <summary>Puts the children below each other, from the top.</summary>
-public sealed class VerticalLayoutGroup : LineLayoutGroup
-{
-    private protected override int MainAxis => 1;
-}

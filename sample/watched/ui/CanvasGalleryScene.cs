@@ -18,7 +18,6 @@ public sealed partial class CanvasGalleryScene : WatchedScene
     private InputField _name = null!;
     private ScrollView _letters = null!;
     private Label _status = null!;
-    private Slider _life = null!;
     private int _clicks;
 
     public override void Build()
@@ -28,7 +27,8 @@ public sealed partial class CanvasGalleryScene : WatchedScene
         scenery.Stretch();
         scenery.Owner.AddComponent<RawImage>().Texture = ThemeScenery.Mountains();
 
-        BuildHead();
+        ThemeHud.Hero(_stage.Root, 40, 16, "云", "云中鹤", "Lv. 68 · Cloud Crane", 0.82f, 0.56f);
+        ThemeHud.Purse(_stage.Root, 950, 26, "128,640", "3,205");
         BuildSettings(ThemeControls.Window(_stage.Root, "行囊设置", 40, 128, 372, 496));
         BuildLetters(ThemeControls.Window(_stage.Root, "飞鸽传书", 444, 128, 392, 496));
         BuildBag(ThemeControls.Window(_stage.Root, "百宝囊", 868, 128, 372, 496, "panel-ink"));
@@ -38,25 +38,6 @@ public sealed partial class CanvasGalleryScene : WatchedScene
     }
 
     private void Say(string text) => _status.Text = text;
-
-    private void BuildHead()
-    {
-        var head = ThemeControls.Box(_stage.Root, "Head", 40, 16, 420, 76);
-        ThemeControls.Picture(head, "card-ink", 34, 6, 330, 62);
-        var seal = ThemeControls.Picture(head, "seal", 0, 4, 66, 66);
-        var sign = ThemeControls.Text(seal.Transform, "云", 0, -1, 66, 66, 34, ThemeColors.Paper, TextAlignment.MiddleCenter);
-        sign.Font = ThemeFonts.Title;
-        ThemeControls.Text(head, "云中鹤  <size=14><color=#c9a35b>Lv. 68 · Cloud Crane</color></size>", 78, 8, 280, 26, 18, ThemeColors.TextLight);
-        _life = ThemeControls.Bar(head, "bar-cinnabar", 76, 35, 272, 14, 0.82f);
-        ThemeControls.Bar(head, "bar-azure", 76, 50, 210, 12, 0.56f);
-
-        var purse = ThemeControls.Box(_stage.Root, "Purse", 950, 26, 290, 44);
-        ThemeControls.Picture(purse, "card-ink", 0, 0, 290, 44);
-        ThemeControls.Picture(purse, "icon-coin", 12, 7, 30, 30);
-        ThemeControls.Text(purse, "128,640", 48, 0, 90, 44, 17, ThemeColors.GoldLight);
-        ThemeControls.Picture(purse, "icon-jade", 150, 6, 32, 32);
-        ThemeControls.Text(purse, "3,205", 188, 0, 90, 44, 17, ThemeColors.JadeLight);
-    }
 
     private void BuildSettings(RectTransform window)
     {

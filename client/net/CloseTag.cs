@@ -1,0 +1,20 @@
+using System.Net.Sockets;
+
+namespace Client.Net;
+
+/// <summary>Why a connection was closed, as a number for the log.</summary>
+public enum CloseTag
+{
+    Asked = 0,
+    NewConnect = 1,
+    NoAddress = 2,
+    ConnectFailed = 3,
+    SocketError = 4,
+    ReceiveFailed = 5,
+    InvalidData = 8,
+    SendFailed = 9,
+    ClosedByServer = 14,
+}
+
+/// <summary>What ended a socket.</summary>
+internal sealed record SocketEnd(CloseTag Tag, SocketError Error = SocketError.Success);

@@ -1,0 +1,9 @@
+using Client.Config;
+
+namespace Client.Net;
+
+/// <summary>A decoded message on its way to the main thread: what the client's handler gets, and what the scripts get.</summary>
+public readonly record struct MessagePackage(int messageId, WireRecord? messageData, LuaMsgData messageDataToLua);
+
+/// <summary>The body of a message as the scripts receive it; without data when the body is empty.</summary>
+public readonly record struct LuaMsgData(byte[]? data);

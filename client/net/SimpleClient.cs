@@ -1,0 +1,109 @@
+using Client.Config;
+
+namespace Client.Net;
+
+/// <summary>Ties the socket, the form of messages and their worker together to one connection.</summary>
+public sealed class SimpleClient
+{
+    private readonly TcpClient m_TcpClient = new();
+    private readonly MessageProtocal m_MessageProtocal = new();
+    private readonly MessageProcessHelper m_processHelper;
+    private Action<bool>? m_OnConnctedNotify;
+
+    public SimpleClient()
+    {
+        m_processHelper = new MessageProcessHelper(m_TcpClient, m_MessageProtocal);
+        m_MessageProtocal.OnReceiveMessageData = m_processHelper.OnReceiveMessageData;
+        m_TcpClient.OnReceiveDataNotify = DoReceiveDataFromNet;
+        m_TcpClient.SentNotify = m_processHelper.OnSent;
+        m_TcpClient.SocketErrorNotify = static error => LoginManager.GetInstance().SoecketActionReConnect((int)error);
+        m_TcpClient.ConnectedNotify = OnConnected;
+        m_TcpClient.ConnectionClosedNotify = OnConnectionClosed;
+        m_TcpClient.ClearData = ClearData;
+    }
+
+    /// <summary>Called when the connection was lost or closed, but not after a silent close.</summary>
+    public Action? OnDisconnected { get; set; }
+
+    public bool IsActive { get; private set; }
+
+    public bool IsConnected => m_TcpClient.IsConnected;
+
+    public int ReceivedCount => m_TcpClient.ReceivedCount;
+
+    public int SentCount => m_TcpClient.SentCount;
+
+    public int receivePackageCount => m_processHelper.receivePackageCount;
+
+    public int receivePackageDataCount => m_processHelper.receivePackageDataCount;
+
+    public void Connect(string? host, int port, Action<bool>? onConnected)
+    {
+        m_OnConnctedNotify = onConnected;
+        m_TcpClient.Connect(host, port);
+    }
+
+    public void DisConnect(int timeout, bool silence) => m_TcpClient.Close(silence, CloseTag.Asked);
+
+    public void Send<T>(int msgId, T? message) where T : WireRecord => m_processHelper.Send(msgId, message);
+
+    public void Send(int msgId, byte[]? bytes) => m_processHelper.Send(msgId, bytes);
+
+    public void Register<T>(int msgId, MsgPBCallbackDelegate<T> handler) where T : WireRecord, new()
+        => MessageDataFactory.RegisterDeserializeDataType(msgId, handler);
+
+    public void UnRegister<T>(int msgId, MsgPBCallbackDelegate<T>? handler = null) where T : WireRecord, new()
+        => MessageDataFactory.UnRegisterDeserializeDataType(msgId, handler);
+
+    public void Register(int msgId, MsgPBCallbackDelegate handler) => MessageDataFactory.RegisterDeserializeDataType(msgId, handler);
+
+    public void UnRegister(int msgId) => MessageDataFactory.UnRegisterDeserializeDataType(msgId);
+
+    /// <summary>Sets the next frame's sequence number.</summary>
+    public void SetMsgCount(int msgCount, bool clear_msg)
+    {
+        m_MessageProtocal.SetMsgCount(msgCount);
+        if (clear_msg)
+            ClearData();
+    }
+
+    public void ClearData()
+    {
+        m_MessageProtocal.Clear();
+        m_processHelper.ClearData();
+    }
+
+    public void ReConnect() => Dispose();
+
+    /// <summary>Drops all data of the connection. The socket stays.</summary>
+    public void Dispose()
+    {
+        m_MessageProtocal.Clear();
+        m_processHelper.Dispose();
+    }
+
+    public void UpdateNetwork(float deltaTime)
+    {
+        m_TcpClient.DoFrameUpdate();
+        m_processHelper.OnFrameUpdate();
+    }
+
+    private bool DoReceiveDataFromNet(byte[] data, int length)
+        => m_MessageProtocal.ReceiveData(data.AsSpan(0, length)) != DecodeStatus.INVALID;
+
+    private void OnConnected(bool isConnected)
+    {
+        IsActive = isConnected;
+        m_OnConnctedNotify?.Invoke(isConnected);
+        if (!isConnected)
+            return;
+        MsgHeartbeatManager.GetInstance().StartPingGameServer();
+        m_processHelper.Init();
+    }
+
+    private void OnConnectionClosed()
+    {
+        IsActive = false;
+        OnDisconnected?.Invoke();
+    }
+}

@@ -1,0 +1,203 @@
+using System.Net;
+using System.Net.Sockets;
+
+namespace Client.Net;
+
+/// <summary>
+/// One socket from its connect to its end. Works on the socket's threads and only notes what happened to it;
+/// <see cref="TcpClient"/>, on the main thread, draws the conclusions.
+/// </summary>
+internal sealed class SocketLink(DataProcess receive, Action sent)
+{
+    private const int SendBufferOption = 131072;
+    private const int ReceiveBufferOption = 262144;
+
+    private readonly Lock m_HandOver = new();
+    private readonly byte[] m_SendBuffer = new byte[TcpClient.ASYNC_SEND_BUFFER_SIZE];
+    private Socket? m_Socket;
+    private int m_SendingFlag;
+    private volatile bool m_IsClosed;
+    private volatile bool m_IsOpen;
+    private volatile SocketEnd? m_End;
+
+    /// <summary>Whether the connect has succeeded.</summary>
+    public bool IsOpen => m_IsOpen;
+
+    public bool IsConnected => m_IsOpen && m_End == null && m_Socket is { Connected: true };
+
+    public bool IsSending => m_SendingFlag != 0;
+
+    /// <summary>What ended it, once something has.</summary>
+    public SocketEnd? End => m_End;
+
+    public int ReceivedCount { get; private set; }
+
+    public async Task Run(string host, int port)
+    {
+        if (await Open(host, port).ConfigureAwait(false))
+            await ReceiveAll(m_Socket!).ConfigureAwait(false);
+    }
+
+    /// <summary>False while the last bytes are still on their way: nothing is sent then.</summary>
+    public bool Send(ReadOnlySpan<byte> data)
+    {
+        if (!IsConnected || Interlocked.Exchange(ref m_SendingFlag, 1) != 0)
+            return false;
+        data.CopyTo(m_SendBuffer);
+        _ = SendBuffer(m_Socket!, data.Length);
+        return true;
+    }
+
+    /// <summary>Closes the socket. No received byte is handed on afterwards.</summary>
+    public void Close()
+    {
+        lock (m_HandOver)
+            m_IsClosed = true;
+        if (m_Socket is not { } socket)
+            return;
+        try
+        {
+            if (socket.Connected)
+                socket.Shutdown(SocketShutdown.Both);
+        }
+        catch (SocketException exception)
+        {
+            Log.Warning($"Shutdown Exception: {exception.Message}");
+        }
+        socket.Dispose();
+    }
+
+    private async Task<bool> Open(string host, int port)
+    {
+        try
+        {
+            var addresses = await FindAddresses(host).ConfigureAwait(false);
+            if (addresses.Length == 0)
+            {
+                Log.Error($"Invalid server IP:{host}");
+                m_End = new SocketEnd(CloseTag.NoAddress);
+                return false;
+            }
+
+            // Speaks to addresses of both kinds where the machine can.
+            var socket = new Socket(SocketType.Stream, ProtocolType.Tcp)
+            {
+                SendBufferSize = SendBufferOption, ReceiveBufferSize = ReceiveBufferOption, NoDelay = true,
+            };
+            lock (m_HandOver)
+                m_Socket = socket;
+            await socket.ConnectAsync(addresses, port).ConfigureAwait(false);
+            if (m_IsClosed)
+            {
+                socket.Dispose();
+                return false;
+            }
+            Log.Info($"Connected success {Environment.TickCount}");
+            m_IsOpen = true;
+            return true;
+        }
+        catch (Exception exception)
+        {
+            m_Socket?.Dispose();
+            if (!m_IsClosed)
+                Log.Warning($"Connect fail:{Environment.TickCount} {exception.Message}");
+            m_End = new SocketEnd(CloseTag.ConnectFailed);
+            return false;
+        }
+    }
+
+    private static async Task<IPAddress[]> FindAddresses(string host)
+    {
+        try
+        {
+            return await Dns.GetHostAddressesAsync(host).ConfigureAwait(false);
+        }
+        catch (SocketException)
+        {
+            return [];
+        }
+    }
+
+    private async Task ReceiveAll(Socket socket)
+    {
+        try
+        {
+            byte[] buffer = new byte[TcpClient.ASYNC_RECV_BUFFER_SIZE];
+            while (true)
+            {
+                int count = await socket.ReceiveAsync(buffer, SocketFlags.None).ConfigureAwait(false);
+                if (count == 0)
+                {
+                    OnServerClosed();
+                    return;
+                }
+                ReceivedCount += count;
+                if (!HandOver(buffer, count))
+                    return;
+            }
+        }
+        catch (SocketException exception)
+        {
+            OnSocketError("Receive", exception.SocketErrorCode);
+        }
+        catch (ObjectDisposedException) when (m_IsClosed)
+        {
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, "handling received data");
+            m_End = new SocketEnd(CloseTag.ReceiveFailed);
+        }
+    }
+
+    private bool HandOver(byte[] data, int length)
+    {
+        lock (m_HandOver)
+        {
+            if (m_IsClosed)
+                return false;
+            if (receive(data, length))
+                return true;
+        }
+        m_End = new SocketEnd(CloseTag.InvalidData);
+        return false;
+    }
+
+    private void OnServerClosed()
+    {
+        Log.Info($"Socket recv eventArgs.BytesTransferred = 0,{Environment.TickCount}");
+        if (MessageProtocal._SocketJudge)
+            m_End = new SocketEnd(CloseTag.ClosedByServer);
+    }
+
+    private void OnSocketError(string operation, SocketError error)
+    {
+        if (m_IsClosed)
+            return;
+        Log.Warning($"Socket LastOperation = {operation}, Error = {error}, Tick = {Environment.TickCount}");
+        m_End ??= new SocketEnd(CloseTag.SocketError, error);
+    }
+
+    private async Task SendBuffer(Socket socket, int length)
+    {
+        try
+        {
+            for (int start = 0; start < length;)
+                start += await socket.SendAsync(m_SendBuffer.AsMemory(start, length - start), SocketFlags.None).ConfigureAwait(false);
+            Volatile.Write(ref m_SendingFlag, 0);
+            sent();
+        }
+        catch (SocketException exception)
+        {
+            OnSocketError("Send", exception.SocketErrorCode);
+        }
+        catch (ObjectDisposedException) when (m_IsClosed)
+        {
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, "sending messages");
+            m_End = new SocketEnd(CloseTag.SendFailed);
+        }
+    }
+}

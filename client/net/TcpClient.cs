@@ -1,0 +1,129 @@
+using System.Net.Sockets;
+
+namespace Client.Net;
+
+public enum ConnectionStatus
+{
+    NONE = 0,
+    TRY_CONNECTING = 1,
+    CONNECTED = 2,
+    CONNECT_FAILED = 3,
+    CLOSED = 4,
+}
+
+/// <summary>Receives a chunk of bytes on the socket's thread; false when they cannot be from the game's server.</summary>
+public delegate bool DataProcess(byte[] data, int length);
+
+/// <summary>
+/// The one connection to the game server. Everything but <see cref="SendData"/> belongs to the main thread, where the state
+/// of the connection changes only between frames.
+/// </summary>
+public sealed class TcpClient
+{
+    public const int ASYNC_RECV_BUFFER_SIZE = 4096;
+    public const int ASYNC_SEND_BUFFER_SIZE = 16384;
+
+    private const double ConnectLogDelay = 5;
+
+    private volatile SocketLink? m_Link;
+    private int m_ReceivedBefore;
+
+    public ConnectionStatus Status { get; private set; }
+
+    /// <summary>Hears once of every connect, whether it succeeded.</summary>
+    public Action<bool>? ConnectedNotify { get; set; }
+
+    /// <summary>Hears once of every established connection that ended, unless it was closed silently.</summary>
+    public Action? ConnectionClosedNotify { get; set; }
+
+    public DataProcess? OnReceiveDataNotify { get; set; }
+
+    /// <summary>Called on any thread when the socket has taken the last bytes.</summary>
+    public Action? SentNotify { get; set; }
+
+    /// <summary>Learns of a socket error before the connection is closed for it.</summary>
+    public Action<SocketError>? SocketErrorNotify { get; set; }
+
+    /// <summary>Drops what came through a socket that was closed.</summary>
+    public Action? ClearData { get; set; }
+
+    public int ReceivedCount => m_ReceivedBefore + (m_Link?.ReceivedCount ?? 0);
+
+    public int SentCount { get; private set; }
+
+    public bool IsConnected => Status == ConnectionStatus.CONNECTED && m_Link is { IsConnected: true };
+
+    public bool IsSending => m_Link is { IsSending: true };
+
+    public void Connect(string? ip, int port)
+    {
+        Close(true, CloseTag.NewConnect);
+        if (string.IsNullOrWhiteSpace(ip))
+        {
+            Log.Error($"ip is null ;{port}; {Environment.TickCount}");
+            Status = ConnectionStatus.CONNECT_FAILED;
+            return;
+        }
+
+        ip = ip.Trim();
+        Status = ConnectionStatus.TRY_CONNECTING;
+        Log.Info($"Try Connect {ip} ;{port}; {Environment.TickCount}");
+        var link = new SocketLink((data, length) => OnReceiveDataNotify?.Invoke(data, length) ?? true, () => SentNotify?.Invoke());
+        m_Link = link;
+        _ = Task.Run(() => link.Run(ip, port));
+        Timers.After(ConnectLogDelay, () => Log.Info($"_socket.Connected = {m_Link?.IsConnected.ToString() ?? "null"}"), this);
+    }
+
+    public void Close(bool silence, CloseTag closeTag)
+    {
+        Status = silence ? ConnectionStatus.NONE : Status switch
+        {
+            ConnectionStatus.TRY_CONNECTING or ConnectionStatus.CONNECT_FAILED => ConnectionStatus.CONNECT_FAILED,
+            _ => ConnectionStatus.CLOSED,
+        };
+        if (m_Link is not { } link)
+            return;
+
+        Log.Info($"Socket close,tag={(int)closeTag},{Environment.TickCount}");
+        Timers.CancelAll(this);
+        m_Link = null;
+        link.Close();
+        m_ReceivedBefore += link.ReceivedCount;
+        ClearData?.Invoke();
+    }
+
+    /// <summary>Sends the bytes unless others are still on their way. Called by the worker.</summary>
+    public void SendData(byte[] buf, int dataSize)
+    {
+        if (dataSize > ASYNC_SEND_BUFFER_SIZE)
+            Log.Error($"Message Data invalid:{dataSize}");
+        else if (dataSize > 0 && m_Link?.Send(buf.AsSpan(0, dataSize)) == true)
+            SentCount += dataSize;
+    }
+
+    /// <summary>Takes notice of what the socket went through since the last frame.</summary>
+    public void DoFrameUpdate()
+    {
+        if (Status == ConnectionStatus.TRY_CONNECTING && m_Link is { IsOpen: true })
+        {
+            Status = ConnectionStatus.CONNECTED;
+            ConnectedNotify?.Invoke(true);
+            return;
+        }
+        if (m_Link?.End is { } end)
+        {
+            if (end.Tag == CloseTag.SocketError)
+                SocketErrorNotify?.Invoke(end.Error);
+            Close(false, end.Tag);
+        }
+
+        var ended = Status;
+        if (ended is not (ConnectionStatus.CONNECT_FAILED or ConnectionStatus.CLOSED))
+            return;
+        Status = ConnectionStatus.NONE;
+        if (ended == ConnectionStatus.CLOSED)
+            ConnectionClosedNotify?.Invoke();
+        else
+            ConnectedNotify?.Invoke(false);
+    }
+}

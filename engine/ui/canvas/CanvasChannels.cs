@@ -1,0 +1,13 @@
+namespace Engine.UI;
+
+/// <summary>Further vertex data that the shaders of a canvas ask for.</summary>
+[Flags]
+public enum CanvasChannels
+{
+    None = 0,
+    TexCoord1 = 1,
+    TexCoord2 = 2,
+    TexCoord3 = 4,
+    Normal = 8,
+    Tangent = 16,
+}

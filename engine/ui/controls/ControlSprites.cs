@@ -1,0 +1,20 @@
+namespace Engine.UI;
+
+/// <summary>The pictures of a control's states; none for the image's own.</summary>
+[Authored]
+public sealed class ControlSprites
+{
+    public Sprite? Highlighted;
+    public Sprite? Pressed;
+    public Sprite? Selected;
+    public Sprite? Disabled;
+
+    public Sprite? Of(ControlState state) => state switch
+    {
+        ControlState.Highlighted => Highlighted,
+        ControlState.Pressed => Pressed,
+        ControlState.Selected => Selected,
+        ControlState.Disabled => Disabled,
+        _ => null,
+    };
+}

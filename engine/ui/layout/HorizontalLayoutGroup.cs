@@ -1,0 +1,7 @@
+namespace Engine.UI;
+
+/// <summary>Puts the children side by side.</summary>
+public sealed class HorizontalLayoutGroup : LineLayoutGroup
+{
+    private protected override int MainAxis => 0;
+}

@@ -1,0 +1,132 @@
+using System.Net;
+using System.Net.Sockets;
+using Client.Config;
+
+namespace Sample.Server;
+
+/// <summary>Handles one message of a client.</summary>
+public delegate void Answer<in T>(ClientConnection client, T request);
+
+/// <summary>
+/// A small game server to play and to test on. It has one port for the login and one for the world, listens to this machine only and
+/// forgets everything when it ends. Each service of the server registers what it answers; answers run one at a time.
+/// </summary>
+public sealed class GameServer : IDisposable
+{
+    private delegate void Handler(ClientConnection client, ReadOnlySpan<byte> body);
+
+    private readonly Dictionary<int, Handler> _handlers = [];
+    private readonly HashSet<ClientConnection> _clients = [];
+    private readonly Lock _lock = new();
+    private readonly TcpListener _login;
+    private readonly TcpListener _scene;
+
+    private GameServer(ServerSettings settings)
+    {
+        Settings = settings;
+        _login = new TcpListener(IPAddress.Loopback, settings.LoginPort);
+        _scene = new TcpListener(IPAddress.Loopback, settings.ScenePort);
+        Accounts = new AccountService(this);
+        World = new WorldService(this);
+    }
+
+    public ServerSettings Settings { get; }
+
+    public ServerSwitches Switches { get; } = new();
+
+    public AccountService Accounts { get; }
+
+    public WorldService World { get; }
+
+    public string Address => IPAddress.Loopback.ToString();
+
+    public int LoginPort => ((IPEndPoint)_login.LocalEndpoint).Port;
+
+    public int ScenePort => ((IPEndPoint)_scene.LocalEndpoint).Port;
+
+    /// <summary>How many messages have come from clients.</summary>
+    public long ReceivedMessages { get; private set; }
+
+    /// <summary>The clients that are connected now.</summary>
+    public ClientConnection[] Clients
+    {
+        get
+        {
+            lock (_lock)
+                return [.. _clients];
+        }
+    }
+
+    /// <summary>Hears what a person at the server would like to know.</summary>
+    public event Action<string>? Reported;
+
+    /// <summary>Starts a server that runs until it is disposed.</summary>
+    public static GameServer Start(ServerSettings settings)
+    {
+        var server = new GameServer(settings);
+        _ = server.Accept(server._login);
+        _ = server.Accept(server._scene);
+        return server;
+    }
+
+    public void Dispose()
+    {
+        _login.Dispose();
+        _scene.Dispose();
+        foreach (var client in Clients)
+            client.Dispose();
+    }
+
+    internal void On<T>(Enum id, Answer<T> answer) where T : WireRecord, new()
+        => _handlers[Convert.ToInt32(id)] = (client, body) => answer(client, WireRecord.Decode<T>(body));
+
+    internal void Handle(ClientConnection client, int id, ReadOnlySpan<byte> body)
+    {
+        lock (_lock)
+        {
+            ReceivedMessages++;
+            if (!Switches.IgnoresEverything && _handlers.TryGetValue(id, out var handler))
+                handler(client, body);
+        }
+    }
+
+    internal void Forget(ClientConnection client)
+    {
+        lock (_lock)
+        {
+            _clients.Remove(client);
+            if (client.Player is { } player && player.Connection == client)
+                player.Connection = null;
+        }
+        client.Dispose();
+    }
+
+    internal void Report(string what) => Reported?.Invoke(what);
+
+    private async Task Accept(TcpListener listener)
+    {
+        listener.Start(1024);
+        while (true)
+            try
+            {
+                var socket = await listener.AcceptSocketAsync();
+                socket.NoDelay = true;
+                var client = new ClientConnection(socket, this);
+                lock (_lock)
+                    _clients.Add(client);
+                _ = Task.Run(client.Receive);
+            }
+            catch (ObjectDisposedException)
+            {
+                return;
+            }
+            catch (SocketException exception) when (exception.SocketErrorCode != SocketError.OperationAborted)
+            {
+                Report($"a client could not connect: {exception.Message}");
+            }
+            catch (SocketException)
+            {
+                return;
+            }
+    }
+}

@@ -1,0 +1,62 @@
+using System.Globalization;
+
+namespace Sample.Server;
+
+/// <summary>Runs the server for a person, who can make it misbehave by typed commands.</summary>
+public sealed class ServerConsole(GameServer server, TextWriter output)
+{
+    private const string Help = """
+        who            lists the players
+        mute on|off    answers no heartbeats
+        deaf on|off    answers nothing at all
+        bytes on|off   sends each byte by itself
+        batch N        sends N messages at once
+        close          closes every connection
+        half           sends half a message, then closes
+        length N       sends a message that claims to have N bytes
+        unknown        sends a message that no client knows
+        move           moves every player to another server
+        quit           ends the server
+        """;
+
+    public static int Run()
+    {
+        using var server = GameServer.Start(ServerSettings.Read());
+        server.Reported += Console.WriteLine;
+        Console.WriteLine($"Login on port {server.LoginPort}, world on port {server.ScenePort}. Type help for the commands.");
+        var console = new ServerConsole(server, Console.Out);
+        while (Console.ReadLine() is { } line && line.Trim() != "quit")
+            console.Do(line);
+        return 0;
+    }
+
+    public void Do(string line)
+    {
+        switch (line.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        {
+            case []: break;
+            case ["who"]: ListPlayers(); break;
+            case ["mute", var value]: server.Switches.IgnoresHeartbeats = value == "on"; break;
+            case ["deaf", var value]: server.Switches.IgnoresEverything = value == "on"; break;
+            case ["bytes", var value]: server.Switches.SingleBytes = value == "on"; break;
+            case ["batch", var value] when Number(value) is > 0 and var count: server.Switches.FramesAtOnce = count; break;
+            case ["close"]: ForEach(client => client.Dispose()); break;
+            case ["half"]: ForEach(client => client.SendHalf()); break;
+            case ["length", var value] when Number(value) is { } length: ForEach(client => client.SendFrame(length, 1, default)); break;
+            case ["unknown"]: ForEach(client => client.SendFrame(8, int.MaxValue, default)); break;
+            case ["move"]: server.World.MovePlayers(); break;
+            default: output.WriteLine(Help); break;
+        }
+    }
+
+    private static int? Number(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out int number) ? number : null;
+
+    private void ForEach(Action<ClientConnection> action) => Array.ForEach(server.Clients, client => action(client));
+
+    private void ListPlayers()
+    {
+        foreach (var client in server.Clients)
+            output.WriteLine($"{client.Account?.Name ?? "?"} {client.Player?.Role.Name ?? "(not in the world)"}");
+        output.WriteLine($"{server.Clients.Length} connected, {server.Accounts.Count} accounts, {server.ReceivedMessages} messages received");
+    }
+}

@@ -1,0 +1,42 @@
+using System.Globalization;
+using Client.Core;
+
+namespace Sample.Server;
+
+/// <summary>What the game server, the client and the load test must agree on. Read from "server.settings".</summary>
+public sealed record ServerSettings
+{
+    /// <summary>0 lets the system choose a free port.</summary>
+    public int LoginPort { get; init; }
+
+    public int ScenePort { get; init; }
+
+    /// <summary>The scene in which players stand after they entered the world.</summary>
+    public int Scene { get; init; }
+
+    public required string MessageKey { get; init; }
+
+    public required string RobotPassword { get; init; }
+
+    public static ServerSettings Read()
+    {
+        var values = File.ReadLines(Path.Combine(AppContext.BaseDirectory, "server.settings"))
+            .Where(line => line.Contains('=') && !line.StartsWith('#'))
+            .Select(line => line.Split('=', 2, StringSplitOptions.TrimEntries))
+            .ToDictionary(parts => parts[0], parts => parts[1]);
+        return new ServerSettings
+        {
+            LoginPort = Number("login_port"), ScenePort = Number("scene_port"), Scene = Number("scene"),
+            MessageKey = values["message_key"], RobotPassword = values["robot_password"],
+        };
+
+        int Number(string name) => int.Parse(values[name], CultureInfo.InvariantCulture);
+    }
+
+    /// <summary>Makes this program's client speak with such a server.</summary>
+    public void ApplyToClient()
+    {
+        BuildSettings.MessageKey = MessageKey;
+        BuildSettings.RobotPassword = RobotPassword;
+    }
+}
