@@ -63,7 +63,7 @@ public sealed class WorldService
             return;
         }
 
-        player.Connection?.Dispose();
+        player.Connection?.Close();
         player.Connection = client;
         client.Account = player.Account;
         client.Player = player;
