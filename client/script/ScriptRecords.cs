@@ -9,7 +9,7 @@ namespace Client.Script;
 /// <c>decode(class name, bytes)</c>, which answers a table, and <c>encode(class name, table)</c>, which answers bytes.
 /// The classes are those of the client's own schema. Absent members read as their defaults.
 /// </summary>
-[ScriptClass("pb", NoPlaceholders = true)]
+[ScriptClass("pb")]
 public static class ScriptRecords
 {
     private const string Absence = """

@@ -5,7 +5,8 @@ namespace Engine.Scripting;
 /// Its public methods, properties, fields and its constructor without arguments ("New") are bound by generated code.
 /// <para>Scripts pass and receive bool, int, uint, float, double, long, ulong, enumerations, string, byte[] (a script string),
 /// <see cref="System.Numerics.Vector3"/>, arrays and lists of these, <see cref="ScriptFunction"/>, object, and objects of any
-/// class. nil is null. Parameters may have defaults or be out parameters, whose values follow the result.</para>
+/// class. nil is null. Parameters may have defaults or be out parameters, whose values follow the result; scripts may pass
+/// placeholders for them.</para>
 /// <para>The number of arguments chooses among methods of one name; with equal numbers the first that fits by kinds is called.
 /// An exception becomes a script error.</para>
 /// </summary>
@@ -19,9 +20,6 @@ public sealed class ScriptClassAttribute(string name) : Attribute
 
     /// <summary>Only members marked <see cref="ScriptMemberAttribute"/> are offered, for classes that have other users too.</summary>
     public bool OnlyMarked { get; set; }
-
-    /// <summary>Scripts pass no placeholders for out parameters, they only receive their values.</summary>
-    public bool NoPlaceholders { get; set; }
 }
 
 /// <summary>Keeps a public member of a script class from the scripts.</summary>

@@ -16,8 +16,11 @@ namespace Engine.Scripting;
 internal static unsafe class ScriptValues
 {
     private const int ShortText = 512;
+    private const int LongestName = 64;
     private const int SureSlots = 11;
     private const int DeepestStack = 250;
+
+    private static readonly string?[] s_recentNames = new string?[512];
 
     public static void Push<T>(nint state, T value)
     {
@@ -165,8 +168,20 @@ internal static unsafe class ScriptValues
     public static long ReadLong(nint state, int index) =>
         lua_type(state, index) == ScriptKind.LongInteger ? *(long*)lua_topointer(state, index) : (long)ReadNumber(state, index);
 
-    public static string? ReadText(nint state, int index) =>
-        lua_type(state, index) == ScriptKind.Nil ? null : Encoding.UTF8.GetString(ReadSpan(state, index));
+    public static string? ReadText(nint state, int index)
+    {
+        if (lua_type(state, index) == ScriptKind.Nil)
+            return null;
+        var bytes = ReadSpan(state, index);
+        if (bytes.Length is 0 or > LongestName)
+            return Encoding.UTF8.GetString(bytes);
+
+        // Scripts pass the same names again and again, and a script string stays at its place.
+        ref string? recent = ref s_recentNames[(int)((nint)Unsafe.AsPointer(ref Unsafe.AsRef(in bytes[0])) >> 4) & (s_recentNames.Length - 1)];
+        if (recent == null || !Ascii.Equals(bytes, recent))
+            recent = Encoding.UTF8.GetString(bytes);
+        return recent;
+    }
 
     public static byte[]? ReadBytes(nint state, int index) =>
         lua_type(state, index) == ScriptKind.Nil ? null : ReadSpan(state, index).ToArray();

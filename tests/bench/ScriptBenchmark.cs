@@ -25,6 +25,10 @@ public sealed partial class ScriptBenchmark : IBenchmark
               for i = 1, count do sum = sum + add(i, 2) end
               return sum
             end
+            function CallWithName(count)
+              local find = BenchHost.Find
+              for i = 1, count do find(i, "Panel/Title") end
+            end
             function Decode(name, bytes, count)
               local decode = pb.decode
               for i = 1, count do decode(name, bytes) end
@@ -78,7 +82,9 @@ public sealed partial class ScriptBenchmark : IBenchmark
         figures.Add("  the same with NLua", Figures.Nanoseconds(Calls, OtherInto), "ns");
         figures.Add("call from a script into the host", Figures.Nanoseconds(Calls, OutOf), "ns", "< 60");
         figures.Add("  the same with NLua", Figures.Nanoseconds(Calls, () => otherCallHost.Call(Calls)), "ns");
-        figures.Add("bytes allocated by these calls", Figures.BytesAllocated(Into) + Figures.BytesAllocated(OutOf), "bytes", "0");
+        void WithName() => state.Call("CallWithName").With(Calls).Run();
+        figures.Add("call from a script into the host with a name", Figures.Nanoseconds(Calls, WithName), "ns", "< 200");
+        figures.Add("bytes allocated by these calls", Figures.BytesAllocated(Into) + Figures.BytesAllocated(OutOf) + Figures.BytesAllocated(WithName), "bytes", "0");
     }
 
     /// <summary>Both libraries have functions of the same names; the other one must look in itself first.</summary>
@@ -108,4 +114,6 @@ public sealed partial class ScriptBenchmark : IBenchmark
 public static class BenchHost
 {
     public static double Add(double a, double b) => a + b;
+
+    public static int Find(int id, string name) => id + name.Length;
 }

@@ -18,6 +18,7 @@ public sealed class ScriptStateTests : IDisposable
     [InlineData("host.Counted(1, 2)", "1 2 5")]
     [InlineData("host.Counted(1, 2, 3)", "1 2 3")]
     [InlineData("host.Split('abc', 0, 0)", "true a 3")]
+    [InlineData("host.Split('abc')", "true a 3")]
     [InlineData("host.Size()", "1280 720")]
     [InlineData("host.Size(0, 0)", "1280 720")]
     [InlineData("host.Double(host.Double(2^60)) == 2^62 + 0LL", "true")]

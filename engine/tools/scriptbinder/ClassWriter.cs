@@ -17,7 +17,6 @@ internal sealed class ClassWriter
     private readonly string _className;
     private readonly string _scriptName;
     private readonly bool _longsAsNumbers;
-    private readonly bool _noPlaceholders;
     private readonly bool _onlyMarked;
     private readonly StringBuilder _functions = new();
     private readonly StringBuilder _list = new();
@@ -29,7 +28,6 @@ internal sealed class ClassWriter
         _className = ValueKind.NameOf(type);
         _scriptName = mark.ConstructorArguments[0].Value as string ?? type.Name;
         _longsAsNumbers = IsSet(mark, "LongsAsNumbers");
-        _noPlaceholders = IsSet(mark, "NoPlaceholders");
         _onlyMarked = IsSet(mark, "OnlyMarked");
     }
 
@@ -115,7 +113,7 @@ internal sealed class ClassWriter
 
     private void WriteOperation(string name, IMethodSymbol[] methods)
     {
-        var forms = methods.Where(CheckTypes).SelectMany(method => Form.Of(method, _noPlaceholders)).ToArray();
+        var forms = Form.Of(methods.Where(CheckTypes).ToArray());
         if (forms.Length == 0)
             return;
 

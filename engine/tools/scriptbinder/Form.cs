@@ -34,16 +34,26 @@ internal sealed class Form
 
     public static bool IsPassedOn(ITypeSymbol type) => type.Name == "ScriptResults";
 
-    public static IEnumerable<Form> Of(IMethodSymbol method, bool noPlaceholders)
+    /// <summary>
+    /// Every way to call the methods. Scripts may pass a placeholder for each out parameter or leave them all out; where both
+    /// ways have the same number of arguments, the one with placeholders holds.
+    /// </summary>
+    public static Form[] Of(IEnumerable<IMethodSymbol> methods)
     {
-        int all = method.Parameters.Length;
-        int required = method.Parameters.TakeWhile(parameter => !parameter.IsOptional).Count();
-        for (int given = required; given <= all; given++)
-            yield return new Form(method, given, !noPlaceholders);
+        var forms = methods.SelectMany(method => Of(method, placeholders: true)).ToList();
+        foreach (var form in methods.SelectMany(method => Of(method, placeholders: false)))
+        {
+            if (forms.All(known => known.Count != form.Count))
+                forms.Add(form);
+        }
+        return forms.ToArray();
+    }
 
-        // Where there is nothing to pass but placeholders, scripts may leave them out.
-        if (!noPlaceholders && all > 0 && method.Parameters.All(parameter => parameter.RefKind == RefKind.Out))
-            yield return new Form(method, all, placeholders: false);
+    private static IEnumerable<Form> Of(IMethodSymbol method, bool placeholders)
+    {
+        int required = method.Parameters.TakeWhile(parameter => !parameter.IsOptional).Count();
+        for (int given = required; given <= method.Parameters.Length; given++)
+            yield return new Form(method, given, placeholders);
     }
 
     public string Test()
