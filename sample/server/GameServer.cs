@@ -83,6 +83,19 @@ public sealed class GameServer : IDisposable
         return server;
     }
 
+    /// <summary>Null when somebody else has the ports: most likely a server that was started by hand, which serves as well.</summary>
+    public static GameServer? StartUnlessRunning(ServerSettings settings)
+    {
+        try
+        {
+            return Start(settings);
+        }
+        catch (SocketException exception) when (exception.SocketErrorCode == SocketError.AddressAlreadyInUse)
+        {
+            return null;
+        }
+    }
+
     public void Dispose()
     {
         _isEnding = true;
