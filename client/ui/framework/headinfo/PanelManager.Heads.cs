@@ -1,4 +1,4 @@
-namespace Client.UI;
+namespace Client.Script;
 
 public partial class PanelManager
 {
