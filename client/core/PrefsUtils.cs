@@ -10,37 +10,28 @@ public static class PrefsUtils
     public static void Save(string key, string value)
     {
         if (SteamManager.Initialized)
-        {
             SteamScript.PrefsSetString(key, value);
-            SteamScript.PrefsSave();
-            return;
-        }
-        Preferences.Write(key, value);
-        Preferences.Save();
+        else
+            Preferences.Write(key, value);
+        WriteOut();
     }
 
     public static void Save(string key, int value)
     {
         if (SteamManager.Initialized)
-        {
             SteamScript.PrefsSetInt(key, value);
-            SteamScript.PrefsSave();
-            return;
-        }
-        Preferences.Write(key, value);
-        Preferences.Save();
+        else
+            Preferences.Write(key, value);
+        WriteOut();
     }
 
     public static void Save(string key, float value)
     {
         if (SteamManager.Initialized)
-        {
             SteamScript.PrefsSetFloat(key, value);
-            SteamScript.PrefsSave();
-            return;
-        }
-        Preferences.Write(key, value);
-        Preferences.Save();
+        else
+            Preferences.Write(key, value);
+        WriteOut();
     }
 
     public static void Save(string key, bool value) => Save(key, value ? 1 : 0);
@@ -80,4 +71,12 @@ public static class PrefsUtils
     /// <exception cref="FormatException">A piece is no whole number.</exception>
     public static List<int> SaveStringToInts(string? str)
         => [.. (StrTurnArray(str) ?? []).Select(piece => int.Parse(piece, CultureInfo.InvariantCulture))];
+
+    private static void WriteOut()
+    {
+        if (SteamManager.Initialized)
+            SteamScript.PrefsSave();
+        else
+            Preferences.Save();
+    }
 }

@@ -185,7 +185,11 @@ public sealed partial class AssetResource
         m_AllAssetLoaded = false;
         m_AllAssets = null;
         m_LoadAssetProgress = 0;
-        m_ResStateType = m_ResStateType == EResStateType.EResState_Loading ? EResStateType.EResState_Cache : EResStateType.EResState_Indexed;
+
+        // A loader that is still at work must not get a second one beside it.
+        m_ResStateType = m_ResStateType is EResStateType.EResState_Loading or EResStateType.EResState_Cache
+            ? EResStateType.EResState_Cache
+            : EResStateType.EResState_Indexed;
     }
 
     /// <summary>It stands in the list of the next pass that unloads.</summary>

@@ -1,4 +1,3 @@
-using System.Collections;
 using Client.Update;
 using Engine.Rendering;
 
@@ -12,16 +11,9 @@ public sealed partial class ResourceProcessor : ComponentSingleton<ResourceProce
 {
     public const int INIT_CAPCITY = 1024;
 
-    /// <summary>Seconds between two passes that unload.</summary>
-    private const double UnloadInterval = 1;
-    private const int FramesBeforeUnload = 3;
-
     private readonly List<AssetResource> m_AssetResourceList = new(INIT_CAPCITY);
     private readonly Dictionary<string, AssetResource> m_AssetResources = new(INIT_CAPCITY);
-    private readonly List<List<AssetResource>> mWaitUnloadCache = [];
-    private List<AssetResource> mWaitUnload = [];
     private AssetBundleDependencies? m_BundleDependcies;
-    private double m_UnloadTimeLock;
 
     public AssetBundleDependencies? bundleDependcies => m_BundleDependcies;
 
@@ -129,55 +121,4 @@ public sealed partial class ResourceProcessor : ComponentSingleton<ResourceProce
     public void EnableLimitAndRegisterAllow(EAssetType allowType) => SimpleLoaderManager.GetInstance().EnableLimitAndRegisterAllow(allowType);
 
     public void DisableLimitAndRegisterAllow() => SimpleLoaderManager.GetInstance().DisableLimitAndRegisterAllow();
-
-    /// <summary>Marks every bundle that no task holds for unloading.</summary>
-    public void UnloadUnusedAssets()
-    {
-        for (int i = m_AssetResourceList.Count - 1; i >= 0; i--)
-            if (m_AssetResourceList[i].refCount < 1)
-                m_AssetResourceList[i].UnLoad(true);
-    }
-
-    public void AddUnloadTag(AssetResource? resource)
-    {
-        if (resource == null || resource.isTaggedForUnload)
-            return;
-        resource.isTaggedForUnload = true;
-        mWaitUnload.Add(resource);
-    }
-
-    public override void OnUpdate(float deltaTime)
-    {
-        if (mWaitUnload.Count == 0 || Time.Now <= m_UnloadTimeLock)
-            return;
-        m_UnloadTimeLock = Time.Now + UnloadInterval;
-        StartRoutine(DelayUnload());
-    }
-
-    /// <summary>Unloads what is marked by now, some frames later, except for what somebody took again.</summary>
-    public IEnumerator DelayUnload()
-    {
-        var marked = mWaitUnload;
-        mWaitUnload = GetWaitList();
-        foreach (var resource in marked)
-            resource.isTaggedForUnload = false;
-
-        for (int i = 0; i < FramesBeforeUnload; i++)
-            yield return null;
-        yield return WaitForEndOfFrame.Instance;
-
-        foreach (var resource in marked)
-            resource.RealUnload(true);
-        marked.Clear();
-        mWaitUnloadCache.Add(marked);
-    }
-
-    public List<AssetResource> GetWaitList()
-    {
-        if (mWaitUnloadCache.Count == 0)
-            return [];
-        var spare = mWaitUnloadCache[^1];
-        mWaitUnloadCache.RemoveAt(mWaitUnloadCache.Count - 1);
-        return spare;
-    }
 }

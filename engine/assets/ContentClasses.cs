@@ -25,6 +25,11 @@ public static class ContentClasses
         }
     }
 
+    public static IReadOnlyList<Assembly> Assemblies => s_assemblies;
+
+    /// <summary>Every class that content may name. For tools: it looks through all assemblies.</summary>
+    public static IEnumerable<Type> All => s_assemblies.SelectMany(a => a.GetTypes()).Where(IsContent);
+
     /// <summary>The class of a full name, or null when there is none that content may name.</summary>
     public static Type? Find(string fullName)
     {
@@ -42,7 +47,7 @@ public static class ContentClasses
     {
         lock (s_byFullName)
         {
-            s_byShortName ??= s_assemblies.SelectMany(a => a.GetTypes()).Where(IsContent).ToLookup(t => t.Name);
+            s_byShortName ??= All.ToLookup(t => t.Name);
             return s_byShortName[name];
         }
     }

@@ -1,27 +1,5 @@
 namespace Engine.Assets;
 
-public enum DataKind : byte
-{
-    None,
-    Bool,
-    Int,
-    Float,
-    Text,
-
-    /// <summary>A few numbers that belong together: a vector, colour or rotation.</summary>
-    Numbers,
-    Curve,
-    List,
-    Record,
-    Asset,
-
-    /// <summary>An object of the same tree.</summary>
-    Object,
-
-    /// <summary>A component of the same tree.</summary>
-    Component,
-}
-
 /// <summary>One value of an authored field as it stands in a bundle, before it is fitted to the field's type.</summary>
 public readonly struct DataValue
 {
@@ -81,15 +59,4 @@ public readonly struct DataValue
         DataKind.Asset => $"the asset {AsAsset}",
         _ => "a " + Kind.ToString().ToLowerInvariant(),
     };
-}
-
-/// <summary>Values by the names of the fields they are for.</summary>
-public sealed class DataRecord
-{
-    /// <summary>The class of the record where it isn't the one that the field declares, otherwise empty.</summary>
-    public string ClassName { get; init; } = "";
-
-    public List<(string Name, DataValue Value)> Fields { get; } = [];
-
-    public void Add(string name, DataValue value) => Fields.Add((name, value));
 }

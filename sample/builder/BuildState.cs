@@ -1,11 +1,14 @@
 using System.Text.Json;
-using Engine.Assets;
 
 namespace Sample.Builder;
 
 /// <summary>What the last build made from which sources.</summary>
 internal sealed class BuildState
 {
+    /// <summary>Which program built it, and a stamp of the authored fields of its classes.</summary>
+    public string Program { get; set; } = "";
+    public string Classes { get; set; } = "";
+
     public Dictionary<string, MadeSource> Sources { get; set; } = [];
 
     public static BuildState Read(string path)
@@ -22,17 +25,4 @@ internal sealed class BuildState
     }
 
     public void Write(string path) => File.WriteAllText(path, JsonSerializer.Serialize(this));
-}
-
-internal sealed class MadeSource
-{
-    public string Stamp { get; set; } = "";
-    public List<string> Files { get; set; } = [];
-    public Dictionary<string, MadeBundle> Bundles { get; set; } = [];
-}
-
-internal sealed class MadeBundle
-{
-    public List<AssetInfo> Assets { get; set; } = [];
-    public string[] Needs { get; set; } = [];
 }

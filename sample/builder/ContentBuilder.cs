@@ -1,7 +1,7 @@
 using System.Diagnostics;
-using System.Reflection;
 using System.Security.Cryptography;
 using System.Text;
+using Engine;
 using Engine.Assets;
 using Sample.Builder.Text;
 
@@ -70,7 +70,7 @@ public sealed class ContentBuilder
 
     private void RunMakers()
     {
-        string code = HashFiles([_content, Path.Combine(_root, "sample", "builder"), Path.Combine(_root, "engine", "assets")], "*.cs");
+        string code = HashFiles([_content, .. BuildingCode], "*.cs");
         var drafts = new List<(string Name, string Stamp, PackageDraft Draft)>();
         foreach (var type in typeof(ContentBuilder).Assembly.GetTypes().Where(t => t.IsClass && t.IsAssignableTo(typeof(IContentMaker))).OrderBy(t => t.FullName, StringComparer.Ordinal))
         {
@@ -95,9 +95,7 @@ public sealed class ContentBuilder
         string[] files = Directory.Exists(_content) ? Directory.GetFiles(_content, "*.assets", SearchOption.AllDirectories) : [];
         Array.Sort(files, StringComparer.Ordinal);
 
-        // The fields of any component class may have changed with the code, and anything that is referred to.
-        var classes = new[] { typeof(Bundle), typeof(Client.Core.LayerNames), typeof(ContentBuilder) }.Select(t => t.Assembly.ManifestModule.ModuleVersionId);
-        string stamp = string.Join('-', classes) + HashFiles([_content], "*");
+        string stamp = ClassStamp() + HashFiles([_content, .. BuildingCode, Path.Combine(_root, "engine", "navigation")], "*");
         if (Keep(Name, stamp))
             return;
 
@@ -108,6 +106,19 @@ public sealed class ContentBuilder
         _mistakes.AddRange(compiler.Mistakes);
         if (compiler.Mistakes.Count == 0)
             Try(() => Save(Name, stamp, bundles, []), Name);
+    }
+
+    private string[] BuildingCode => [Path.Combine(_root, "sample", "builder"), Path.Combine(_root, "engine", "assets")];
+
+    /// <summary>Changes when the authored fields of any class do. Looks at them only when the program is another one.</summary>
+    private string ClassStamp()
+    {
+        _new.Program = string.Join('-', ContentClasses.Assemblies.Select(a => a.ManifestModule.ModuleVersionId));
+        if (_old.Program == _new.Program)
+            return _new.Classes = _old.Classes;
+
+        var fields = ContentClasses.All.SelectMany(type => AuthoredClass.Of(type).Fields.Select(f => $"{type.FullName}.{f.Name}:{f.FieldType}"));
+        return _new.Classes = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(string.Join('\n', fields))));
     }
 
     private void Try(Action work, string what)

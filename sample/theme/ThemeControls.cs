@@ -212,6 +212,11 @@ public static class ThemeControls
         content.AnchoredPosition = Vector2.Zero;
         content.SizeDelta = new Vector2(0, RowHeight);
         MakeOption(content, RowHeight);
+        var scroll = template.Owner.AddComponent<ScrollView>();
+        scroll.Viewport = view;
+        scroll.Content = content;
+        scroll.Horizontal = false;
+        scroll.Movement = ScrollMovement.Clamped;
         template.Owner.SetActive(false);
 
         var dropdown = frame.Owner.AddComponent<Dropdown>();

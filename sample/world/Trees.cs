@@ -106,6 +106,10 @@ public static class Trees
             var place = middle + away * size * new Vector3(1, 0.78f, 1) * (0.7f + random.NextSingle() * 0.25f);
             var normal = (place - heart).Normalized();
             var facing = (away + new Vector3(random.NextSingle() - 0.5f, random.NextSingle() - 0.5f, random.NextSingle() - 0.5f) * 1.5f).Normalized();
+
+            // The front of each card looks out of the crown, so that those on the far side need not be drawn.
+            if (Vector3.Dot(facing, away) > 0)
+                facing = -facing;
             var right = Vector3.Cross(MathF.Abs(facing.Y) > 0.9f ? Vector3.UnitX : Vector3.UnitY, facing).Normalized();
             var turn = Quaternion.CreateFromAxisAngle(facing, random.NextSingle() * MathF.Tau);
             right = Vector3.Transform(right, turn) * size * 0.55f;

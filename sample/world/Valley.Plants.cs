@@ -13,6 +13,8 @@ public sealed partial class Valley
         var green = Leaves(new Color(0.14f, 0.27f, 0.13f), new Color(0.44f, 0.59f, 0.27f), 1);
         var fresh = Leaves(new Color(0.24f, 0.35f, 0.13f), new Color(0.6f, 0.67f, 0.31f), 2);
         var blossom = Leaves(new Color(0.78f, 0.45f, 0.55f), new Color(1, 0.86f, 0.9f), 3);
+        foreach (var crown in (ReadOnlySpan<Material>)[green, fresh, blossom])
+            crown.SetFloat("_Cull", (float)CullMode.Back);
         var needles = Leaves(new Color(0.08f, 0.19f, 0.12f), new Color(0.26f, 0.42f, 0.24f), 4);
 
         // One generous mesh of each kind for what stands near, a lean one for what is far.

@@ -34,6 +34,15 @@ public sealed class StartupBenchmark : IBenchmark
         figures.Add("start to login state, preloads included", Stopwatch.GetElapsedTime(began).TotalSeconds, "s", "< 4");
         foreach (var (milliseconds, step) in _frames.OrderByDescending(frame => frame.Milliseconds).Take(5))
             figures.Add($"longest steps of the start ({step})", milliseconds, "ms", "< 100");
+
+        // The loading screen closes and everything has run once.
+        var bytes = new List<long>();
+        for (int frame = 0; frame < 120; frame++)
+        {
+            FrameLoop.RunFrame(1 / 60.0);
+            bytes.Add(FrameMeter.BytesAllocated);
+        }
+        figures.Add("bytes allocated by a frame of the login state", bytes.Skip(80).Order().ElementAt(20), "bytes", "0");
         FrameLoop.Quit();
     }
 

@@ -3,6 +3,7 @@ using Client.Resource;
 using Engine.Device;
 using PBProto;
 using Sample.Builder.Tables;
+using Sample.Builder.Text;
 using Solen.Common.Config;
 
 namespace Tests;
@@ -205,7 +206,7 @@ public sealed class DatabaseTests : IDisposable
     [InlineData("CfgNoSheet 1 { }", "(1): there is no class CfgNoSheet")]
     [InlineData("CfgSkillSheet 1 {", "(1): a member or '}' is missing before ''")]
     public void MistakesInTablesNameTheirPlace(string text, string message)
-        => Assert.EndsWith(message, Assert.Throws<TableException>(() => new ConfigTables().AddSheetText("rows.txt", text)).Message);
+        => Assert.EndsWith(message, Assert.Throws<SourceException>(() => new ConfigTables().AddSheetText("rows.txt", text)).Message);
 
     private static void Write(string rows)
     {

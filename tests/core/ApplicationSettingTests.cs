@@ -1,6 +1,8 @@
 using System.Security.Cryptography;
 using System.Text;
 using Client.Core;
+using Client.Platform;
+using Client.Resource;
 using Engine;
 using Engine.Device;
 
@@ -71,5 +73,42 @@ public sealed class ApplicationSettingTests : IDisposable
         bool ended = false;
         ApplicationSetting.Init(() => ended = true);
         Assert.False(ended);
+    }
+
+    [Theory]
+    [InlineData(false, "", true)]
+    [InlineData(true, "", false)]
+    [InlineData(false, "We have moved", false)]
+    public void A_refused_publish_request_falls_back_only_where_that_is_allowed(bool forbidden, string moved, bool goesOn)
+    {
+        bool ended = false;
+        ApplicationSetting.Init(() => ended = true);
+        ApplicationSetting.rootUrlConfig = new() { ForbidUseLocal = forbidden };
+        ApplicationSetting.platformUrlConfig = new() { QianYiInfo = moved };
+
+        ApplicationSetting.OnPublishInfoResponse(Zk_Request_Result.Succeed, """{ "return_code": 5 }""");
+
+        Assert.Equal(goesOn, ended);
+        ApplicationSetting.platformUrlConfig = null;
+    }
+
+    [Fact]
+    public void The_publish_answer_brings_the_platform_and_the_channel()
+    {
+        int ended = 0;
+        ApplicationSetting.Init(() => ended++);
+        ApplicationSetting.OnPublishInfoResponse(Zk_Request_Result.Succeed, """
+            { "return_code": 0, "client_setting_response": {
+              "platform_info": { "platform_name": "far" }, "channel_info_json": "{\"ch_id\":9,\"debug_flag\":true,\"init_progress\":25}",
+              "realtime_report": { "point": [{ "name": "a" }, { "name": "b", "contains": true }] } } }
+            """);
+
+        Assert.Equal((1, "far", "9", true, 25), (ended, ApplicationSetting.platformInfo!.platform_name, ChannelSetting.ch_id, ChannelSetting.debug_flag, ChannelSetting.updateInitProgress));
+        Assert.Equal(["a"], TAManager.realtimeReportPointNameList!);
+        Assert.Equal(["b"], TAManager.realtimeReportPointContainNameList!);
+
+        // Settings that are no object count as none.
+        ApplicationSetting.OnPublishInfoResponse(Zk_Request_Result.Succeed, """{ "client_setting_response": { "channel_info_json": "[1]" } }""");
+        Assert.Equal(10, ChannelSetting.updateInitProgress);
     }
 }

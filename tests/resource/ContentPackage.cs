@@ -16,6 +16,7 @@ public sealed class ContentPackage : IDisposable
     public ContentPackage()
     {
         FrameLoop.Reset();
+        Client.Core.LayerNames.Define();
         ContentClasses.Add(typeof(ResourceProcessor).Assembly);
         ContentClasses.Add(typeof(Everything).Assembly);
         Folders.Package = Path.Combine(_home, "package");

@@ -171,6 +171,21 @@ public sealed class PointerEventTests : IDisposable
         Assert.False(EventSystem.IsPointerOverUI());
     }
 
+    private sealed class Keeper : Witness, IPointerClickHandler
+    {
+        public PointerEvent? Kept;
+
+        public void OnPointerClick(PointerEvent? e) => Kept = e;
+    }
+
+    [Fact]
+    public void AKeptEventStaysAsItWasWhenThePressEnded()
+    {
+        var keeper = Element("a", 0, 0).Owner.AddComponent<Keeper>();
+        Play((50, 50, false), (50, 50, true), (51, 50, false), (400, 300, false));
+        Assert.Equal((new Vector2(51, 50), new Vector2(50, 50)), (keeper.Kept!.Position, keeper.Kept.PressPosition));
+    }
+
     [Fact]
     public void MasksKeepThePointerFromWhatTheyHide()
     {

@@ -167,6 +167,13 @@ public sealed class PrefabResManager : ComponentSingleton<PrefabResManager>
         yield return null;
         if (!obj.IsAlive())
             yield break;
+
+        // The template has been let go meanwhile, and with it all that the object shows.
+        if (!m_PrefabResTemplates.ContainsKey(key))
+        {
+            obj.DestroyNow();
+            yield break;
+        }
         obj.Name = name;
         Park(obj);
         m_CachePrefabCounter.AddCountRef(key, obj, autoDestory: true);

@@ -1,7 +1,5 @@
 using System.Collections.Concurrent;
-using System.Numerics;
 using System.Reflection;
-using System.Runtime.CompilerServices;
 
 namespace Engine.Assets;
 
@@ -58,12 +56,4 @@ internal abstract class FieldType
         => type.IsValueType && FieldsOf(type).All(f => f.FieldType == typeof(float) || f.FieldType != type && IsAllFloats(f.FieldType));
 
     public static FieldInfo[] FieldsOf(Type type) => type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic);
-}
-
-/// <summary>A type that content can't hold. Its fields keep their defaults.</summary>
-internal sealed class UnknownField(Type type) : FieldType
-{
-    public override object Read(in DataValue value, AssetLinks links) => throw new UnfitValueException($"is a {type.Name}, which content can't hold");
-
-    public override DataValue Write(object value, Func<EngineObject, DataValue> refer) => throw new NotSupportedException($"Content can't hold a {type}");
 }

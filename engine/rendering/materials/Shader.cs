@@ -70,6 +70,7 @@ public sealed class Shader : Asset
     /// <summary>Makes a shader from its text. An earlier one of the same name is replaced for those who look for it from now on.</summary>
     public static Shader Add(string text)
     {
+        AddFrom(typeof(Shader).Assembly);
         var shader = new Shader(ShaderText.Read(text));
         s_shaders[shader.Name] = shader;
         return shader;

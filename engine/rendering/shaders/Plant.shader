@@ -4,10 +4,11 @@ queue 2450
 property _MainTex texture white
 property _Color color 1 1 1 1
 property _Cutoff range 0 1 0.45
+property _Cull float 0
 property _Sway float 0.1
 property _Through range 0 1 0.5
 keyword BENDS
-pass main blend=off cull=off depth=lessorequal write=on
+pass main blend=off cull=[_Cull] depth=lessorequal write=on
 pass shadow cull=off depth=lessorequal write=on offset=1
 ---
 #define MOVES

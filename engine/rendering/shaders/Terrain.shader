@@ -5,6 +5,9 @@ property _GrassTex texture grey
 property _RockTex texture grey
 property _EarthTex texture grey
 property _SandTex texture grey
+property _EarthColor color 0.55 0.45 0.33 1
+property _SandColor color 0.73 0.65 0.49 1
+property _RockColor color 0.48 0.47 0.46 1
 property _Tiles float 0.25
 property _Wetness range 0 1 0
 keyword ROCK EARTH SAND
@@ -18,11 +21,23 @@ void Describe(inout Surface s)
 {
     vec2 at = s.place.xz * _Tiles;
     vec3 grass = texture(_GrassTex, at).rgb;
-    float broad = texture(_SandTex, at * 0.031).g;
-#ifndef LEAN
+#ifdef LEAN
+    // One picture gives the grain of all kinds; the others are plain colours.
+    float grain = grass.g * 2.0 + 0.1;
+    vec3 color = grass;
+#ifdef EARTH
+    color = mix(color, _EarthColor.rgb * grain, smoothstep(0.15, 0.75, s.tint.g));
+#endif
+#ifdef SAND
+    color = mix(color, _SandColor.rgb * grain, s.tint.b);
+#endif
+#ifdef ROCK
+    color = mix(color, _RockColor.rgb * grain, s.tint.r);
+#endif
+#else
     float away = distance(s.place, Eye.xyz);
     grass = mix(grass, texture(_GrassTex, at * 0.137).rgb, clamp(away * 0.02, 0.25, 0.75));
-#endif
+    float broad = texture(_SandTex, at * 0.031).g;
     grass *= 0.55 + broad * 0.72;
     vec3 color = mix(grass, grass * vec3(1.18, 1.05, 0.72), smoothstep(0.62, 0.8, broad));
 #ifdef EARTH
@@ -33,10 +48,9 @@ void Describe(inout Surface s)
 #endif
 #ifdef ROCK
     vec3 rock = texture(_RockTex, vec2(s.place.x + s.place.z, s.place.y * 1.4) * _Tiles * 0.35).rgb;
-#ifndef LEAN
     rock *= 0.75 + 0.5 * texture(_RockTex, vec2(s.place.x - s.place.z, s.place.y) * _Tiles * 0.06).g;
-#endif
     color = mix(color, rock, s.tint.r);
+#endif
 #endif
     s.color = ToLight(color);
 #ifdef SHINES

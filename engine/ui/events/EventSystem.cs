@@ -16,6 +16,9 @@ public static partial class EventSystem
     private static readonly List<RayHit> s_hits = [];
     private static PointerEvent s_mouse = new();
     private static SceneObject? s_selected;
+
+    // A finger that comes back is a new one, so this is kept for all of them.
+    private static (SceneObject? Object, double Time, int Count) s_lastPress;
     private static bool s_selecting;
 
     /// <summary>Off: nothing reaches the interface.</summary>
@@ -114,7 +117,11 @@ public static partial class EventSystem
 
         pointer.MayClick &= touch.Phase != TouchPhase.Cancelled;
         Release(pointer);
-        if (!touch.IsMouse)
+
+        // Who kept the event of the press finds it as it was: the mouse goes on with another one.
+        if (touch.IsMouse)
+            s_mouse = pointer.Next();
+        else
             Enter(pointer, null);
     }
 
@@ -141,10 +148,11 @@ public static partial class EventSystem
 
         var taker = FindHandler<IPointerDownHandler>(under);
         var pressed = taker ?? FindHandler<IPointerClickHandler>(under);
-        bool again = pressed != null && pressed == pointer.LastPressed.OrNull() && Time.UnscaledNow - pointer.ClickTime < DoubleClickTime;
-        pointer.ClickCount = again ? pointer.ClickCount + 1 : 1;
+        bool again = pressed != null && pressed == s_lastPress.Object && Time.UnscaledNow - s_lastPress.Time < DoubleClickTime;
+        s_lastPress = (pressed, Time.UnscaledNow, again ? s_lastPress.Count + 1 : 1);
+        pointer.ClickCount = s_lastPress.Count;
         pointer.ClickTime = Time.UnscaledNow;
-        pointer.Pressed = pointer.LastPressed = pressed;
+        pointer.Pressed = pressed;
         Execute<IPointerDownHandler>(taker, pointer, static (h, e) => h.OnPointerDown(e));
         pointer.Dragged = FindHandler<IDragHandler>(under);
         Execute<IPotentialDragHandler>(pointer.Dragged, pointer, static (h, e) => h.OnPotentialDrag(e));

@@ -3,11 +3,10 @@ using Engine.Rendering;
 
 namespace Engine.UI;
 
-/// <summary>What one finger or the mouse is doing. Handlers get the same object for a whole press; they may also be called without one.</summary>
+/// <summary>What one finger or the mouse is doing. Handlers get the same object for a whole press and may keep it; they may also be called without one.</summary>
 public sealed class PointerEvent
 {
     internal readonly List<SceneObject> Hovered = [];
-    internal SceneObject? LastPressed;
 
     /// <summary>The number of the finger; the mouse is 0 as a rule.</summary>
     public int PointerId { get; internal set; }
@@ -58,4 +57,16 @@ public sealed class PointerEvent
 
     /// <summary>Off lets a drag begin with the first movement.</summary>
     public bool UsesDragThreshold { get; set; } = true;
+
+    /// <summary>For what the same pointer does after this press.</summary>
+    internal PointerEvent Next()
+    {
+        var next = new PointerEvent
+        {
+            PointerId = PointerId, Position = Position, PressPosition = PressPosition, CurrentHit = CurrentHit, PressHit = PressHit,
+            Entered = Entered, ClickCount = ClickCount, ClickTime = ClickTime,
+        };
+        next.Hovered.AddRange(Hovered);
+        return next;
+    }
 }

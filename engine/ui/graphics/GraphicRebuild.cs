@@ -22,6 +22,9 @@ internal static class GraphicRebuild
 
     public static void Leave(Graphic graphic)
     {
+        // Some graphics get their mesh from others and never joined.
+        if (graphic.ActiveIndex >= s_active.Count || s_active[graphic.ActiveIndex] != graphic)
+            return;
         var last = s_active[^1];
         s_active[graphic.ActiveIndex] = last;
         last.ActiveIndex = graphic.ActiveIndex;

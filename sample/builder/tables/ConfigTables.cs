@@ -1,4 +1,5 @@
 using Client.Config;
+using Sample.Builder.Text;
 
 namespace Sample.Builder.Tables;
 
@@ -40,14 +41,14 @@ public sealed class ConfigTables
         string sheet = table.Notes.GetValueOrDefault("sheet", GameConfigConst.IntSheetNameStr);
         ushort? ownIndex = table.Notes.TryGetValue("type", out string? type) ? ushort.Parse(type) : null;
         foreach (TableRow row in table.Rows)
-            AddRow(sheet, row.Id ?? throw new TableException(file, 1, $"a row of {row.Class.Name} has no id"), row.Class, row.Payload, ownIndex);
+            AddRow(sheet, row.Id ?? throw new SourceException(file, 1, $"a row of {row.Class.Name} has no id"), row.Class, row.Payload, ownIndex);
     }
 
     public void AddDocumentText(string file, string text)
     {
         TableReader table = TableReader.Read(file, text);
         if (table.Rows is not [{ Id: null } document])
-            throw new TableException(file, 1, "a document is one record without an id");
+            throw new SourceException(file, 1, "a document is one record without an id");
         m_Documents.Add(Path.GetFileNameWithoutExtension(file), document);
     }
 

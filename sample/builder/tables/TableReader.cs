@@ -1,5 +1,6 @@
 using System.Globalization;
 using Client.Config;
+using Sample.Builder.Text;
 
 namespace Sample.Builder.Tables;
 
@@ -18,11 +19,11 @@ public readonly record struct TableRow(SchemaClass Class, int? Id, byte[] Payloa
 /// </summary>
 public sealed class TableReader
 {
-    private readonly TableTokens m_Tokens;
+    private readonly SourceTokens m_Tokens;
 
     private TableReader(string file, string text)
     {
-        m_Tokens = new TableTokens(file, text);
+        m_Tokens = new SourceTokens(file, text);
         m_Tokens.Advance();
     }
 

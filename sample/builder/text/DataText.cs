@@ -26,13 +26,3 @@ internal sealed class DataText(string word = "data", Type? type = null) : AssetT
     private Type FindClass(SourceItem item)
         => type ?? ContentClasses.FindByShortName(item.Words[0]).FirstOrDefault(typeof(Asset).IsAssignableFrom) ?? throw item.Mistake($"there is no data class \"{item.Words[0]}\"");
 }
-
-/// <summary>References from assets that hold no objects: to other assets only.</summary>
-internal sealed class AssetReferences(TextBundle bundle) : ISourceReferences
-{
-    public DataValue Find(Type type, string reference, SourceValue at) => DataValue.Of(bundle.FindAsset(type, reference, at));
-
-    public AssetAddress AddInner(string name, DataRecord asset) => bundle.AddInner(name, asset);
-
-    public DataRecord Complete(DataRecord boundCall, SourceValue at) => throw at.Mistake("calls can only be bound in templates and scenes");
-}

@@ -1,17 +1,15 @@
-using Sample.Builder.Tables;
-
 namespace Sample.Builder.Text;
 
 /// <summary>Reads an authored file into its items, without knowing what they mean.</summary>
 internal sealed class SourceFile
 {
     private readonly string _file;
-    private readonly TableTokens _tokens;
+    private readonly SourceTokens _tokens;
 
     private SourceFile(string file, string text)
     {
         _file = file;
-        _tokens = new TableTokens(file, text);
+        _tokens = new SourceTokens(file, text);
         _tokens.Advance();
     }
 

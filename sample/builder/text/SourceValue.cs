@@ -1,5 +1,4 @@
 using System.Globalization;
-using Sample.Builder.Tables;
 
 namespace Sample.Builder.Text;
 
@@ -15,7 +14,7 @@ internal sealed class SourceValue
     public IReadOnlyList<SourceValue>? List { get; init; }
     public IReadOnlyList<SourceItem>? Block { get; init; }
 
-    public TableException Mistake(string what) => new(File, Line, what);
+    public SourceException Mistake(string what) => new(File, Line, what);
 
     /// <summary>The word or text; anything else is a mistake.</summary>
     public string Take(string what) => Text ?? throw Mistake($"{what} is missing");
@@ -26,15 +25,4 @@ internal sealed class SourceValue
     public IReadOnlyList<SourceItem> TakeBlock() => Block ?? throw Mistake($"{this} stands where '{{' is needed");
 
     public override string ToString() => Text != null ? $"\"{Text}\"" : List != null ? "a list" : "a block";
-}
-
-/// <summary>
-/// One item of an authored file: `key: value`, or `key words { items }`. Blocks of the same key in a row are the items of a list.
-/// </summary>
-internal sealed record SourceItem(string Key, string[] Words, SourceValue Value)
-{
-    public TableException Mistake(string what) => Value.Mistake(what);
-
-    /// <summary>The one word after the key.</summary>
-    public string TakeName() => Words is [var name] ? name : throw Mistake($"\"{Key}\" needs one name");
 }

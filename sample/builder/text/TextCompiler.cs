@@ -1,5 +1,4 @@
 using Engine.Assets;
-using Sample.Builder.Tables;
 
 namespace Sample.Builder.Text;
 
@@ -38,7 +37,7 @@ public sealed class TextCompiler(AssetIndex index, string packageFolder)
         {
             read();
         }
-        catch (Exception e) when (e is TableException or ArgumentException or FormatException)
+        catch (Exception e) when (e is SourceException or ArgumentException or FormatException)
         {
             Mistakes.Add(e.Message);
         }

@@ -28,7 +28,7 @@ public sealed partial class CanvasGalleryScene
         ThemeControls.Text(window, "负重 Load", 28, 394, 120, 24, 14, ThemeColors.GoldLight);
         ThemeControls.Text(window, "<color=#8fd0bd>62</color> / 100", 224, 394, 120, 24, 14, ThemeColors.TextLight, TextAlignment.MiddleRight);
         ThemeControls.Bar(window, "bar-gold", 26, 420, 320, 16, 0.62f);
-        ThemeControls.Text(window, "双击整理，拖动换位", 26, 442, 320, 30, 13, ThemeColors.InkMist, TextAlignment.MiddleCenter);
+        ThemeControls.Text(window, "双击整理，拖动换位", 26, 442, 320, 30, 13, ThemeColors.PaperDeep.WithAlpha(0.75f), TextAlignment.MiddleCenter);
     }
 
     /// <summary>A place in the bag; its thing can be dragged to another one.</summary>

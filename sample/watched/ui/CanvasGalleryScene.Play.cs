@@ -47,6 +47,14 @@ public sealed partial class CanvasGalleryScene
         watch.Check(_sect.IsOpen, "a press opens the list of options");
         yield return watch.Seconds(0.2);
         yield return watch.Picture("2-options");
+        var last = (RectTransform?)_stage.Root.FindDescendant("Option 5: 药谷 Herb Vale");
+        Input.FeedMouseMove(On(_sect) - new Vector2(0, 80));
+        yield return null;
+        Input.FeedWheel(new Vector2(0, -3));
+        yield return watch.Frames(2);
+        watch.Check(last != null && last.Position.Y > _sect.Transform.Position.Y - 3.2f, "the wheel brings up the options that had no room");
+        Input.FeedWheel(new Vector2(0, 3));
+        yield return watch.Frames(2);
 
         var third = _stage.Root.FindDescendant("Option 2: 赤霄 Red Sky");
         watch.Check(third != null, "the list has an entry for each option");

@@ -46,7 +46,7 @@ public sealed partial class CanvasGalleryScene : WatchedScene
         _name.CharacterLimit = 12;
 
         ThemeControls.Text(window, "门派  Sect", 28, 112, 200, 24, 15, ThemeColors.TextFaded);
-        _sect = ThemeControls.Dropdown(window, 24, 136, 324, ["青云 Azure Cloud", "玉虚 Jade Void", "赤霄 Red Sky", "听雪 Listening Snow"], 1);
+        _sect = ThemeControls.Dropdown(window, 24, 136, 324, ["青云 Azure Cloud", "玉虚 Jade Void", "赤霄 Red Sky", "听雪 Listening Snow", "天机 Hidden Star", "药谷 Herb Vale"], 1);
 
         ThemeControls.Picture(window, "divider", 56, 188, 260, 12);
         ThemeControls.Text(window, "琴音  Music", 28, 204, 200, 24, 15, ThemeColors.TextFaded);

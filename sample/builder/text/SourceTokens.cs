@@ -1,9 +1,9 @@
 using System.Text;
 
-namespace Sample.Builder.Tables;
+namespace Sample.Builder.Text;
 
-/// <summary>Cuts an authored table into words, quoted texts and signs. Comments begin with two slashes.</summary>
-internal sealed class TableTokens(string file, string text)
+/// <summary>Cuts an authored file into words, quoted texts and signs. Comments begin with two slashes.</summary>
+internal sealed class SourceTokens(string file, string text)
 {
     private const string Signs = "{}[]:,@";
 
@@ -21,7 +21,7 @@ internal sealed class TableTokens(string file, string text)
 
     public bool IsAtEnd => Current.Length == 0 && !IsText;
 
-    public TableException Mistake(string what) => new(file, m_Line, what);
+    public SourceException Mistake(string what) => new(file, m_Line, what);
 
     public void Advance()
     {

@@ -1,0 +1,30 @@
+using Engine.Audio;
+using Sample.Builder;
+
+namespace Sample.Content.Things;
+
+/// <summary>Makes a few struck and plucked sounds.</summary>
+public sealed class SoundsMaker : IContentMaker
+{
+    private const int Frequency = 22050;
+
+    public void Make(PackageDraft package)
+    {
+        Add(package, "bell", 2.2f, 523, [(1, 1), (2.76f, 0.5f), (5.4f, 0.25f)], fade: 2.2f);
+        Add(package, "wood", 0.25f, 880, [(1, 1), (2.4f, 0.3f)], fade: 22);
+        Add(package, "string", 1.4f, 294, [(1, 1), (2, 0.6f), (3, 0.35f), (4, 0.2f), (5, 0.1f)], fade: 3.5f);
+    }
+
+    /// <param name="partials">Multiples of the pitch, each with its loudness. Higher ones fade faster.</param>
+    private static void Add(PackageDraft package, string name, float seconds, float pitch, (float Multiple, float Loudness)[] partials, float fade)
+    {
+        var samples = new float[(int)(seconds * Frequency)];
+        for (int i = 0; i < samples.Length; i++)
+        {
+            float time = i / (float)Frequency;
+            foreach (var (multiple, loudness) in partials)
+                samples[i] += 0.35f * loudness * MathF.Exp(-time * fade * multiple) * MathF.Sin(MathF.Tau * pitch * multiple * time);
+        }
+        package.Bundle($"prefab/audio/{name}.bundle").Add(new AudioClip(name, samples, 1, Frequency));
+    }
+}
