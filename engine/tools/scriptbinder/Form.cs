@@ -56,7 +56,7 @@ internal sealed class Form
         return forms.ToArray();
     }
 
-    /// <summary>How many forms scripts see; leaving out parameters off is no form of its own.</summary>
+    /// <summary>How many ways to call it scripts know. That placeholders may be left out does not count as one.</summary>
     public static int CountOf(IMethodSymbol method) => Of(method, placeholders: true).Count();
 
     /// <summary>The ways to make the value of the first parameter, if scripts pass it in parts.</summary>
