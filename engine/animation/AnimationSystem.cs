@@ -54,7 +54,7 @@ public static class AnimationSystem
 
         foreach (var component in s_posed)
             component.Pose();
-        Workers.Run(s_together.Count, s_pose, worthWaking: 120);
+        Workers.Run(s_together.Count, s_pose, worthWaking: 40);
         s_posed.AddRange(s_together);
         foreach (var component in s_posed)
             if (component.IsActiveAndEnabled)

@@ -41,10 +41,7 @@ public static class Figure
         {
             if (s_material.IsAlive())
                 return s_material;
-            s_material = new Material("World/Lit") { Name = "figure" };
-            s_material.SetFloat("_Wrap", 0.35f);
-            s_material.SetFloat("_Rim", 0.25f);
-            s_material.SetFloat("_Gloss", 0.25f);
+            s_material = new Material("World/Character") { Name = "figure" };
             return s_material;
         }
     }

@@ -16,6 +16,9 @@ public sealed class FigureMesh
 
     private FigureMesh(FigureLook look) => _look = look;
 
+    /// <summary>Seen from so far that nobody looks into the face.</summary>
+    private bool IsInCrowd => _look.Cell > 0.04f;
+
     public static Mesh Make(FigureLook look)
     {
         var figure = new FigureMesh(look);
@@ -40,22 +43,25 @@ public sealed class FigureMesh
         clay.Blobs.Add(new Blob(Head, At(Head, 0, 0.06f, 0.03f), At(Head, 0, 0.035f, 0.05f), 0.06f, 0.035f));
         clay.Blobs.Add(new Blob(Head, At(Head, 0, 0.084f, 0.092f), At(Head, 0, 0.072f, 0.099f), 0.004f, 0.007f));
         clay.Blobs.Add(new Blob("Bip001 Neck", At("Bip001 Neck", 0, -0.03f, 0), At(Head, 0, 0.04f, -0.01f), 0.047f, 0.042f));
-        Add(clay, _look.Skin, _look.Cell * 0.75f);
+        Add(clay, _look.Skin, MathF.Min(_look.Cell * 0.75f, 0.028f));
 
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
-            AddDetail(At(Head, 0.038f * side, 0.096f, 0.09f), 0.0205f, new Vector3(0.9f, 1.05f, 0.45f), new Color(0.97f, 0.97f, 0.97f));
             AddDetail(At(Head, 0.037f * side, 0.095f, 0.0955f), 0.0155f, new Vector3(0.85f, 1.15f, 0.4f), new Color(0.1f, 0.13f, 0.2f));
+            if (IsInCrowd)
+                continue;
+            AddDetail(At(Head, 0.038f * side, 0.096f, 0.09f), 0.0205f, new Vector3(0.9f, 1.05f, 0.45f), new Color(0.97f, 0.97f, 0.97f));
             AddDetail(At(Head, 0.04f * side, 0.131f, 0.091f), 0.021f, new Vector3(1, 0.17f, 0.45f), _look.Hair);
         }
-        AddDetail(At(Head, 0, 0.046f, 0.095f), 0.014f, new Vector3(1, 0.24f, 0.6f), new Color(0.75f, 0.4f, 0.38f));
+        if (!IsInCrowd)
+            AddDetail(At(Head, 0, 0.046f, 0.095f), 0.014f, new Vector3(1, 0.24f, 0.6f), new Color(0.75f, 0.4f, 0.38f));
     }
 
     private void AddDetail(Vector3 place, float radius, Vector3 flatness, Color color)
     {
         var clay = new Clay(0.001f);
         clay.Blobs.Add(new Blob("Bip001 Head", place, place, radius, radius, flatness));
-        Add(clay, color, MathF.Max(_look.Cell * 0.2f, 0.0035f));
+        Add(clay, color, IsInCrowd ? 0.01f : 0.0038f);
     }
 
     private void AddHair()
@@ -109,7 +115,7 @@ public sealed class FigureMesh
             clay.Blobs.Add(new Blob(hand, At(hand) - down * 0.05f, At(hand) + down * 0.02f, 0.022f, 0.026f));
             clay.Blobs.Add(new Blob(hand, At(hand) + down * 0.03f, At(hand) + down * 0.1f, 0.03f, 0.016f, new Vector3(0.75f, 0.75f, 1.15f)));
             clay.Blobs.Add(new Blob(hand, At(hand) + down * 0.02f + Vector3.UnitZ * 0.025f, At(hand) + down * 0.06f + Vector3.UnitZ * 0.042f, 0.013f, 0.009f));
-            Add(clay, _look.Skin, _look.Cell * 0.75f);
+            Add(clay, _look.Skin, MathF.Min(_look.Cell * 0.75f, 0.022f));
         }
     }
 
@@ -171,7 +177,8 @@ public sealed class FigureMesh
             boots.Blobs.Add(new Blob(foot, At(foot, 0, -0.03f, -0.012f), At(toe, 0, 0.008f, -0.01f), 0.042f, 0.036f));
             boots.Blobs.Add(new Blob(toe, At(toe, 0, 0.008f, -0.01f), At(toe, 0, 0.002f, 0.045f), 0.036f, 0.026f, new Vector3(1.1f, 1, 1)));
         }
-        Add(trousers, _look.Trousers, _look.Cell);
+        if (!_look.HasGown)
+            Add(trousers, _look.Trousers, _look.Cell);
         Add(boots, _look.Boots, _look.Cell * 0.9f);
     }
 
@@ -181,7 +188,7 @@ public sealed class FigureMesh
         for (int strip = 0; strip < 2; strip++)
             for (int i = 0; i < 4; i++)
                 clay.Blobs.Add(new Blob($"sash{strip}{i}", At($"sash{strip}{i}"), At($"sash{strip}{i + 1}"), 0.028f, 0.03f, new Vector3(1.05f, 1, 0.4f)));
-        Add(clay, _look.Trim, _look.Cell * 0.8f);
+        Add(clay, _look.Trim, MathF.Min(_look.Cell * 0.8f, 0.025f));
     }
 
     private void Add(Clay clay, Color color, float cell)

@@ -16,6 +16,12 @@ public sealed class AnimationBenchmark : IBenchmark
         for (int i = 0; i < Characters; i++)
             animators.Add(MakeCharacter(controller));
 
+        // The compiler improves the code while it runs, a little later.
+        for (int i = 0; i < 10; i++)
+        {
+            Figures.Milliseconds(() => RunFrame(animators));
+            Thread.Sleep(50);
+        }
         figures.Add("pose 100 characters, 60 bones, all cores", Figures.Milliseconds(() => RunFrame(animators)), "ms", "< 2");
         Workers.Limit = 0;
         figures.Add("pose 100 characters, 60 bones, one core", Figures.Milliseconds(() => RunFrame(animators)), "ms", "< 8");

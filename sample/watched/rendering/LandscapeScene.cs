@@ -39,6 +39,6 @@ public sealed class LandscapeScene : WatchedScene
         watch.Check(day.B > day.R + 0.1f, "the sky is blue by day");
         watch.Check(dusk.R > dusk.G + 0.05f, "the sky is red at dusk");
         watch.Check(MathF.Abs(rain.R - rain.B) < 0.12f, "the sky is grey in rain");
-        watch.Check(watch.Pictures["day"].Average(100, 600, 200, 100) is var meadow && meadow.G > meadow.R && meadow.G > meadow.B, "the meadow is green");
+        watch.Check(watch.Pictures["day"].Average(40, 510, 200, 60) is var meadow && meadow.G > meadow.R && meadow.G > meadow.B, "the meadow is green");
     }
 }
