@@ -51,6 +51,33 @@ public sealed class FileListTests : IDisposable
     }
 
     [Fact]
+    public void ThePackageListsWhatItHolds()
+    {
+        Sample.SampleContent.Prepare();
+        PackageFiles.Forget();
+        var bundle = Engine.Assets.Bundle.Open($"{ResourcePath.streamingBundlePath}/{ResourceConst.FileListName}");
+        var list = FileListScriptableObject.GetFileList(bundle?.Load<FileListScriptableObject>(ResourceConst.FileListName));
+        var scene = list?.GetBundleInfo("scenes/meadow.bundle");
+        Assert.Equal(FileCRC32.GetIntCrc(ResourcePath.GetBundleResPath("scenes/meadow.bundle")), scene?.crc);
+        List<BundleInfo> missing = [];
+        FileList.GetMiniDiff(missing, [], list!.m_FileList);
+        Assert.Empty(missing);
+    }
+
+    [Fact]
+    public void PicturesBesideTheBundlesAreLoadedOnceAndOnlyFromThere()
+    {
+        Sample.SampleContent.Prepare();
+        var seen = new List<Engine.Rendering.Texture>();
+        Assert.Null(Solen.Common.ResourceManager.LoadTexture("../package.json", true, seen.Add));
+        Assert.Null(Solen.Common.ResourceManager.LoadTexture(LoginManager.m_LogoResName, true, seen.Add));
+        ContentPackage.RunUntil(() => seen.Count > 0);
+        Assert.Equal(512, seen[0].Width);
+        Assert.Same(seen[0], Solen.Common.ResourceManager.LoadTexture(LoginManager.m_LogoResName, true, seen.Add));
+        Assert.Single(seen);
+    }
+
+    [Fact]
     public void BuildsAreCompared()
     {
         var older = new FileList { m_FileList = [Info("same"), Info("changed"), Info("gone")] };

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.UI;
 
 namespace Engine.Rendering;
 
@@ -22,19 +23,11 @@ public sealed partial class ParticleSystem
         var mesh = list.FrameMesh;
         int firstIndex = mesh.IndexCount;
         var vertices = mesh.AddVertices(_count * 4, out int firstVertex);
-        var indices = mesh.AddIndices(_count * 6);
         var place = _settings.MovesWithObject ? Transform.LocalToWorld : Matrix4x4.Identity;
         for (int i = 0; i < _count; i++)
         {
             Write(_particles[i], vertices.Slice(i * 4, 4), place, list);
-            int corner = firstVertex + i * 4;
-            var quad = indices.Slice(i * 6, 6);
-            quad[0] = corner;
-            quad[1] = corner + 1;
-            quad[2] = corner + 2;
-            quad[3] = corner + 2;
-            quad[4] = corner + 3;
-            quad[5] = corner;
+            mesh.AddQuad(firstVertex + i * 4);
         }
 
         ref DrawItem item = ref list.Add(mesh, material);
@@ -42,6 +35,16 @@ public sealed partial class ParticleSystem
         item.IndexCount = _count * 6;
         item.Distance = Vector3.Distance(list.Eye, WorldBounds.Center);
         Describe(ref item, 0);
+        if (_maskInteraction == MaskInteraction.Inside && RectMask.FindAbove(Transform) is { } mask)
+            item.ClipRectangle = AreaOf(mask);
+    }
+
+    // Masks of the interface lie straight before its camera: their corners say all.
+    private static Vector4 AreaOf(RectMask mask)
+    {
+        var rect = mask.RectTransform.Rect;
+        Vector3 a = mask.Transform.TransformPoint(new Vector3(rect.Min, 0)), b = mask.Transform.TransformPoint(new Vector3(rect.Max, 0));
+        return new Vector4(MathF.Min(a.X, b.X), MathF.Min(a.Y, b.Y), MathF.Max(a.X, b.X), MathF.Max(a.Y, b.Y));
     }
 
     private void Write(in Particle particle, Span<DrawVertex> corners, in Matrix4x4 place, DrawList list)
