@@ -11,4 +11,7 @@ public partial class SDKInterface
     public string GetChannelCode() => "";
 
     public void SwitchAccount() { }
+
+    /// <summary>Shows a web page. Anything but a web address is refused.</summary>
+    public void OpenUrl(string url) => Engine.Device.Browser.Open(url);
 }

@@ -99,18 +99,17 @@ public class EventTriggerListener : EventTrigger
             return;
 
         bool isSecond = Now - m_LastClickTime < s_DoubleClickInterval;
-        if (!m_EnableClickExclusion)
+        if (m_EnableClickExclusion)
+        {
+            m_CheckClickEvent = !isSecond;
+            m_LastClickEventData = isSecond ? null : e;
+        }
+        else
         {
             SendClick(e);
-            if (isSecond)
-                SendDoubleClick();
         }
-        else if (isSecond)
-        {
+        if (isSecond)
             SendDoubleClick();
-        }
-        m_CheckClickEvent = m_EnableClickExclusion && !isSecond;
-        m_LastClickEventData = m_CheckClickEvent ? e : null;
         m_LastClickTime = Now;
     }
 
