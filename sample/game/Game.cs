@@ -6,6 +6,7 @@ using Engine.Device;
 using Engine.UI;
 using Engine.Window;
 using Sample.Builder;
+using Sample.Server;
 
 namespace Sample;
 
@@ -19,6 +20,9 @@ public static class Game
     {
         Describe();
         SampleContent.Prepare();
+        var settings = ServerSettings.Read();
+        settings.ApplyToClient();
+        using var server = GameServer.StartUnlessRunning(settings);
         using var window = GameWindow.Open(new WindowOptions { Title = Product.Name });
         GameHost.Prepare();
         Begin();
