@@ -34,8 +34,8 @@ public sealed class DuskMaker : IContentMaker
         forms.Add(Hill());
         forms.Add(Grass(Tufts, 5));
         forms.Add(Grass(Tufts / 4, 6));
-        far.Add(Named(Textures.Blades(new Color(0.2f, 0.3f, 0.16f), new Color(0.42f, 0.5f, 0.28f), flowers: false), "blades"));
-        far.Add(Named(Textures.Blades(new Color(0.2f, 0.3f, 0.16f), new Color(0.42f, 0.5f, 0.28f), flowers: true), "flowers"));
+        far.Add(Named(Textures.Blades(new Color(0.2f, 0.3f, 0.16f), new Color(0.42f, 0.5f, 0.28f), flowers: false), "blades", TextureWrap.Clamp));
+        far.Add(Named(Textures.Blades(new Color(0.2f, 0.3f, 0.16f), new Color(0.42f, 0.5f, 0.28f), flowers: true), "flowers", TextureWrap.Clamp));
 
         var materials = MakeMaterials();
         AddHouse(package, "temple_gate", Houses.TempleGate(Steps), materials);
@@ -141,9 +141,10 @@ public sealed class DuskMaker : IContentMaker
         return height - (beyond > 0 ? beyond * beyond * 0.55f : 0);
     }
 
-    private static Texture2D Named(Texture2D texture, string name)
+    private static Texture2D Named(Texture2D texture, string name, TextureWrap wrap = TextureWrap.Repeat)
     {
         texture.Name = name;
+        texture.Wrap = wrap;
         return texture;
     }
 }

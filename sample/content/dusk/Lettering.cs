@@ -22,7 +22,7 @@ internal static class Lettering
         return Compose("title", width, height, (x, y) =>
         {
             float dry = Noise.Layers(x / 46f, y / 5f, 4) + Noise.Layers(x / 9f, y / 9f, 2) * 0.4f;
-            float shown = ink[y * width + x] * Noise.Step(0.62f, 0.38f, dry);
+            float shown = ink[y * width + x] * (1 - 0.55f * Noise.Step(0.4f, 0.7f, dry));
             float part = (y - Edge) / (float)Size;
             var color = Color.Lerp(new Color(1, 0.985f, 0.94f), new Color(0.96f, 0.82f, 0.56f), Math.Clamp(part * 1.2f - 0.2f, 0, 1));
             float dark = Math.Clamp(shadow[Math.Max(y - 4, 0) * width + x] * 1.5f, 0, 0.75f);

@@ -13,7 +13,7 @@ namespace Sample.Watched.Road;
 /// <summary>A player's first road: the game starts, they log in, make two characters, let one go, and return to the login screen.</summary>
 public sealed class LoginRoadScene : WatchedScene
 {
-    private const int MostFrames = 3000;
+    private const int MostFrames = 600;
 
     private readonly string _oldHome = Folders.Persistent;
     private GameServer _server = null!;
