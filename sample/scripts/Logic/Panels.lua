@@ -9,7 +9,7 @@ local silent = {
   "ScreenEffectPanel", "ScreenFxPanel", "SelectPlayerPanel",
 }
 
-local scripted = { "MainInterfacePanel", "BagPanel", "ItemPanel", "ShopPanel", "NoticePanel" }
+local scripted = { "MainInterfacePanel", "BagPanel", "ItemPanel", "ShopPanel", "NoticePanel", "AlbumPanel" }
 
 -- By panel, the panels that it closed when it opened.
 local closed_by = {}
