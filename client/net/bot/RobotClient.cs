@@ -82,6 +82,8 @@ public sealed class RobotClient : Component
     protected override void OnDestroyed()
     {
         StopRecording();
+        m_Root?.Destroy();
+        m_Status?.Destroy();
         if (instance == this)
             instance = null;
     }

@@ -35,6 +35,10 @@ public sealed class LoadTestScene : WatchedScene
             client.Send(SCENE_MOD_MSGID.MSGID_SCEEN_ENTITY_SWITCH_SCENE_NOTIFY, new PBMsgSceneSwitchSceneNotify { scene_id = 2 });
         yield return watch.Until(new Condition(() => RobotsLeft() == 1));
         watch.Check(RobotClient.m_LoginErrorCount == 1, "only the stranger has failed");
+
+        // The last player leaves before its server does.
+        RobotClient.instance!.Owner.Destroy();
+        yield return watch.Frames(2);
     }
 
     private static int RobotsLeft() => SceneObject.Find("RobotRoot")!.Transform.ChildCount;
