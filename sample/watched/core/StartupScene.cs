@@ -30,6 +30,7 @@ public sealed class StartupScene : WatchedScene
         Folders.Persistent = Directory.CreateTempSubdirectory().FullName;
         SampleContent.Prepare();
         Log.Line += Listen;
+        Game.Publish();
         Game.Begin();
     }
 
