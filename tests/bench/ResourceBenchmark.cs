@@ -24,6 +24,13 @@ public sealed class ResourceBenchmark : IBenchmark
 
     private static void MeasureQueue(Figures figures)
     {
+        // The first rounds only compile the code in its final form.
+        for (int round = 0; round < 30; round++)
+            Ask(figures, isLast: round == 29);
+    }
+
+    private static void Ask(Figures figures, bool isLast)
+    {
         FrameLoop.Reset();
         var processor = ResourceProcessor.GetInstance();
         var tasks = LoadingTaskManager.GetInstance();
@@ -40,7 +47,10 @@ public sealed class ResourceBenchmark : IBenchmark
 
         long start = Stopwatch.GetTimestamp();
         Update();
-        figures.Add($"taking {Requests} requests at once", Stopwatch.GetElapsedTime(start).TotalMilliseconds, "ms");
+        double taking = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        if (!isLast)
+            return;
+        figures.Add($"taking {Requests} requests at once", taking, "ms", "< 1");
         figures.Add($"loader queue, {Requests} requests in flight", Figures.Milliseconds(Update), "ms/frame", "< 1");
         figures.Add("allocated by it", Figures.BytesAllocated(Update), "bytes");
         processor.DisableLimitAndRegisterAllow();

@@ -214,6 +214,33 @@ public sealed class CachesTests : IDisposable
     }
 
     [Fact]
+    public void ContentOfAnotherKindCountsAsMissingAndLeavesNothingBehind()
+    {
+        _package.Add("prefab/audio/odd", Template("odd"));
+        _package.Add("prefab/ui/texture/odd", Template("odd"));
+        _package.Add("prefab/ui/panel/odd", new Texture2D(4, 4, name: "odd"));
+        _package.Add("prefab/fx/odd", new Texture2D(4, 4, name: "odd"));
+        _package.Add("prefab/mat/odd", Template("odd"));
+        _package.Add("prefab/normal/odd");
+        _package.Start();
+        var answers = new List<object?>();
+        bool Answer(string name, object? thing)
+        {
+            answers.Add(thing);
+            return true;
+        }
+        AudioResManager.GetInstance().LoadRes("odd", (name, thing) => Answer(name, thing));
+        UIResManager.GetInstance().LoadTexture("odd", (name, thing) => Answer(name, thing));
+        UIResManager.GetInstance().LoadUIPanel("odd", (name, thing) => Answer(name, thing));
+        FxResManager.GetInstance().LoadRes("odd", Answer);
+        MatResManager.GetInstance().LoadRes("", "odd", Answer, EAssetType.EAsset_Mat);
+        PrefabResManager.GetInstance().LoadRes("", "odd", Answer, EAssetType.EAsset_Prefab);
+        RunUntil(() => answers.Count == 6);
+        Assert.All(answers, Assert.Null);
+        Assert.DoesNotContain(SceneWorld.Roots, root => root.Name.StartsWith("odd"));
+    }
+
+    [Fact]
     public void PanelsTexturesAndIconsGoTheirOwnWays()
     {
         _package.Add("prefab/ui/panel/bag", Template("bag"));

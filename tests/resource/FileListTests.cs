@@ -51,6 +51,20 @@ public sealed class FileListTests : IDisposable
     }
 
     [Fact]
+    public void ThePackageListsWhatItHolds()
+    {
+        Sample.SampleContent.Prepare();
+        PackageFiles.Forget();
+        var bundle = Engine.Assets.Bundle.Open($"{ResourcePath.streamingBundlePath}/{ResourceConst.FileListName}");
+        var list = FileListScriptableObject.GetFileList(bundle?.Load<FileListScriptableObject>(ResourceConst.FileListName));
+        var scene = list?.GetBundleInfo("scenes/meadow.bundle");
+        Assert.Equal(FileCRC32.GetIntCrc(ResourcePath.GetBundleResPath("scenes/meadow.bundle")), scene?.crc);
+        List<BundleInfo> missing = [];
+        FileList.GetMiniDiff(missing, [], list!.m_FileList);
+        Assert.Empty(missing);
+    }
+
+    [Fact]
     public void BuildsAreCompared()
     {
         var older = new FileList { m_FileList = [Info("same"), Info("changed"), Info("gone")] };

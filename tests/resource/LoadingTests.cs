@@ -76,6 +76,17 @@ public sealed class LoadingTests : IDisposable
     }
 
     [Fact]
+    public void WhatNeedsAMissingBundleComesWithoutIt()
+    {
+        AddTwoThatShare();
+        _package.Start();
+        File.Delete(ResourcePath.GetBundleResPath("prefab/common.bundle"));
+        var fire = Load("fire");
+        RunUntil(() => fire.isDone);
+        Assert.Null(fire.GetMainResource()!.Instantiate<SceneObject>()!.GetComponent<Everything>()!.Settings);
+    }
+
+    [Fact]
     public void FewTasksEndInOneFrameAndAFailingCallbackStopsNone()
     {
         for (int i = 0; i < 12; i++)

@@ -8,6 +8,7 @@ using Engine.Pictures;
 using Engine.Rendering;
 using Engine.UI;
 using Engine.Window;
+using PBProto;
 
 namespace Sample.Watched.Core;
 
@@ -44,7 +45,7 @@ public sealed class StartupScene : WatchedScene
             yield return new WaitForSeconds(1);
             watch.Check(!UILoadingPanel.s_Instance!.Owner.IsActive, "the loading screen should have closed");
             yield return ChangeTheLook(watch);
-            yield return SleepAndWake(watch);
+            yield return EnterAndLeaveTheWorld(watch);
         }
         finally
         {
@@ -86,9 +87,23 @@ public sealed class StartupScene : WatchedScene
         Run("SystemSettingManager.SetCameraColor(0)");
     }
 
+    /// <summary>In by the server's answer, out by the way that a kick or the player takes.</summary>
+    private static IEnumerator EnterAndLeaveTheWorld(Watch watch)
+    {
+        const int ServerTime = 1_900_000_000;
+        LoginManager.GetInstance().OnEnterGameSceneResponseNew(new PBMsgEnterGameSceneResponse { server_time = ServerTime, user_entity = new PBEntityData { entity_id = 1 } });
+        watch.Check(ClientStateMgr.GetInstance().cur_stateType == EGameStateType.Game, "the server's answer should bring the player into the game");
+        watch.Check(Math.Abs(TimeManager.cur_time_seconds - ServerTime) < 2, "the client should take over the server's time");
+
+        yield return SleepAndWake(watch);
+
+        LoginManager.GetInstance().Return2Login();
+        yield return watch.Frames(2);
+        watch.Check(ClientStateMgr.GetInstance().cur_stateType == EGameStateType.Login, "the player should be back at the login");
+    }
+
     private static IEnumerator SleepAndWake(Watch watch)
     {
-        ClientStateMgr.GetInstance().EnterState(EGameStateType.Game);
         int awake = GameHost.TargetFrameRate;
         QualitySettings.Current = QualitySettings.Current with { RenderScale = 0.2f };
 
