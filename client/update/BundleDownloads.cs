@@ -23,6 +23,7 @@ internal sealed class BundleDownloads
     private readonly ConcurrentQueue<(BundleInfo Info, bool Succeeded)> m_Ended = [];
     private readonly CancellationTokenSource m_Stop = new();
     private int m_Working;
+    private long m_Arriving;
 
     /// <param name="root">The server's folder of the files.</param>
     public BundleDownloads(string root, IEnumerable<BundleInfo> list)
@@ -41,10 +42,15 @@ internal sealed class BundleDownloads
     /// <summary>All files have been fetched or given up. Their outcomes may still wait to be taken.</summary>
     public bool IsDone => Volatile.Read(ref m_Working) == 0;
 
+    /// <summary>Bytes of files whose outcome has not been taken yet.</summary>
+    public long Arriving => Interlocked.Read(ref m_Arriving);
+
     public bool TryTake(out BundleInfo info, out bool succeeded)
     {
         bool any = m_Ended.TryDequeue(out var ended);
         (info, succeeded) = ended;
+        if (succeeded)
+            Interlocked.Add(ref m_Arriving, -info.size);
         return any;
     }
 
@@ -74,9 +80,7 @@ internal sealed class BundleDownloads
         for (int attempt = 1; attempt <= Attempts && !m_Stop.IsCancellationRequested && Network.Kind != NetworkKind.None; attempt++)
             try
             {
-                Receive(address, info, temporary, block);
-                Directory.CreateDirectory(Path.GetDirectoryName(target)!);
-                File.Move(temporary, target, overwrite: true);
+                FetchOnce(address, info, temporary, target, block);
                 return true;
             }
             catch (WebFailure failure)
@@ -91,19 +95,37 @@ internal sealed class BundleDownloads
         return false;
     }
 
-    private void Receive(string address, BundleInfo info, string temporary, byte[] block)
+    /// <summary>What arrived counts until the file's outcome is taken, or at once no more when it is of no use.</summary>
+    private void FetchOnce(string address, BundleInfo info, string temporary, string target, byte[] block)
+    {
+        long size = 0;
+        try
+        {
+            Receive(address, info, temporary, block, ref size);
+            Directory.CreateDirectory(Path.GetDirectoryName(target)!);
+            File.Move(temporary, target, overwrite: true);
+        }
+        catch
+        {
+            Interlocked.Add(ref m_Arriving, -size);
+            throw;
+        }
+    }
+
+    private void Receive(string address, BundleInfo info, string temporary, byte[] block, ref long size)
     {
         using var answer = WebStream.Open(address, patience: StallSeconds, abort: m_Stop.Token);
         using var sum = IncrementalHash.CreateHash(HashAlgorithmName.MD5);
-        long size = 0;
         using (var file = new FileStream(temporary, FileMode.Create, FileAccess.Write, FileShare.None, 1))
-            for (int count; (count = answer.Read(block)) > 0; size += count)
+            for (int count; (count = answer.Read(block)) > 0;)
             {
                 // More than was announced is never the right file.
                 if (size + count > info.size)
                     throw new WebFailure(WebOutcome.DataError, $"larger than {info.size} bytes");
                 file.Write(block, 0, count);
                 sum.AppendData(block, 0, count);
+                size += count;
+                Interlocked.Add(ref m_Arriving, count);
             }
         if (size != info.size)
             throw new WebFailure(WebOutcome.DataError, $"{size} bytes instead of {info.size}");

@@ -44,6 +44,9 @@ public sealed partial class UpdateController : Component
     /// <summary>The update has ended with this device's bundles in step with the server's.</summary>
     public bool isInitFileList => m_InitFileList;
 
+    /// <summary>The update has come to its end, and the game is being initialised.</summary>
+    public bool isUpdateEnd { get; private set; }
+
     public long curDownloadAppPos => m_UpdateAppController.OrNull()?.curDownloadAppPos ?? 0;
 
     public long totalDownloadAppSize => m_UpdateAppController.OrNull()?.totalDownloadSize ?? 0;
@@ -61,9 +64,12 @@ public sealed partial class UpdateController : Component
 
     private IEnumerator StartUpdate()
     {
+        isUpdateEnd = false;
         StartupLogUtil.Log("检查新端安装", true, true);
         m_CurUpdateProgress = ChannelSetting.updateInitProgress * Percent;
-        if (!IsInstalled())
+        if (IsInstalled())
+            CfgSaveMgr.RestoreOperConf();
+        else
             yield return Install();
 
         var goesOn = new UpdateAnswer<bool>();
@@ -138,6 +144,7 @@ public sealed partial class UpdateController : Component
         UILoadingPanel.SetViceLoadingText("");
         UpdateManager.ShowUpdateTip(ESystemTextType.ESystemText_LocalInit);
         ClearUpdateCache();
+        isUpdateEnd = true;
         StartupController.Instance.OrNull()?.UpdateEnd();
     }
 

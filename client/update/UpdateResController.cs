@@ -154,10 +154,8 @@ public sealed class UpdateResController : Component
 
     private void TakeArrived()
     {
-        bool isNew = false;
         while (m_Downloads!.TryTake(out var info, out bool succeeded))
         {
-            isNew = true;
             m_TmpDownloadedCount++;
             if (succeeded)
                 Record(info);
@@ -167,9 +165,7 @@ public sealed class UpdateResController : Component
                 m_DownloadList.Add(info);
             }
         }
-        if (!isNew)
-            return;
-        ShowDownloadInfo(m_CurDownloadedCount, m_TotalDowloadCount, m_CurDownloadedSize, m_TotalDownloadSize, m_InitProgress, m_MaxProgressVal);
+        ShowDownloadInfo(m_CurDownloadedCount, m_TotalDowloadCount, m_CurDownloadedSize + m_Downloads.Arriving, m_TotalDownloadSize, m_InitProgress, m_MaxProgressVal);
         if (m_TmpDownloadedCount < DOWNLOAD_SAVE_COUNT)
             return;
         m_TmpDownloadedCount = 0;

@@ -29,7 +29,7 @@ public static class ThemeJourney
             Mist(painter, random, 560 + depth * 70, 0.34f - depth * 0.14f);
         }
         Lake(painter, random);
-        Boat(painter, new Vector2(610, 716));
+        Boat(painter, new Vector2(640, 694));
         Cliff(painter);
         Pavilion(painter, new Vector2(1385, 482));
         Pine(painter, random);
@@ -137,7 +137,7 @@ public static class ThemeJourney
 
     private static void Cranes(Painter p)
     {
-        foreach (var (x, y, size) in new[] { (1010f, 300f, 1f), (1084f, 268f, 0.8f), (1146f, 292f, 0.7f), (1204f, 250f, 0.55f) })
+        foreach (var (x, y, size) in new[] { (1060f, 292f, 1f), (1134f, 260f, 0.8f), (1196f, 284f, 0.7f), (1254f, 242f, 0.55f) })
         {
             using var place = p.Within(move: new Vector2(x, y), scale: size);
             var wing = new Color(0.98f, 0.96f, 0.9f, 0.95f);

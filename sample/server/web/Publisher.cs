@@ -14,11 +14,18 @@ public static class Publisher
     private const string KeyFile = "publisher.key";
     private const string AddressFile = "root_url.xml";
 
-    /// <summary>Makes this program's client trust the publisher, and puts the signed address into its package.</summary>
-    public static void Announce(string rootUrl)
+    /// <summary>Makes this program's client believe what the publisher signed.</summary>
+    public static void Trust()
     {
         using var keys = OpenKeys();
         BuildSettings.PublisherKey = keys.ToXmlString(includePrivateParameters: false);
+    }
+
+    /// <summary>Puts the signed address into the package.</summary>
+    public static void Announce(string rootUrl)
+    {
+        Trust();
+        using var keys = OpenKeys();
         byte[] sign = keys.SignData(Encoding.UTF8.GetBytes(rootUrl), HashAlgorithmName.SHA256, RSASignaturePadding.Pkcs1);
         string text = RecordXml.Write(new RootURLConfig { RootURL = rootUrl, Sign = Convert.ToBase64String(sign) });
         Replace(Path.Combine(Folders.Package, AddressFile), text);
