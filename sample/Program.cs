@@ -23,11 +23,13 @@ switch (args)
         return UpdateCommand.Run(package, home, version);
     case ["serve"]:
         return ServerConsole.Run();
+    case ["load", .. var count]:
+        return LoadRun.Run(count is [var text] && int.TryParse(text, out int players) ? players : 1000, Console.Out);
     case ["--watch", var name, ..]:
         return WatchedScenes.RunInWindow(name);
     case []:
         return Game.Run();
     default:
-        Console.Error.WriteLine("Usage: play [--watch SCENE | serve]");
+        Console.Error.WriteLine("Usage: play [--watch SCENE | serve | load [PLAYERS]]");
         return 1;
 }

@@ -12,6 +12,8 @@ public sealed partial class EntityManager : Singleton<EntityManager>
     /// <summary>The local player, if it stands in the world.</summary>
     public UserEntity? userEntity => null;
 
+    public T? GetEntity<T>(int id) where T : class => null;
+
     public int maxPlayerEntityCount { get; set; }
 
     public int showRuntimeShadow { get; set; }

@@ -1,4 +1,5 @@
 using Client.Config;
+using PBProto;
 
 namespace Client.Net;
 
@@ -83,6 +84,8 @@ public sealed class MessageProcessHelper(TcpClient tcpClient, IMessageProtocal m
         {
             if (!m_receivePackage.TryDequeue(out var package))
                 return;
+            if (package.messageId == (int)SCENE_MOD_MSGID.MSGID_SCEEN_ENTITY_SWITCH_SCENE_NOTIFY)
+                PacketRecorder.s_Current?.SwitchScene();
             MessageDataFactory.DispatcherMessageData(package.messageId, package.messageData, package.messageDataToLua);
         }
     }
@@ -198,6 +201,8 @@ public sealed class MessageProcessHelper(TcpClient tcpClient, IMessageProtocal m
         if (length == 0)
             Log.Error($"Message encoding failed:{package.MessageId}");
         EncryptBuff(target[..length]);
+        if (length > 0)
+            PacketRecorder.s_Current?.RecordPacket(target[..length]);
         return length;
     }
 }

@@ -20,6 +20,11 @@ public sealed partial class GameSceneManager
         set => m_IsDynamicLoading = value;
     }
 
+    /// <summary>How the sounds of the scene are mixed.</summary>
+    public string cur_audio_snapshot => "";
+
+    public void ChangeSceneBgMusic(int audio_id, bool reset = true) { }
+
     public bool is_homeland => false;
 
     /// <summary>Also while there is no scene.</summary>

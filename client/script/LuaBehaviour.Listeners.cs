@@ -23,6 +23,8 @@ public partial class LuaBehaviour
 
     public void SetDoubleClickEventListener(int compid, bool clickExclusion, ScriptFunction? luafunc)
     {
+        if (luafunc == null)
+            return;
         SetEventListenerClickExclusion(compid, clickExclusion);
         Listen(compid, luafunc, listener => listener.onDoubleClick);
     }
@@ -37,6 +39,19 @@ public partial class LuaBehaviour
             if (e != null && go.Transform is RectTransform rect && rect.TryGetLocalPoint(e.Position, e.HitCamera, out var place))
                 luafunc.Call().With(place.X).With(place.Y).Run();
         });
+    }
+
+    /// <summary>Only for objects with a button to hold.</summary>
+    public void SetOnPressEventListener(int compid, ScriptFunction? luafunc)
+    {
+        if (luafunc != null)
+            GetGameObjectById(compid)?.GetComponent<YuloRepeatButton>()?.onPress.Add(() => luafunc.Call().Run());
+    }
+
+    public void SetOnReleaseEventListener(int compid, ScriptFunction? luafunc)
+    {
+        if (luafunc != null)
+            GetGameObjectById(compid)?.GetComponent<YuloRepeatButton>()?.onRelease.Add(() => luafunc.Call().Run());
     }
 
     /// <summary>Listens to clicks that then pass through to what lies underneath.</summary>

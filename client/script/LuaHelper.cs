@@ -10,11 +10,9 @@ public static class LuaHelper
     /// <summary>The host type that scripts know under the full name, or null.</summary>
     public static Type? GetType(string classname) => ScriptState.FindType(classname);
 
-    [Pending("script/api_ui")]
-    public static object? GetPanelManager() => null;
+    public static PanelManager GetPanelManager() => PanelManager.GetInstance();
 
-    [Pending("script/api_game")]
-    public static object? GetNetManager() => null;
+    public static NetManagerToLua GetNetManager() => NetManagerToLua.GetInstance();
 
     public static GameConfigManager GetGameConfigManager() => GameConfigManager.GetInstance();
 

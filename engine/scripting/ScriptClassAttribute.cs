@@ -29,3 +29,10 @@ public sealed class ScriptHiddenAttribute : Attribute;
 /// <summary>Offers a member of a class that offers only marked ones.</summary>
 [AttributeUsage(AttributeTargets.Method | AttributeTargets.Property | AttributeTargets.Field | AttributeTargets.Constructor)]
 public sealed class ScriptMemberAttribute : Attribute;
+
+/// <summary>
+/// Marks a value that scripts pass in parts, as the first arguments of an operation. Each public constructor is one way to
+/// do it, so an operation that takes such a value first has one form for each constructor.
+/// </summary>
+[AttributeUsage(AttributeTargets.Struct)]
+public sealed class ScriptPartsAttribute : Attribute;

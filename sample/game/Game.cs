@@ -24,9 +24,12 @@ public static class Game
     {
         SampleContent.Prepare();
         Describe();
+        var settings = ServerSettings.Read();
+        settings.ApplyToClient();
+        using var server = GameServer.StartUnlessRunning(settings);
         using var window = GameWindow.Open(new WindowOptions { Title = Product.Name });
         GameHost.Prepare();
-        Publish(ServerSettings.Read().PublishPort);
+        Publish(settings.PublishPort);
         Begin();
         GameHost.Run(() => !window.CloseRequested);
         Publisher?.Dispose();

@@ -70,6 +70,20 @@ public sealed class ClientConnection(Socket socket, GameServer server) : IDispos
         socket.Shutdown(SocketShutdown.Send);
     }
 
+    /// <summary>Ends the connection in good order; the end of receiving then disposes of it.</summary>
+    public void Close()
+    {
+        if (socket.Connected)
+            socket.Shutdown(SocketShutdown.Both);
+    }
+
+    /// <summary>Breaks the connection off, as a failing network does.</summary>
+    public void Reset()
+    {
+        socket.LingerState = new LingerOption(true, 0);
+        Dispose();
+    }
+
     public void Dispose() => socket.Dispose();
 
     private void Append(int length, int id, ReadOnlySpan<byte> body)

@@ -15,11 +15,14 @@ public sealed class GameServer : IDisposable
 {
     private delegate void Handler(ClientConnection client, ReadOnlySpan<byte> body);
 
+    private const int MostWaitingClients = 1024;
+
     private readonly Dictionary<int, Handler> _handlers = [];
     private readonly HashSet<ClientConnection> _clients = [];
     private readonly Lock _lock = new();
     private readonly TcpListener _login;
     private readonly TcpListener _scene;
+    private volatile bool _isEnding;
 
     private GameServer(ServerSettings settings)
     {
@@ -61,16 +64,41 @@ public sealed class GameServer : IDisposable
     public event Action<string>? Reported;
 
     /// <summary>Starts a server that runs until it is disposed.</summary>
+    /// <exception cref="SocketException">Somebody else has one of its ports.</exception>
     public static GameServer Start(ServerSettings settings)
     {
         var server = new GameServer(settings);
+        try
+        {
+            server._login.Start(MostWaitingClients);
+            server._scene.Start(MostWaitingClients);
+        }
+        catch
+        {
+            server.Dispose();
+            throw;
+        }
         _ = server.Accept(server._login);
         _ = server.Accept(server._scene);
         return server;
     }
 
+    /// <summary>Null when somebody else has the ports: most likely a server that was started by hand, which serves as well.</summary>
+    public static GameServer? StartUnlessRunning(ServerSettings settings)
+    {
+        try
+        {
+            return Start(settings);
+        }
+        catch (SocketException exception) when (exception.SocketErrorCode == SocketError.AddressAlreadyInUse)
+        {
+            return null;
+        }
+    }
+
     public void Dispose()
     {
+        _isEnding = true;
         _login.Dispose();
         _scene.Dispose();
         foreach (var client in Clients)
@@ -105,7 +133,6 @@ public sealed class GameServer : IDisposable
 
     private async Task Accept(TcpListener listener)
     {
-        listener.Start(1024);
         while (true)
             try
             {
@@ -116,17 +143,13 @@ public sealed class GameServer : IDisposable
                     _clients.Add(client);
                 _ = Task.Run(client.Receive);
             }
-            catch (ObjectDisposedException)
+            catch (Exception) when (_isEnding)
             {
                 return;
             }
-            catch (SocketException exception) when (exception.SocketErrorCode != SocketError.OperationAborted)
+            catch (SocketException exception)
             {
                 Report($"a client could not connect: {exception.Message}");
-            }
-            catch (SocketException)
-            {
-                return;
             }
     }
 }

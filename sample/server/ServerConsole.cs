@@ -12,6 +12,7 @@ public sealed class ServerConsole(GameServer server, TextWriter output)
         bytes on|off   sends each byte by itself
         batch N        sends N messages at once
         close          closes every connection
+        reset          breaks every connection off
         half           sends half a message, then closes
         length N       sends a message that claims to have N bytes
         unknown        sends a message that no client knows
@@ -40,7 +41,8 @@ public sealed class ServerConsole(GameServer server, TextWriter output)
             case ["deaf", var value]: server.Switches.IgnoresEverything = value == "on"; break;
             case ["bytes", var value]: server.Switches.SingleBytes = value == "on"; break;
             case ["batch", var value] when Number(value) is > 0 and var count: server.Switches.FramesAtOnce = count; break;
-            case ["close"]: ForEach(client => client.Dispose()); break;
+            case ["close"]: ForEach(client => client.Close()); break;
+            case ["reset"]: ForEach(client => client.Reset()); break;
             case ["half"]: ForEach(client => client.SendHalf()); break;
             case ["length", var value] when Number(value) is { } length: ForEach(client => client.SendFrame(length, 1, default)); break;
             case ["unknown"]: ForEach(client => client.SendFrame(8, int.MaxValue, default)); break;

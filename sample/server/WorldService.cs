@@ -22,6 +22,9 @@ public sealed class WorldService
         server.On<PBMsgSceneEntityMoveReport>(SCENE_MOD_MSGID.MSGID_SCENE_ENTITY_MOVE_REPORT, Move);
     }
 
+    /// <summary>How many players stand in the world.</summary>
+    public int PlayerCount => _server.Clients.Count(client => client.Player != null);
+
     private static int Now => (int)DateTimeOffset.UtcNow.ToUnixTimeSeconds();
 
     /// <summary>Gives the number with which the player may enter, also again after a lost connection.</summary>
@@ -60,7 +63,7 @@ public sealed class WorldService
             return;
         }
 
-        player.Connection?.Dispose();
+        player.Connection?.Close();
         player.Connection = client;
         client.Account = player.Account;
         client.Player = player;

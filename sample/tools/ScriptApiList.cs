@@ -67,12 +67,22 @@ public sealed class ScriptApiList
             return true;
         if (member is not MethodBase method)
             return operation.IsAccess;
-        var kinds = method.GetParameters().Where(parameter => parameter.ParameterType != typeof(ScriptStack))
-            .Select(parameter => (parameter.IsOut ? "out " : "") + KindOf(parameter.ParameterType) + (parameter.IsOptional ? " =" : ""));
-        return kinds.SequenceEqual(operation.Parameters)
+        return FormsOf(method).Any(form => form.Select(KindOf).SequenceEqual(operation.Parameters))
             && (operation.Name == "New" || method.IsStatic != operation.IsInstance)
             && (method is not MethodInfo { ReturnType: var result } || operation.Result == "object" || KindOf(result) == operation.Result);
     }
+
+    /// <summary>What scripts pass: one form for each way to make the first parameter's value, if they pass that in parts.</summary>
+    private static IEnumerable<ParameterInfo[]> FormsOf(MethodBase method)
+    {
+        var parameters = method.GetParameters().Where(parameter => parameter.ParameterType != typeof(ScriptStack)).ToArray();
+        if (parameters is not [{ ParameterType: var first }, .. var others] || !first.IsDefined(typeof(ScriptPartsAttribute)))
+            return [parameters];
+        return first.GetConstructors().Select(maker => maker.GetParameters().Concat(others).ToArray());
+    }
+
+    private static string KindOf(ParameterInfo parameter) =>
+        (parameter.IsOut ? "out " : "") + KindOf(parameter.ParameterType) + (parameter.IsOptional ? " =" : "");
 
     private static string KindOf(Type type)
     {

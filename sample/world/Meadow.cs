@@ -50,7 +50,7 @@ public sealed class Meadow : Component
 
     private Cell Grow(int cellX, int cellZ)
     {
-        var random = new Random(HashCode.Combine(cellX * 7919, cellZ));
+        var random = new Random(cellX * 7919 + cellZ);
         var grass = new List<Matrix4x4>();
         var flowers = new List<Matrix4x4>();
         int count = (int)(CellSize * CellSize * Density);

@@ -1,5 +1,7 @@
+using Client.Config;
 using Client.Core;
 using Client.Net;
+using Client.Script;
 using Engine;
 using PBProto;
 using Sample.Server;
@@ -25,10 +27,7 @@ public sealed class ConnectedGame : IDisposable
 
     public NetManager Net => NetManager.GetInstance();
 
-    public LoginManager Login => LoginManager.GetInstance();
-
-    /// <summary>Runs scripts before the test begins.</summary>
-    public void LoadScript(string text) => _scripts.Manager.LoadLuaContent(text, "test");
+    public LuaManager Scripts => _scripts.Manager;
 
     public bool Connect(int port)
     {
@@ -39,13 +38,25 @@ public sealed class ConnectedGame : IDisposable
     }
 
     /// <summary>Sends a request and waits for its answer.</summary>
-    public T Ask<T>(CORE_MOD_MSGID request, Client.Config.WireRecord message, CORE_MOD_MSGID response) where T : Client.Config.WireRecord, new()
+    public T Ask<T>(CORE_MOD_MSGID request, WireRecord message, CORE_MOD_MSGID response) where T : WireRecord, new()
     {
         T? answer = null;
         Net.Register<T>((int)response, (_, received) => answer = received);
         Net.Send((int)request, message);
         RunUntil(() => answer != null);
         return answer!;
+    }
+
+    /// <summary>Logs in with a new role and gives the answer that leads into the world.</summary>
+    public PBMsgAddInGameResponse Join(string name)
+    {
+        Assert.True(Connect(Server.LoginPort));
+        Ask<PBMsgLoginDataResponse>(CORE_MOD_MSGID.MSGID_CORE_LOGIN_DATA_REQUEST, new PBMsgLoginDataRequest { user_name = name, password = name },
+            CORE_MOD_MSGID.MSGID_CORE_LOGIN_DATA_RESPONSE);
+        var roles = Ask<PBMsgNewRoleResponse>(CORE_MOD_MSGID.MSGID_CORE_NEW_ROLE_REQUEST, new PBMsgNewRoleRequest { role_name = name, gender_id = 1 },
+            CORE_MOD_MSGID.MSGID_CORE_NEW_ROLE_RESPONSE);
+        return Ask<PBMsgAddInGameResponse>(CORE_MOD_MSGID.MSGID_CORE_ADDIN_GAME_REQUEST,
+            new PBMsgAddInGameRequest { role_id = roles.acc_role_list!.acc_role[0].role_id }, CORE_MOD_MSGID.MSGID_CORE_ADDIN_GAME_RESPONSE);
     }
 
     public static void RunUntil(Func<bool> reached, double frameTime = 0.01)

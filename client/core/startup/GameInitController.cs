@@ -95,10 +95,10 @@ public sealed partial class GameInitController : Component
 
         StartupLogUtil.Log("初始化Manager", true, false);
         yield return InitManagers();
-        InitCfgSetting();
+        ManagerOrder.Guard(InitCfgSetting);
         yield return null;
 
-        LoadCameraState();
+        ManagerOrder.Guard(LoadCameraState);
         yield return StartScripts();
 
         mProgressLua = 1;

@@ -1,6 +1,6 @@
 namespace Client.UI;
 
-public partial class PanelCoreManager
+public sealed partial class PanelCoreManager
 {
     /// <summary>The kinds of widget that scripts address. The numbers stand in the widgets' ids.</summary>
     public enum UIControlType

@@ -1,4 +1,3 @@
-using Client.Config;
 using Client.Script;
 
 namespace Client.UI;
@@ -7,13 +6,13 @@ namespace Client.UI;
 /// The registry of script-bound panels. A panel's id is its place in the list; ids are used again, or stay with a panel's
 /// name when the configuration asks for it.
 /// </summary>
-public partial class PanelCoreManager
+public sealed partial class PanelCoreManager
 {
     private static readonly List<LuaBehaviour?> m_UIWindows = [];
     private static readonly Dictionary<string, int> m_UIPanelPids = [];
     private static int nullNumber;
 
-    private static bool PidOnly => XmlCfgManager.GetInstance().GetXmlConfigByName<CfgUIPanelConfig>("panel_config") is { pid_only: true };
+    private static bool PidOnly => Configuration.pid_only;
 
     /// <summary>The panel's id; -1 without a behaviour.</summary>
     public static int AddLuaBehaviour(LuaBehaviour? behaviour)

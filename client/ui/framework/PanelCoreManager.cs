@@ -1,13 +1,82 @@
+using Client.Movement;
+using Engine.Window;
+
 namespace Client.UI;
 
-/// <summary>Opens, orders and closes the panels.</summary>
-[Pending("ui/framework")]
+/// <summary>
+/// Owns the panels: opens and closes them by name as their configuration says, gives each its layer, and hides and brings back
+/// what stands in its way. Which panels are open stands in their records; the lists here only keep the order of opening.
+/// </summary>
 public sealed partial class PanelCoreManager : BaseSingle<PanelCoreManager>
 {
-    public override void OnInit() { }
+    public const int LAYER_MAIN = 0;
+    public const int LAYER_SPECIAL = 10;
+    public const int LAYER_CINEMA = 99;
+    public const int LAYER_TOP = 100;
+    public const int LAYER_TRANSFORM = 101;
+    public const int LAYER_Share = 899;
 
-    /// <summary>Loads the fonts of the texts that stand on top of everything.</summary>
-    public void ChangeCanvasTopAllFont() { }
+    /// <summary>The pop layer whose panels stand in for the main interface.</summary>
+    private const int LayerFullPop = 1;
 
-    public void ClearAllUselessRes(bool returnLogin) { }
+    private readonly Dictionary<string, UIPanelInfo> m_PanelInfos = [];
+
+    private static UIPanelConfigManager Configuration => UIPanelConfigManager.GetInstance();
+
+    public override void OnInit()
+    {
+        if (!FindRoots())
+            return;
+        var events = ClientEventManager.GetInstance();
+        events.RegisterEvent(ClientEventID.CE_CommonOpen_UI, OnOpenUIEvent);
+        events.RegisterEvent(ClientEventID.CE_ScreenOrientation_Change, OnScreenOrientationChange);
+        events.RegisterEvent(ClientEventID.CE_Refresh_MainRoot, OnRefreshMainRoot);
+        events.RegisterEvent(ClientEventID.CE_ContinueShowUIPanel, OnContinueShowUIPanel);
+        isInited = true;
+    }
+
+    public override void DoUpdate(float deltaTime)
+    {
+        TellTouches();
+        UnloadScheduledResources();
+        RefreshBorder();
+        if (Time.Frame % UPDATE_TIME != 0)
+            return;
+        UnloadOldestPanel();
+        CheckUIRootShow();
+    }
+
+    /// <summary>The game is cleared, as on a new connection.</summary>
+    public override void Clear()
+    {
+        CloseHudPanel();
+        ClearAllUselessRes(false);
+        foreach (var info in m_PanelInfos.Values)
+            (info.m_BackspacePanels, info.m_BackspaceParams) = (null, null);
+        m_EnableActiveUIRoot = true;
+        JoystickInput.s_EnableSwipeOverUI = false;
+        JoystickInput.s_EnableSwipe = true;
+    }
+
+    public override void ClearConfig()
+    {
+        foreach (var info in m_PanelInfos.Values)
+            info.ClearConfig();
+    }
+
+    /// <summary>The record of a panel, made on first use.</summary>
+    public UIPanelInfo GetPanelInfo(string panelName)
+    {
+        if (!m_PanelInfos.TryGetValue(panelName, out var info))
+            m_PanelInfos[panelName] = info = new UIPanelInfo(panelName, this);
+        return info;
+    }
+
+    /// <summary>Every touch shows an effect.</summary>
+    private static void TellTouches()
+    {
+        foreach (var touch in Input.Touches)
+            if (touch.Phase == TouchPhase.Began)
+                ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_ShowClickEffect, true, 0, touch.Position.X, touch.Position.Y);
+    }
 }

@@ -1,8 +1,63 @@
+using Client.Config;
+
 namespace Client.UI;
 
-/// <summary>The configuration of panels.</summary>
-[Pending("ui/framework")]
+/// <summary>The document that describes every panel. Loaded on first use; without it each answer is the neutral one.</summary>
 public sealed partial class UIPanelConfigManager : SingletonBase<UIPanelConfigManager>
 {
-    public void ClearConfig() { }
+    private const string DocumentName = "panel_config";
+    private const int EscFromLayerWithoutDocument = 5;
+    private const float UpdateFrameWithoutDocument = 10;
+
+    private readonly Dictionary<string, CfgUIPanelInfo> m_CfgPanelInfos = [];
+    private CfgUIPanelConfig? m_CfgUIPanelConfig;
+
+    public CfgUIPanelConfig? cfgUIPanelConfig => m_CfgUIPanelConfig ??= Load();
+
+    public float unload_fixed => cfgUIPanelConfig?.unload_fixed ?? 0;
+
+    public float update_frame => cfgUIPanelConfig?.update_frame ?? UpdateFrameWithoutDocument;
+
+    public bool pid_only => cfgUIPanelConfig?.pid_only ?? false;
+
+    public List<CfgPCChangeUI>? cfgPCChangeUIs => cfgUIPanelConfig?.pc_ui;
+
+    public CfgUIPanelInfo? GetCfgUIPanelInfo(string? panelName) =>
+        !string.IsNullOrEmpty(panelName) && cfgUIPanelConfig != null ? m_CfgPanelInfos.GetValueOrDefault(panelName) : null;
+
+    /// <summary>The row of panels that have none. Does not load the document.</summary>
+    public CfgUIPanelInfo? GetDefault() => m_CfgUIPanelConfig?.def_panel_info;
+
+    public CfgUILayerInfo? GetCfgUILayerInfo(int layer) => cfgUIPanelConfig?.layer_list?.layer_info.Find(info => info.layer == layer);
+
+    public List<string>? GetCfgUIExclusionPanelList(int id) =>
+        id == 0 ? null : cfgUIPanelConfig?.exclusion_info.Find(group => group.id == id)?.panel_name;
+
+    /// <summary>The highest pop layer that the back key searches.</summary>
+    public int GetEscFromLayer() => cfgUIPanelConfig?.esc_from_layer ?? EscFromLayerWithoutDocument;
+
+    public string GetAudioSnapshot() => cfgUIPanelConfig?.audio_snapshot ?? "";
+
+    public string GetBorderPanelName() => cfgUIPanelConfig?.border_panel ?? "";
+
+    public string GetPcUIName(string panelName) => cfgPCChangeUIs?.Find(pair => pair.name == panelName)?.pc_name ?? "";
+
+    public string GetPhoneUIName(string panelName) => cfgPCChangeUIs?.Find(pair => pair.pc_name == panelName)?.name ?? "";
+
+    public void ClearConfig()
+    {
+        m_CfgUIPanelConfig = null;
+        m_CfgPanelInfos.Clear();
+    }
+
+    private CfgUIPanelConfig? Load()
+    {
+        var document = XmlCfgManager.GetInstance().GetXmlConfigByName<CfgUIPanelConfig>(DocumentName);
+        foreach (var row in document?.panel_list?.panel_info ?? [])
+        {
+            ApplyPanelInfoStyleSheet(document!.style_sheet, row.style_sheet_name, row);
+            m_CfgPanelInfos[row.name] = row;
+        }
+        return document;
+    }
 }

@@ -22,19 +22,11 @@ public sealed partial class ParticleSystem
         var mesh = list.FrameMesh;
         int firstIndex = mesh.IndexCount;
         var vertices = mesh.AddVertices(_count * 4, out int firstVertex);
-        var indices = mesh.AddIndices(_count * 6);
         var place = _settings.MovesWithObject ? Transform.LocalToWorld : Matrix4x4.Identity;
         for (int i = 0; i < _count; i++)
         {
             Write(_particles[i], vertices.Slice(i * 4, 4), place, list);
-            int corner = firstVertex + i * 4;
-            var quad = indices.Slice(i * 6, 6);
-            quad[0] = corner;
-            quad[1] = corner + 1;
-            quad[2] = corner + 2;
-            quad[3] = corner + 2;
-            quad[4] = corner + 3;
-            quad[5] = corner;
+            mesh.AddQuad(firstVertex + i * 4);
         }
 
         ref DrawItem item = ref list.Add(mesh, material);

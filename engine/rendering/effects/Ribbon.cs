@@ -39,18 +39,8 @@ internal static class Ribbon
             vertices[i * 2 + 1] = new DrawVertex(point.Place + side, point.Color, new Vector4(along, 1, length, 0), default);
         }
 
-        var indices = mesh.AddIndices(indexCount);
-        for (int i = 0; i < parts; i++)
-        {
-            int corner = first + i * 2;
-            var quad = indices.Slice(i * 6, 6);
-            quad[0] = corner;
-            quad[1] = corner + 1;
-            quad[2] = corner + 3;
-            quad[3] = corner + 3;
-            quad[4] = corner + 2;
-            quad[5] = corner;
-        }
+        for (int corner = first; corner < first + parts * 2; corner += 2)
+            mesh.AddQuad(corner, corner + 1, corner + 3, corner + 2);
         return true;
     }
 }

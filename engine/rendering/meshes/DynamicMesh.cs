@@ -59,16 +59,15 @@ public sealed unsafe class DynamicMesh : Geometry
         return _indices.AsSpan(first, count);
     }
 
-    /// <summary>Two triangles over four vertices that go around: lower left, upper left, upper right, lower right.</summary>
-    public void AddQuad(int first)
+    /// <summary>Two triangles over four vertices in a row that go around: lower left, upper left, upper right, lower right.</summary>
+    public void AddQuad(int first) => AddQuad(first, first + 1, first + 2, first + 3);
+
+    /// <summary>Two triangles over four corners that go around.</summary>
+    public void AddQuad(int a, int b, int c, int d)
     {
         var indices = AddIndices(6);
-        indices[0] = first;
-        indices[1] = first + 1;
-        indices[2] = first + 2;
-        indices[3] = first + 2;
-        indices[4] = first + 3;
-        indices[5] = first;
+        (indices[0], indices[1], indices[2]) = (a, b, c);
+        (indices[3], indices[4], indices[5]) = (c, d, a);
     }
 
     /// <summary>To call after writing into <see cref="Vertices"/> or <see cref="Indices"/> that were added earlier.</summary>

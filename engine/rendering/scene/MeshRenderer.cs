@@ -41,20 +41,6 @@ public sealed class MeshRenderer : Renderer
         if (FarMesh is { } far && distance > _farDistance * QualitySettings.Current.LodBias)
             mesh = far;
 
-        // Further materials than sub-meshes draw the last sub-mesh again, as for a layer of ice over a character.
-        int count = Math.Max(mesh.SubMeshes.Count, MaterialCount);
-        for (int i = 0; i < count && mesh.SubMeshes.Count > 0; i++)
-        {
-            if (DrawnMaterial(i) is not { } material)
-                continue;
-
-            var part = mesh.SubMeshes[Math.Min(i, mesh.SubMeshes.Count - 1)];
-            ref DrawItem item = ref list.Add(mesh, material);
-            item.FirstIndex = part.FirstIndex;
-            item.IndexCount = part.IndexCount;
-            item.Place = Transform.LocalToWorld;
-            item.Distance = distance;
-            Describe(ref item, i);
-        }
+        CollectParts(list, mesh, mesh, Transform.LocalToWorld, distance);
     }
 }

@@ -162,6 +162,29 @@ public abstract class Renderer : Component
         }
     }
 
+    /// <summary>Hands in each part of a mesh with the material of its slot.</summary>
+    /// <param name="drawn">What is drawn in place of the mesh, with the same parts; usually the mesh itself.</param>
+    private protected void CollectParts(DrawList list, Mesh mesh, Geometry drawn, in Matrix4x4 place, float distance, int firstBone = -1)
+    {
+        // Further materials than parts draw the last part again, as for a layer of ice over a character.
+        int count = mesh.SubMeshes.Count == 0 ? 0 : Math.Max(mesh.SubMeshes.Count, MaterialCount);
+        for (int i = 0; i < count; i++)
+        {
+            if (DrawnMaterial(i) is not { } material)
+                continue;
+
+            var part = mesh.SubMeshes[Math.Min(i, mesh.SubMeshes.Count - 1)];
+            ref DrawItem item = ref list.Add(drawn, material);
+            item.FirstIndex = part.FirstIndex;
+            item.IndexCount = part.IndexCount;
+            item.Place = place;
+            item.Distance = distance;
+            item.IsSkinned = firstBone >= 0;
+            item.FirstBone = Math.Max(firstBone, 0);
+            Describe(ref item, i);
+        }
+    }
+
     /// <summary>Fills in what all draws of a renderer have in common.</summary>
     private protected void Describe(ref DrawItem item, int slot)
     {

@@ -90,22 +90,7 @@ public sealed class SkinnedRenderer : Renderer, INamedNumbers
 
         SendBones(mesh);
         Geometry drawn = HasShapes() ? _morphed ??= new MorphedMesh(mesh, () => _shapeWeights) : mesh;
-        int count = Math.Max(mesh.SubMeshes.Count, MaterialCount);
-        for (int i = 0; i < count; i++)
-        {
-            if (DrawnMaterial(i) is not { } material)
-                continue;
-
-            var part = mesh.SubMeshes[Math.Min(i, mesh.SubMeshes.Count - 1)];
-            ref DrawItem item = ref list.Add(drawn, material);
-            item.FirstIndex = part.FirstIndex;
-            item.IndexCount = part.IndexCount;
-            item.Place = BoundsSource.LocalToWorld;
-            item.Distance = Vector3.Distance(list.Eye, WorldBounds.Center);
-            item.IsSkinned = true;
-            item.FirstBone = _firstBone;
-            Describe(ref item, i);
-        }
+        CollectParts(list, mesh, drawn, BoundsSource.LocalToWorld, Vector3.Distance(list.Eye, WorldBounds.Center), _firstBone);
     }
 
     protected internal override void OnDestroyed() => _morphed?.Destroy();

@@ -132,7 +132,7 @@ internal sealed class ClassWriter
             WriteForms(body, new[] { form });
         }
         body.AppendLine("                }");
-        bool hasForms = methods.Length > 1;
+        bool hasForms = methods.Sum(Form.CountOf) > 1;
         body.AppendLine(hasForms ? $"                return call.NoForm(\"{_scriptName}.{name}\");" : "                return call.WrongCount();");
         WriteFunction("Call_" + name, name, body, hasForms);
         var results = forms.Select(form => form.Results).Distinct().ToArray();
@@ -182,7 +182,8 @@ internal sealed class ClassWriter
 
     private bool CheckTypes(IMethodSymbol method)
     {
-        var types = method.Parameters.Where(parameter => parameter.RefKind is not (RefKind.None or RefKind.Out) || ValueKind.Of(parameter.Type) == null)
+        var parameters = method.Parameters.Skip(Form.MakersOf(method).Length > 0 ? 1 : 0);
+        var types = parameters.Where(parameter => parameter.RefKind is not (RefKind.None or RefKind.Out) || ValueKind.Of(parameter.Type) == null)
             .Select(parameter => parameter.Type).ToList();
         if (!method.ReturnsVoid && !Form.IsPassedOn(method.ReturnType) && ValueKind.Of(method.ReturnType) == null)
             types.Add(method.ReturnType);

@@ -8,18 +8,25 @@ namespace ScriptBinder;
 /// <summary>One way to call a method from a script: with a certain number of arguments.</summary>
 internal sealed class Form
 {
+    private const string PartsMark = "ScriptPartsAttribute";
+
     private readonly bool _placeholders;
 
-    /// <summary>How many parameters the script gives; those after them take their defaults.</summary>
-    private readonly int _given;
+    /// <summary>The constructor that makes the first parameter's value of its parts; null when it is passed as one.</summary>
+    private readonly IMethodSymbol? _maker;
 
-    private Form(IMethodSymbol method, int given, bool placeholders)
+    /// <summary>What the script gives, in order; further parameters take their defaults.</summary>
+    private readonly IParameterSymbol[] _given;
+
+    private Form(IMethodSymbol method, IMethodSymbol? maker, int given, bool placeholders)
     {
         Method = method;
-        _given = given;
+        _maker = maker;
         _placeholders = placeholders;
+        var own = method.Parameters.Take(given);
+        _given = (maker == null ? own : maker.Parameters.Concat(own.Skip(1))).ToArray();
         int self = method.IsStatic ? 0 : 1;
-        Count = self + method.Parameters.Take(given).Count(TakesArgument);
+        Count = self + _given.Count(TakesArgument);
     }
 
     public IMethodSymbol Method { get; }
@@ -49,11 +56,27 @@ internal sealed class Form
         return forms.ToArray();
     }
 
+    /// <summary>How many ways to call it scripts know. That placeholders may be left out does not count as one.</summary>
+    public static int CountOf(IMethodSymbol method) => Of(method, placeholders: true).Count();
+
+    /// <summary>The ways to make the value of the first parameter, if scripts pass it in parts.</summary>
+    public static IMethodSymbol[] MakersOf(IMethodSymbol method)
+    {
+        if (method.Parameters.FirstOrDefault()?.Type is not INamedTypeSymbol type || !IsInParts(type))
+            return new IMethodSymbol[0];
+        return type.InstanceConstructors.Where(maker => maker.DeclaredAccessibility == Accessibility.Public && maker.Parameters.Length > 0).ToArray();
+    }
+
+    public static bool IsInParts(ITypeSymbol type) => type.GetAttributes().Any(mark => mark.AttributeClass?.Name == PartsMark);
+
     private static IEnumerable<Form> Of(IMethodSymbol method, bool placeholders)
     {
         int required = method.Parameters.TakeWhile(parameter => !parameter.IsOptional).Count();
-        for (int given = required; given <= method.Parameters.Length; given++)
-            yield return new Form(method, given, placeholders);
+        foreach (var maker in MakersOf(method).DefaultIfEmpty(null))
+        {
+            for (int given = required; given <= method.Parameters.Length; given++)
+                yield return new Form(method, maker, given, placeholders);
+        }
     }
 
     public string Test()
@@ -67,18 +90,25 @@ internal sealed class Form
 
     public string Arguments()
     {
-        var indices = Places().ToDictionary(place => place.Parameter.Ordinal, place => place.Index);
-        return string.Join(", ", Method.Parameters.Select(parameter => Argument(parameter, indices)));
+        var indices = Places().ToDictionary<(IParameterSymbol Parameter, int Index), ISymbol, int>(
+            place => place.Parameter, place => place.Index, SymbolEqualityComparer.Default);
+        var arguments = Method.Parameters.Select(parameter => Argument(parameter, indices));
+        if (_maker != null)
+        {
+            string parts = string.Join(", ", _maker.Parameters.Select(parameter => Argument(parameter, indices)));
+            arguments = arguments.Skip(1).Prepend($"new {ValueKind.NameOf(_maker.ContainingType)}({parts})");
+        }
+        return string.Join(", ", arguments);
     }
 
-    private static string Argument(IParameterSymbol parameter, Dictionary<int, int> indices)
+    private static string Argument(IParameterSymbol parameter, Dictionary<ISymbol, int> indices)
     {
         string type = ValueKind.NameOf(parameter.Type);
         if (IsStack(parameter.Type))
             return "call.Stack";
         if (parameter.RefKind == RefKind.Out)
             return $"out {type} out_{parameter.Name}";
-        if (indices.TryGetValue(parameter.Ordinal, out int index))
+        if (indices.TryGetValue(parameter, out int index))
             return $"call.{ValueKind.Of(parameter.Type)!.Reader}({index})";
         object? value = parameter.ExplicitDefaultValue;
         return value == null ? $"default({type})" : $"({type})({SymbolDisplay.FormatPrimitive(value, quoteStrings: true, useHexadecimalNumbers: false)})";
@@ -91,7 +121,7 @@ internal sealed class Form
     private IEnumerable<(IParameterSymbol Parameter, int Index)> Places()
     {
         int index = Method.IsStatic ? 0 : 1;
-        foreach (var parameter in Method.Parameters.Take(_given))
+        foreach (var parameter in _given)
         {
             if (TakesArgument(parameter) || IsRest(parameter.Type))
                 yield return (parameter, ++index);

@@ -17,7 +17,7 @@ function Game.EnableCheckServiceRunning() end
 function Game.SetBackGroundStopLoginVideo() end
 
 -- The managers of the scripts: modules with an "Init", made one in each frame.
-local managers = { "Logic/Events", "Logic/Settings" }
+local managers = { "Logic/Events", "Logic/Settings", "Logic/Panels" }
 
 function Game.OnInitOK() end
 function Game.GetManagerCount() return #managers end

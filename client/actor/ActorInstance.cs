@@ -1,0 +1,19 @@
+using System.Numerics;
+
+namespace Client.Actor;
+
+/// <summary>The model of something that stands in the scene.</summary>
+[Pending("actor")]
+public partial class ActorInstance
+{
+    public float m_JiFeiHeight;
+
+    public Transform? GetBoneByIndex(int index, bool includeSelf) => null;
+
+    public bool MoveObjectToSelfPosLookAtUser(Transform moveTrans, Vector3 offset) => false;
+
+    public bool AttachObjcetByBoneIndex(Transform attachTrans, int attachedBoneIndex, bool isFollow, Vector3 offset, bool local_offset,
+        Vector3 rot_offset, bool local_rot_offset, float local_scale) => false;
+
+    public static bool MoveObjectToPosition(Transform? targetTrans, Transform? moveTrans, Vector3 offset, bool isFollowRotate, bool local_offset, float local_scale) => false;
+}

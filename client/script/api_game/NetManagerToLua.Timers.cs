@@ -1,0 +1,41 @@
+using Engine.Scripting;
+
+namespace Client.Script;
+
+/// <summary>Timers of the scripts. A handle stays with its timer and is never given again.</summary>
+public partial class NetManagerToLua
+{
+    private const int NoTimer = -1;
+
+    private static readonly Dictionary<int, Engine.Timer> s_Timers = [];
+    private static int s_NextTimer;
+
+    /// <summary>Calls the function once after some seconds of game time, with the seconds that have passed.</summary>
+    public static int ScheduleIn(float timeout, ScriptFunction? fun)
+    {
+        if (fun == null)
+            return NoTimer;
+        int handle = s_NextTimer++;
+        double start = Time.Now;
+        s_Timers[handle] = Timers.After(timeout, () =>
+        {
+            s_Timers.Remove(handle);
+            fun.Call().With((float)(Time.Now - start)).Run();
+        });
+        return handle;
+    }
+
+    public static void ScheduleCancel(int index)
+    {
+        if (s_Timers.Remove(index, out var timer))
+            timer.Cancel();
+    }
+
+    /// <summary>Cancels the scripts' timers, not those of the client.</summary>
+    public static void ScheduleCancelAll()
+    {
+        foreach (var timer in s_Timers.Values)
+            timer.Cancel();
+        s_Timers.Clear();
+    }
+}

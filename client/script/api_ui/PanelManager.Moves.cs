@@ -1,0 +1,84 @@
+using System.Numerics;
+using Client.UI;
+using Engine.Scripting;
+using Engine.UI;
+
+namespace Client.Script;
+
+/// <summary>Paths of panel templates, and movements that scripts make directly.</summary>
+public partial class PanelManager
+{
+    /// <summary>The place of the first path on a descendant, or on the panel itself for an empty name; -1 without one.</summary>
+    public static int GetDOTweenPath(PanelAddress panel, string? subnode) =>
+        ObjectCommonUtils.GetChildComponent<Engine.Animation.TweenPath>(panel.Behaviour?.Owner, subnode) is { } path ? panel.Behaviour!.AddTweenPath(path) : -1;
+
+    /// <summary>Plays the path from where its object stands now.</summary>
+    public static void DOTweenPathPlay(WidgetAddress path, float delay)
+    {
+        if (path.TweenPath is not { } found)
+            return;
+        found.Delay = delay;
+        found.RestartFromHere();
+    }
+
+    public static void SetTweenPathOnStart(WidgetAddress path, ScriptFunction? func) => Tell(path.TweenPath?.WhenStarted, func, path.PanelIndex);
+
+    public static void SetTweenPathOnComplete(WidgetAddress path, ScriptFunction? func) => Tell(path.TweenPath?.WhenCompleted, func, path.PanelIndex);
+
+    /// <summary>Appends a point of the screen.</summary>
+    public static void SetTweenPathDesPosition(WidgetAddress path, float x, float y, float z)
+    {
+        if (YuloCamera.uiCamera.IsAlive())
+            path.TweenPath?.Waypoints.Add(YuloCamera.uiCamera.ScreenToWorld(new Vector3(x, y, z)));
+    }
+
+    public static void SetCanvasGroupAlpha(WidgetAddress rect, float value)
+    {
+        if (rect.Rect?.GetComponent<CanvasGroup>() is not { } group)
+            return;
+        Tweens.CompleteAll(group, tells: false);
+        group.Alpha = value;
+    }
+
+    /// <summary>Fades to an alpha from its opposite.</summary>
+    public static void DOPlayAlphaGroup(WidgetAddress rect, float endValue, float showTime, float showDelay)
+    {
+        if (rect.Rect?.GetComponent<CanvasGroup>() is not { } group)
+            return;
+        Tweens.CompleteAll(group, tells: false);
+        group.Alpha = 1 - endValue;
+        Tweens.Float(group.Alpha, endValue, showTime, alpha => SetIfAlive(group, alpha)).Delay(showDelay).For(group);
+    }
+
+    /// <summary>Moves the rectangle evenly to a place below its parent.</summary>
+    public static void DOPlayLocalMove(WidgetAddress rect, float duration, float x, float y, float z)
+    {
+        if (rect.Rect is not { } found)
+            return;
+        Tweens.CompleteAll(found, tells: false);
+        Tweens.Vector(found.LocalPosition, new Vector3(x, y, z), duration, place => SetIfAlive(found, place)).Ease(Ease.Linear).For(found);
+    }
+
+    public static void DOPlayEnd(WidgetAddress rect)
+    {
+        if (rect.Rect is { } found)
+            Tweens.CompleteAll(found, tells: false);
+    }
+
+    /// <summary>Counts from 0 to 1 for the script. Belongs to no panel and runs to its end in any case.</summary>
+    public static void DoTween(float duration, ScriptFunction? onTween, int EaseType = Ease.Linear, ScriptFunction? onComplete = null) =>
+        Tweens.Float(0, 1, duration, value => onTween?.Call().With(value).Run()).Ease(EaseType).OnComplete(() => onComplete?.Call().Run());
+
+    // The panel may be gone before the movement ends.
+    private static void SetIfAlive(CanvasGroup group, float alpha)
+    {
+        if (group.IsAlive())
+            group.Alpha = alpha;
+    }
+
+    private static void SetIfAlive(RectTransform rect, Vector3 place)
+    {
+        if (rect.IsAlive())
+            rect.LocalPosition = place;
+    }
+}

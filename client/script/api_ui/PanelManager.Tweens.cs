@@ -1,0 +1,134 @@
+using System.Numerics;
+using Client.UI;
+using Engine.Animation;
+using Engine.Scripting;
+
+namespace Client.Script;
+
+/// <summary>
+/// Tweens that panel templates carry. Scripts first find one, which gives its place in the panel's list of tweens, and then
+/// address it by that.
+/// </summary>
+public partial class PanelManager
+{
+    /// <summary>The first tween of a kind on a descendant, or on the panel itself for an empty name; -1 without one.</summary>
+    public static int GetDOTweenAnimation(PanelAddress panel, int type, string? subnode) => FindTween(panel, subnode, tween => tween.Kind == (TweenKind)type);
+
+    public static int GetDOTweenAnimationByID(PanelAddress panel, string? id, string? subnode) => FindTween(panel, subnode, tween => tween.Id == (id ?? ""));
+
+    public static void DOTweenAnimationPlay(int pid, int compid) => TweenAt(pid, compid)?.Play();
+
+    public static void DOTweenAnimationRestart(WidgetAddress tween) => tween.Tween?.Restart();
+
+    /// <summary>Restarts all tweens that carry the text, whichever panel they belong to.</summary>
+    public static void DOTweenAnimationRestartByID(int pid, int compid, string? id)
+    {
+        if (TweenAt(pid, compid) != null)
+            TweenComponent.RestartAll(id ?? "");
+    }
+
+    public static void DOTweenAnimationPlayForward(WidgetAddress tween) => tween.Tween?.PlayForwards();
+
+    public static void DOTweenAnimationPlayBackwards(WidgetAddress tween) => tween.Tween?.PlayBackwards();
+
+    public static void DOTweenAnimationRewind(WidgetAddress tween) => tween.Tween?.Rewind();
+
+    public static void DOTweenAnimationPause(WidgetAddress tween) => tween.Tween?.Pause();
+
+    public static void DOTweenAnimationKill(WidgetAddress tween)
+    {
+        tween.Tween?.Rewind();
+        tween.Tween?.Kill();
+    }
+
+    /// <summary>Makes the tween anew from its present settings and plays it.</summary>
+    public static void DOTweenAnimationCommitChangeAndRestart(WidgetAddress tween)
+    {
+        if (tween.Tween is not { } found)
+            return;
+        MakeAnew(found);
+        if (found.IsValid)
+            found.Play();
+    }
+
+    public static void DOComplete(WidgetAddress tween) => tween.Tween?.Complete();
+
+    public static void DOComplete(LuaBehaviour? behaviour, int compid) => behaviour?.GetTweenAnimationById(compid)?.Complete();
+
+    /// <summary>Counts from the next time the tween is made.</summary>
+    public static void DOTweenAnimationDelay(int pid, int compid, float delay) => TweenAt(pid, compid)?.Delay = delay;
+
+    public static void DOTweenAnimationDelay(int pid, int subpid, int compid, int delay) => new WidgetAddress(pid, subpid, compid).Tween?.Delay = delay;
+
+    /// <summary>The functions added here are given the place of the panel, or of its part.</summary>
+    public static void SetOnStart(WidgetAddress tween, ScriptFunction? func) => Tell(tween.Tween?.WhenStarted, func, tween.PanelIndex);
+
+    public static void SetOnComplete(WidgetAddress tween, ScriptFunction? func) => Tell(tween.Tween?.WhenCompleted, func, tween.PanelIndex);
+
+    public static void SetOnRewind(WidgetAddress tween, ScriptFunction? func) => Tell(tween.Tween?.WhenRewound, func, tween.PanelIndex);
+
+    /// <summary>Gives a local move another end. It waits to be played.</summary>
+    public static void SetTweenMoveEndPosition(WidgetAddress tween, float x, float y, float z)
+    {
+        if (tween.Tween is not { Kind: TweenKind.LocalMove } move)
+            return;
+        move.EndValue = new Vector3(x, y, z);
+        MakeAnew(move);
+    }
+
+    /// <summary>The same with a point of the screen.</summary>
+    public static void SetTweenMoveEndScreenPosition(WidgetAddress tween, float x, float y, float z)
+    {
+        if (tween.Tween is not { Kind: TweenKind.LocalMove } move || !YuloCamera.uiCamera.IsAlive())
+            return;
+        var place = YuloCamera.uiCamera.ScreenToWorld(new Vector3(x, y, z));
+        move.EndValue = move.Transform.InverseTransformPoint(place with { Z = 0 });
+        MakeAnew(move);
+    }
+
+    public static void SetTweenMoveEndPositionNoKill(WidgetAddress tween)
+    {
+        if (tween.Tween is not { Kind: TweenKind.Move or TweenKind.LocalMove } move)
+            return;
+        move.Rewind();
+        move.CreateTween();
+    }
+
+    public static void SetTweenMoveEndPositionDORewind(WidgetAddress tween, bool isRewind, float x, float y, float z)
+    {
+        if (tween.Tween is not { } found)
+            return;
+        found.EndValue = new Vector3(x, y, z);
+        if (isRewind)
+            found.Rewind();
+        found.Kill();
+        found.CreateTween();
+    }
+
+    /// <summary>A running tween goes on to its old end.</summary>
+    public static void DOTweenMoveSetEndParam(WidgetAddress tween, float duration, float x, float y, float z)
+    {
+        if (tween.Tween is not { } found)
+            return;
+        found.EndValue = new Vector3(x, y, z);
+        found.Duration = duration;
+        found.CreateTween();
+    }
+
+    private static TweenAnimation? TweenAt(int pid, int compid) => new WidgetAddress(pid, compid).Tween;
+
+    private static int FindTween(PanelAddress panel, string? subnode, Predicate<TweenAnimation> fits)
+    {
+        var tweens = ObjectCommonUtils.GetChildComponents<TweenAnimation>(panel.Behaviour?.Owner, subnode) ?? [];
+        return Array.Find(tweens, fits) is { } found ? panel.Behaviour!.AddTweenAnimation(found) : -1;
+    }
+
+    private static void MakeAnew(TweenAnimation tween)
+    {
+        tween.Rewind();
+        tween.Kill();
+        tween.CreateTween();
+    }
+
+    private static void Tell(Signal? signal, ScriptFunction? func, int panel) => signal?.Add(() => func?.Call().With(panel).Run());
+}

@@ -1,0 +1,36 @@
+using Client.UI;
+using Engine.Scripting;
+
+namespace Client.Script;
+
+/// <summary>Finding widgets and what all of them have in common.</summary>
+public partial class PanelManager
+{
+    /// <summary>Registers a widget of the panel by kind and name or path. Gives its id, or -1.</summary>
+    public static int GetPanelComponent(PanelAddress panel, int gtype, string? subnode) =>
+        PanelCoreManager.GetPanelComponent(panel.Behaviour, panel.Behaviour?.Owner, gtype, subnode);
+
+    /// <summary>The same below a registered object.</summary>
+    public static int GetChildComponent(WidgetAddress parent_id, int gtype, string? subnode) =>
+        PanelCoreManager.GetPanelComponent(parent_id.Panel, parent_id.Object, gtype, subnode);
+
+    public static void SetActive(WidgetAddress widget, int gtype, int active) => PanelCoreManager.SetActive(widget.Panel, widget.Id, gtype, active == 1);
+
+    public static void SetEnabled(WidgetAddress widget, int gtype, int enabled) => PanelCoreManager.SetEnabled(widget.Panel, widget.Id, gtype, enabled == 1);
+
+    public static int ActiveSelf(WidgetAddress widget, int gtype) => PanelCoreManager.ActiveSelf(widget.Panel, widget.Id, gtype) ? 1 : 0;
+
+    public static void DestroyGameObject(PanelAddress panel, string? subnode) => PanelCoreManager.DestroyPanelChild(panel.Behaviour?.Transform, subnode);
+
+    public static void SetChildGray(WidgetAddress widget, int gtype, bool state) => PanelCoreManager.SetChildGray(widget.Panel, widget.Id, gtype, state);
+
+    /// <summary>Has a function called when a toggle, a slider or a dropdown changes. Each takes one function at a time.</summary>
+    public static void OnChangeValue(int pid, int compid, int comptype, ScriptFunction? luafunc) =>
+        PanelCoreManager.OnChangeValue(new PanelAddress(pid).Behaviour, compid, comptype, luafunc);
+
+    public static void OnChangeRemove(int pid, int compid, int comptype) =>
+        PanelCoreManager.OnChangeRemove(new PanelAddress(pid).Behaviour, compid, comptype);
+
+    /// <summary>The name that a template carries for scripts.</summary>
+    public static string GetTemplateFlag(WidgetAddress widget) => widget.Object?.GetComponent<UITemplateFlag>()?.flagName ?? "";
+}

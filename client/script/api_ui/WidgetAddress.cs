@@ -1,0 +1,44 @@
+using Client.UI;
+using Engine.Animation;
+using Engine.Scripting;
+using Engine.UI;
+using static Client.UI.PanelCoreManager;
+
+namespace Client.Script;
+
+/// <summary>
+/// A widget as scripts name it: by its panel, or the part of a panel that holds it, and by its own id. Each kind of widget
+/// is looked up under its own name and is null when the panel, the part or the widget is missing.
+/// </summary>
+[ScriptParts]
+public readonly struct WidgetAddress
+{
+    private readonly PanelAddress m_Panel;
+
+    public WidgetAddress(int pid, int compid) => (m_Panel, Id) = (new PanelAddress(pid), compid);
+
+    public WidgetAddress(int pid, int subpid, int compid) => (m_Panel, Id) = (new PanelAddress(pid, subpid), compid);
+
+    public LuaBehaviour? Panel => m_Panel.Behaviour;
+
+    /// <summary>The place of the panel, or of its part.</summary>
+    public int PanelIndex => m_Panel.Index;
+
+    public int Id { get; }
+
+    public SceneObject? Object => Panel?.GetGameObjectById(Id);
+
+    public RectTransform? Rect => Panel?.GetRectTransformById(Id);
+
+    public Label? Text => Panel?.GetTextById(Id);
+
+    public Button? Button => Panel?.GetButtonById(Id);
+
+    public InputField? Input => Panel?.GetInputFieldById(Id);
+
+    public ButtonScaleForClick? ButtonScale => Panel?.GetWidget<ButtonScaleForClick>(UIControlType.UI_ButtonScale, Id);
+
+    public TweenAnimation? Tween => Panel?.GetTweenAnimationById(Id);
+
+    public TweenPath? TweenPath => Panel?.GetTweenPathById(Id);
+}

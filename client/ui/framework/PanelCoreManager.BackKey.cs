@@ -1,0 +1,44 @@
+namespace Client.UI;
+
+/// <summary>The back key.</summary>
+public sealed partial class PanelCoreManager
+{
+    private const int LayerAboveFullPop = 2;
+
+    /// <summary>Closes the top panel that allows it, by its own close button. False when there is none.</summary>
+    public bool EscPopUI()
+    {
+        for (int layer = Configuration.GetEscFromLayer(); layer > LayerAboveFullPop; layer--)
+            if (PressCloseButton(TopOfLayer(layer)))
+                return true;
+
+        switch (TopOfLayer(LayerFullPop))
+        {
+            case PanelConst.Panel_SelectRole:
+                ClientStateMgr.GetInstance().EnterState(EGameStateType.Login);
+                return true;
+            case PanelConst.Panel_CreateRole:
+                LoginManager.GetInstance().OnCancelCreateRole();
+                return true;
+            case PanelConst.Panel_CreateFace:
+                Show(PanelConst.Panel_CreateFace, false, "the back key");
+                Show(PanelConst.Panel_CreateRole, true, "the back key");
+                return true;
+            case "":
+                return PressCloseButton(TopOfLayer(LayerAboveFullPop));
+            case var panelName:
+                return PressCloseButton(panelName);
+        }
+    }
+
+    private string TopOfLayer(int layer) => FirstActive(row => row.layer == layer && row.esc)?.cfgUIPanelInfo?.name ?? "";
+
+    private static bool PressCloseButton(string panelName)
+    {
+        if (GetLuaBehaviourByName(panelName) is not { } panel)
+            return false;
+        Log.Info($"The back key presses the close button of {panelName}");
+        panel.OnClickCloseBtn();
+        return true;
+    }
+}

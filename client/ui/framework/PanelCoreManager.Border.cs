@@ -1,0 +1,39 @@
+namespace Client.UI;
+
+/// <summary>The panel that frames the picture on screens squarer than the design.</summary>
+public sealed partial class PanelCoreManager
+{
+    private bool m_BorderPanelRefreshDirty;
+    private string m_BorderPanelName = "";
+
+    public string BorderPanelName => m_BorderPanelName.Length > 0 ? m_BorderPanelName : m_BorderPanelName = Configuration.GetBorderPanelName();
+
+    public bool NeedShowBorder()
+    {
+        if (AutoUIScale.s_HeightScale <= 1)
+            return false;
+        foreach (var info in m_PanelInfos.Values)
+            if (info is { active: true, isLoaded: true, cfgUIPanelInfo: { pad_border: true } or { is_fullScreen: true } } && info.m_PanelName != BorderPanelName)
+                return true;
+        return false;
+    }
+
+    public void RefreshBorderPanelActive()
+    {
+        bool needed = NeedShowBorder();
+        if (BorderPanelName.Length == 0 || GetPanelInfo(BorderPanelName).active == needed)
+            return;
+        CameraViewAdapt.switchFlag = needed;
+        Show(BorderPanelName, needed, needed ? "the screen is squarer than the design" : "no panel needs a border");
+    }
+
+    private void MarkBorder(UIPanelInfo changed) => m_BorderPanelRefreshDirty |= changed.m_PanelName != BorderPanelName;
+
+    private void RefreshBorder()
+    {
+        if (!m_BorderPanelRefreshDirty)
+            return;
+        m_BorderPanelRefreshDirty = false;
+        RefreshBorderPanelActive();
+    }
+}

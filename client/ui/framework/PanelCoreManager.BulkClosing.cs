@@ -1,0 +1,80 @@
+namespace Client.UI;
+
+/// <summary>Closes many panels at once: for a new scene, the guide, a burst of power, another layout.</summary>
+public sealed partial class PanelCoreManager
+{
+    private const string GuideFilterPanel = "FilterSelectPanel";
+
+    /// <summary>The main window is laid out for a keyboard.</summary>
+    public static bool s_HudPc;
+
+    /// <summary>The panels that a burst of power has closed.</summary>
+    private readonly List<string> mXpCloseCaches = [];
+
+    /// <param name="force">Also those that outlive a change of scene.</param>
+    public void ChangeSceneCloseAllUI(bool force)
+        => CloseAll(NamesOfActive((_, row) => row.layer is not (LAYER_MAIN or LAYER_TOP) && (force || row.change_scene_close)), "a new scene");
+
+    /// <summary>Clears the way to what the guide shows.</summary>
+    public void CloseAllUIByGuide(string panelName, bool force)
+        => CloseAll(NamesOfActive((info, row) => row.layer != LAYER_MAIN && info.m_PanelName != panelName && info.m_PanelName != GuideFilterPanel
+            && (force || row.change_scene_close)), "the guide");
+
+    public void CloseAllXPUseless()
+    {
+        mXpCloseCaches.AddRange(NamesOfActive((info, row) => !row.xp_use && !mXpCloseCaches.Contains(info.m_PanelName)));
+        CloseAll([.. mXpCloseCaches], "a burst of power");
+    }
+
+    public void RestoreAllXPUseless()
+    {
+        string[] closed = [.. mXpCloseCaches];
+        mXpCloseCaches.Clear();
+        foreach (string name in closed)
+            if (GetPanelInfo(name) is { active: false, isLoaded: true })
+                Show(name, true, "the burst of power is over");
+    }
+
+    public void CloseHudPanel()
+    {
+        foreach (string name in NamesOfActive((_, row) => row.layer == LayerFullPop))
+            Show(name, false, "the game is cleared");
+    }
+
+    public bool IsOnShowFullScreen() => m_ActivePopPanelList.Exists(name => Find(name) is { isfullscreen: true });
+
+    /// <summary>Changes between the layouts for touch and keyboard.</summary>
+    /// <param name="immediately">Panels that have two forms are loaded anew.</param>
+    /// <param name="value">Whether the keyboard's comes.</param>
+    public void OnPcHudLayoutChange(bool immediately, bool value)
+    {
+        if (value == s_HudPc || immediately && Configuration.cfgPCChangeUIs == null)
+            return;
+        string[] open = immediately ? UnloadPanelsOfTwoLayouts() : [];
+        s_HudPc = value;
+        foreach (string name in open)
+            Show(name, true, "another layout");
+    }
+
+    /// <summary>Gives those that were open.</summary>
+    private string[] UnloadPanelsOfTwoLayouts()
+    {
+        string[] names = [.. Configuration.cfgPCChangeUIs!.Select(pair => pair.name).Where(name => name.Length > 0)];
+        string[] open = [.. names.Where(name => IsPanelActive(name, realActive: false))];
+        foreach (string name in names)
+        {
+            if (open.Contains(name))
+                Show(name, false, "another layout");
+            else if (!m_ClosePanelList.Contains(name))
+                continue;
+            DestroyUIPanel(name, auto_delete: false, returnLogin: false, pcHudChange: true);
+        }
+        return open;
+    }
+
+    private void CloseAll(List<string> names, string why)
+    {
+        foreach (string name in names)
+            CloseByName(name, why);
+    }
+}

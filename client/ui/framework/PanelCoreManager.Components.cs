@@ -1,0 +1,167 @@
+using Client.Script;
+using Engine.Scripting;
+using Engine.UI;
+
+namespace Client.UI;
+
+/// <summary>Registers the widgets of panels for scripts and reaches what was registered. Whatever is missing is passed over silently.</summary>
+public partial class PanelCoreManager
+{
+    public enum UIEventType
+    {
+        None = 0,
+        ClickEvent = 1,
+        DoubleClickEvent = 2,
+        DownEvent = 3,
+        EnterEvent = 4,
+        ExitEvent = 5,
+        UpEvent = 6,
+        LongPressEvent = 7,
+        BeginDragEvent = 8,
+        DragEvent = 9,
+        DropEvent = 10,
+        EndDragEvent = 11,
+        SelectEvent = 12,
+        UpdateSelectEvent = 13,
+        DeselectEvent = 14,
+        CancelEvent = 15,
+    }
+
+    /// <summary>How the widget of each kind is found on a descendant. Kinds that are not here cannot be registered.</summary>
+    private static readonly Dictionary<UIControlType, Func<SceneObject, string?, EngineObject?>> s_WidgetFinders = new()
+    {
+        [UIControlType.UI_Image] = ObjectCommonUtils.GetChildComponent<Image>,
+        [UIControlType.UI_Text] = ObjectCommonUtils.GetChildComponent<Label>,
+        [UIControlType.UI_Button] = ObjectCommonUtils.GetChildComponent<Button>,
+        [UIControlType.UI_RawImage] = ObjectCommonUtils.GetChildComponent<RawImage>,
+        [UIControlType.UI_Toggle] = ObjectCommonUtils.GetChildComponent<Toggle>,
+        [UIControlType.UI_Slider] = ObjectCommonUtils.GetChildComponent<Slider>,
+        [UIControlType.UI_Scrollbar] = ObjectCommonUtils.GetChildComponent<Scrollbar>,
+        [UIControlType.UI_Dropdown] = ObjectCommonUtils.GetChildComponent<Dropdown>,
+        [UIControlType.UI_InputField] = ObjectCommonUtils.GetChildComponent<InputField>,
+        [UIControlType.UI_ScrollView] = static (owner, child) => ObjectCommonUtils.GetTransChild(owner.Transform, child),
+        [UIControlType.UI_GameObject] = static (owner, child) => ObjectCommonUtils.GetTransChild(owner.Transform, child)?.Owner,
+        [UIControlType.UI_RectTransform] = ObjectCommonUtils.GetChildComponent<RectTransform>,
+        [UIControlType.UI_RichText] = ObjectCommonUtils.GetChildComponent<YuloRichText>,
+        [UIControlType.UI_ButtonScale] = ObjectCommonUtils.GetChildComponent<ButtonScaleForClick>,
+        [UIControlType.UI_LineRenderer] = ObjectCommonUtils.GetChildComponent<Engine.Rendering.LineRenderer>,
+        [UIControlType.UI_RuleButton] = ObjectCommonUtils.GetChildComponent<RuleButton>,
+    };
+
+    /// <summary>Registers the widget of a kind that a descendant carries and gives the id by which scripts address it; -1 without one.</summary>
+    /// <param name="subnode">Name or path; none for the object itself.</param>
+    public static int GetPanelComponent(LuaBehaviour? behaviour, SceneObject? obj, int gtype, string? subnode)
+    {
+        if (behaviour == null || !obj.IsAlive())
+            return -1;
+        var kind = (UIControlType)gtype;
+        if (kind == UIControlType.UI_ExControl)
+            return AddPart(behaviour, ObjectCommonUtils.GetChild(obj, subnode, includeSelf: false));
+        if (!s_WidgetFinders.TryGetValue(kind, out var find) || find(obj, subnode) is not { } widget)
+            return -1;
+
+        // Rich texts are texts to every other operation.
+        if (kind == UIControlType.UI_RichText)
+            kind = UIControlType.UI_Text;
+        int index = behaviour.AddWidget(kind, widget);
+        return index < 0 ? -1 : LuaBehaviour.GetIDByIndex((int)kind, index);
+    }
+
+    /// <summary>The object of a registered widget.</summary>
+    public static SceneObject? GetPanelComponentObj(LuaBehaviour? behaviour, int compid, int gtype) => FindWidget(behaviour, compid, gtype) switch
+    {
+        SceneObject obj => obj,
+        Component widget => widget.Owner,
+        _ => null,
+    };
+
+    public static void SetActive(LuaBehaviour? behaviour, int compid, int gtype, bool active) =>
+        GetPanelComponentObj(behaviour, compid, gtype)?.SetActive(active);
+
+    public static bool ActiveSelf(LuaBehaviour? behaviour, int compid, int gtype) =>
+        GetPanelComponentObj(behaviour, compid, gtype) is { ActiveSelf: true };
+
+    /// <summary>Switches the widget itself, not its object.</summary>
+    public static void SetEnabled(LuaBehaviour? behaviour, int compid, int gtype, bool enabled)
+    {
+        if ((UIControlType)gtype is not UIControlType.UI_WebView && FindWidget(behaviour, compid, gtype) is Component widget and not Transform)
+            widget.Enabled = enabled;
+    }
+
+    /// <summary>Destroys a descendant, or the object itself for an empty name.</summary>
+    public static void DestroyPanelChild(Transform? parent, string? subnode) => ObjectCommonUtils.GetTransChild(parent, subnode)?.Owner.Destroy();
+
+    /// <summary>Has a script function called when a toggle, a slider or a dropdown changes.</summary>
+    public static void OnChangeValue(LuaBehaviour? behaviour, int compid, int comptype, ScriptFunction? luafunc)
+    {
+        switch ((UIControlType)comptype)
+        {
+            case UIControlType.UI_Toggle: behaviour?.AddToggleChange(compid, luafunc); break;
+            case UIControlType.UI_Slider: behaviour?.AddSliderChange(compid, luafunc); break;
+            case UIControlType.UI_Dropdown: behaviour?.AddDropDownChange(compid, luafunc); break;
+        }
+    }
+
+    public static void OnChangeRemove(LuaBehaviour? behaviour, int compid, int comptype)
+    {
+        switch ((UIControlType)comptype)
+        {
+            case UIControlType.UI_Toggle: behaviour?.RemoveToggleChange(compid); break;
+            case UIControlType.UI_Slider: behaviour?.RemoveSliderChange(compid); break;
+            case UIControlType.UI_Dropdown: behaviour?.RemoveDropDownChange(compid); break;
+        }
+    }
+
+    /// <summary>
+    /// Has a script function called, without arguments, on an event of the pointer. Drop, selection and cancel keep one
+    /// function each, the other events any number.
+    /// </summary>
+    public static void OnRegisterEvent(LuaBehaviour? behaviour, int compid, int eventType, ScriptFunction? luafunc)
+    {
+        if (behaviour?.GetGameObjectById(compid) is not { } obj)
+            return;
+        var listener = EventTriggerListener.Get(obj);
+        void Call() => luafunc?.Call().Run();
+        switch ((UIEventType)eventType)
+        {
+            case UIEventType.ClickEvent: listener.onClick.Add(Call); break;
+            case UIEventType.DoubleClickEvent: listener.onDoubleClick.Add(Call); break;
+            case UIEventType.DownEvent: listener.onDown.Add(Call); break;
+            case UIEventType.EnterEvent: listener.onEnter.Add(Call); break;
+            case UIEventType.ExitEvent: listener.onExit.Add(Call); break;
+            case UIEventType.UpEvent: listener.onUp.Add(Call); break;
+            case UIEventType.LongPressEvent: listener.onLongPress.Add(Call); break;
+            case UIEventType.BeginDragEvent: listener.onBeginDrag.Add(_ => Call()); break;
+            case UIEventType.DragEvent: listener.onDrag.Add(_ => Call()); break;
+            case UIEventType.EndDragEvent: listener.onEndDrag.Add(_ => Call()); break;
+            case UIEventType.DropEvent: listener.onDrop = _ => Call(); break;
+            case UIEventType.SelectEvent: listener.onSelect = _ => Call(); break;
+            case UIEventType.UpdateSelectEvent: listener.onUpdateSelect = _ => Call(); break;
+            case UIEventType.DeselectEvent: listener.onDeselect = _ => Call(); break;
+            case UIEventType.CancelEvent: listener.onCancel = _ => Call(); break;
+        }
+    }
+
+    private static int AddPart(LuaBehaviour behaviour, SceneObject? obj)
+    {
+        if (obj == null)
+            return -1;
+        var part = obj.GetOrAddComponent<ControlLuaBehaviour>();
+        int index = behaviour.AddControlLuaBehaviour(part);
+        if (index != -1)
+            part.Init(index);
+        return index;
+    }
+
+    private static EngineObject? FindWidget(LuaBehaviour? behaviour, int compid, int gtype)
+    {
+        var kind = (UIControlType)gtype;
+        return kind switch
+        {
+            UIControlType.UI_LineRenderer => null,
+            UIControlType.UI_ExControl => behaviour?.GetControlLuaBehaviourByID(compid),
+            UIControlType.UI_RichText => behaviour?.GetTextById(compid) as YuloRichText,
+            _ => behaviour?.GetWidget<EngineObject>(kind, compid),
+        };
+    }
+}

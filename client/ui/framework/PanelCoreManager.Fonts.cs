@@ -1,0 +1,32 @@
+using Engine.UI;
+
+namespace Client.UI;
+
+public sealed partial class PanelCoreManager
+{
+    /// <summary>The font that the application brings along; it has no bundle.</summary>
+    private const string BuiltInFont = "Arial";
+
+    /// <summary>
+    /// Gives the texts that stand on top of everything the fonts of the content: until the content is there they make do with
+    /// what the application brings along.
+    /// </summary>
+    public void ChangeCanvasTopAllFont()
+    {
+        if (!m_TopRootTrans.IsAlive())
+            return;
+        List<Label> labels = [];
+        m_TopRootTrans.Owner.GetComponentsInChildren(labels, includeInactive: true);
+        foreach (var group in labels.Where(label => label.Font != null && label.Font.Name != BuiltInFont).GroupBy(label => label.Font!.Name).ToArray())
+            UIResManager.GetInstance().LoadFont(group.Key, (name, font) => ChangeFont(group, name, font));
+    }
+
+    private static void ChangeFont(IEnumerable<Label> labels, string name, Font? font)
+    {
+        if (!font.IsAlive())
+            return;
+        foreach (var label in labels)
+            if (label.IsAlive() && label.Font?.Name == name)
+                label.Font = font;
+    }
+}

@@ -1,0 +1,59 @@
+using Client.Script;
+using Engine.Rendering;
+using Engine.UI;
+
+namespace Client.UI;
+
+/// <summary>Greys out what cannot be used now.</summary>
+public partial class PanelCoreManager
+{
+    private const string GrayShader = "zk/UI/GraphicGray";
+
+    private static readonly PropertyId s_PixelSnap = "PixelSnap";
+    private static readonly PropertyId s_ImageGray = "_ImageGray";
+
+    /// <summary>Every visible graphic at and below a registered widget.</summary>
+    public static void SetChildGray(LuaBehaviour? behaviour, int compid, int gtype, bool state)
+    {
+        if (GetPanelComponentObj(behaviour, compid, gtype) is not { } obj)
+            return;
+        foreach (var graphic in obj.GetComponentsInChildren<MaskableGraphic>())
+            SetGraphicGray(graphic, state);
+    }
+
+    /// <summary>The button's picture and its first text.</summary>
+    public static void SetButtonGray(Button? button, bool state)
+    {
+        if (!button.IsAlive())
+            return;
+        SetGraphicGray(button.Image, state);
+        SetGraphicGray(button.Owner.GetComponentInChildren<Label>(), state);
+    }
+
+    public static void SetImageGray(Image? image, bool state)
+    {
+        if (image.IsAlive() && image.MainTexture != null)
+            SetGraphicGray(image, state);
+    }
+
+    public static void SetRawImageGray(RawImage? rawImage, bool state)
+    {
+        if (rawImage.IsAlive() && rawImage.MainTexture != null)
+            SetGraphicGray(rawImage, state);
+    }
+
+    public static void SetGraphicGray(Graphic? graphic, bool state)
+    {
+        if (!graphic.IsAlive())
+            return;
+        if (!state)
+        {
+            graphic.Material = null;
+            return;
+        }
+        var material = graphic.Material is { } own && own.HasProperty(s_PixelSnap) ? own : new Material(GrayShader);
+        material.SetFloat(s_PixelSnap, 1);
+        material.SetFloat(s_ImageGray, 1);
+        graphic.Material = material;
+    }
+}

@@ -1,0 +1,177 @@
+using System.Runtime.CompilerServices;
+using Client.Presentation;
+using Client.Script;
+
+namespace Client.UI;
+
+/// <summary>Opening and closing by name, and what each layer makes of it.</summary>
+public sealed partial class PanelCoreManager
+{
+    /// <summary>The open panels of cutscenes.</summary>
+    private readonly List<string> m_CinemaPanelList = [];
+
+    /// <summary>Opens or closes a panel.</summary>
+    /// <param name="opener">The panel that asks; closing the opened one brings back what is open now.</param>
+    /// <param name="uiSceneName">The stage to show behind the panel in place of that of its row.</param>
+    /// <param name="asker">Filled in by the compiler, for the trace.</param>
+    /// <param name="askerFile">Filled in by the compiler, for the trace.</param>
+    public void ShowUIPanel(string panelName, bool active, string opener = "", string uiSceneName = "",
+        [CallerMemberName] string asker = "", [CallerFilePath] string askerFile = "")
+        => Show(panelName, active, $"{Path.GetFileNameWithoutExtension(askerFile)}.{asker}", opener, uiSceneName);
+
+    /// <summary>The same for the script-bound panel of an id.</summary>
+    public void ShowUIPanel(int pid, bool active)
+    {
+        if (GetLuaBehaviourByID(pid) is { } panel)
+            Show(panel.Owner.Name, active, $"panel id {pid}");
+    }
+
+    /// <summary>Opens a panel after handing its script some texts.</summary>
+    public void CallLuaShowUIPanel(string panelName, List<string>? paramList)
+    {
+        if (string.IsNullOrEmpty(panelName))
+            return;
+        if (paramList is { Count: > 0 })
+            Util.Call("CallMethodFromCS.SetUIPanelParams", panelName, paramList.ToArray());
+        Show(panelName, true, "opened with parameters");
+    }
+
+    /// <summary>Opens the panel whose name stands before the first comma of the first text.</summary>
+    public void OpenPanel(string[]? paramArray)
+    {
+        if (paramArray is [{ } first, ..] && first.Split(',')[0] is { Length: > 0 } panelName)
+            Show(panelName, true, "opened by an event");
+    }
+
+    /// <summary>Loads a panel without showing it.</summary>
+    public void PreloadPanel(string panelName)
+    {
+        if (FindConfigured(panelName, "PreLoadPanel") is { active: false } info)
+            info.LoadPanelRes();
+    }
+
+    private UIPanelInfo? FindConfigured(string panelName, string operation)
+    {
+        var info = GetPanelInfo(panelName);
+        if (info.cfgUIPanelInfo != null)
+            return info;
+        Log.Error($"{operation} : {panelName} conf is null! check conf/xml_config/panel_config.xml");
+        return null;
+    }
+
+    private void Show(string panelName, bool active, string why, string opener = "", string uiSceneName = "")
+    {
+        if (SongshenManager.GetInstance().IsSongshenHidePanel(panelName) || FindConfigured(panelName, "ShowPanel") is not { } info)
+            return;
+        if (info.active == active)
+        {
+            if (active && info.isLost)
+                OpenPanelInternal(info);
+            return;
+        }
+        if (active)
+        {
+            if (!MiniClientResManager.GetInstance().CheckUIPanelRes(panelName))
+                return;
+            info.m_Opener = opener;
+        }
+
+        info.active = active;
+        Trace(info, why);
+        if (!string.IsNullOrEmpty(uiSceneName))
+            info.uiSceneBg = uiSceneName;
+        if (!active || !WaitsForStage(info))
+            DealUIPanelInfo(info);
+    }
+
+    /// <summary>Does what the opening or closing of a panel asks for on its layer.</summary>
+    private void DealUIPanelInfo(UIPanelInfo info)
+    {
+        var row = info.cfgUIPanelInfo!;
+        switch (row.layer)
+        {
+            case LAYER_MAIN: DealMain(info, row); break;
+            case LAYER_CINEMA: DealCinema(info); break;
+            case LAYER_SPECIAL or LAYER_TOP or LAYER_TRANSFORM: Carry(info); break;
+            default: DealPop(info, row); break;
+        }
+
+        foreach (string name in Configuration.GetCfgUIExclusionPanelList(row.exclusion_id)?.ToArray() ?? [])
+            if (name.Length > 0)
+                Show(name, !info.active, $"takes turns with {info.m_PanelName}");
+        MarkBorder(info);
+    }
+
+    private void DealMain(UIPanelInfo info, CfgUIPanelInfo row)
+    {
+        if (!info.active)
+        {
+            if (row.allow_disblae)
+                CloseInternal(info);
+            return;
+        }
+        if (m_CinemaPanelList.Count == 0 && !row.sub_Main && !IsPanelLayerVisible(LayerFullPop))
+            ShowMain(true, true);
+        OpenPanelInternal(info);
+    }
+
+    private void DealCinema(UIPanelInfo info)
+    {
+        m_CinemaPanelList.Remove(info.m_PanelName);
+        if (info.active)
+            m_CinemaPanelList.Add(info.m_PanelName);
+        Carry(info);
+        SetCinemaUIState(info.active);
+    }
+
+    private void Carry(UIPanelInfo info)
+    {
+        if (info.active)
+            OpenPanelInternal(info);
+        else
+            CloseInternal(info);
+    }
+
+    private void OpenPanelInternal(UIPanelInfo info)
+    {
+        m_ClosePanelList.Remove(info.m_PanelName);
+        if (m_ClosePanelList.Count > CACHE_PANEL_COUNT)
+            DestroyUIPanel(m_ClosePanelList[0], auto_delete: false, returnLogin: false, pcHudChange: false);
+        info.ShowPanel(OnPanelShow);
+    }
+
+    private void CloseInternal(UIPanelInfo info)
+    {
+        if (!m_ClosePanelList.Contains(info.m_PanelName))
+        {
+            info.destroy_time = (float)Time.Now + DELETE_TIME;
+            m_ClosePanelList.Add(info.m_PanelName);
+        }
+        info.Close();
+        LeaveStage(info);
+        if (info.isfullscreen)
+            CameraControl.instance?.SetCameraCullingMask(true);
+    }
+
+    /// <summary>Closes a panel that stands in the way of something. Unlike a request it brings nothing else back.</summary>
+    private void CloseByName(string panelName, string why)
+    {
+        var info = GetPanelInfo(panelName);
+        if (info.active)
+        {
+            info.active = false;
+            Trace(info, why);
+        }
+        m_ActivePopPanelList.Remove(panelName);
+        if (m_CinemaPanelList.Remove(panelName))
+            SetCinemaUIState(false);
+        else if (info.cfgUIPanelInfo is { layer: LayerFullPop, showMain: false } && m_CinemaPanelList.Count == 0)
+            ShowMain(true, true);
+        CloseInternal(info);
+    }
+
+    /// <summary>One line for each opening and closing: which panel and why.</summary>
+    private static void Trace(UIPanelInfo info, string why) => Log.Info($"{info.m_PanelName} {(info.active ? "opens" : "closes")}: {why}");
+
+    private void OnOpenUIEvent(ClientEvent clientEvent) => OpenPanel(clientEvent.GetParameter<List<string>>(0)?.ToArray());
+}

@@ -1,0 +1,115 @@
+using Client.Script;
+
+namespace Client.UI;
+
+/// <summary>Panels of the pop layers: they close one another, stand in for the main interface, and bring back what was open before.</summary>
+public sealed partial class PanelCoreManager
+{
+    /// <summary>The open pop panels in the order of their opening.</summary>
+    private readonly List<string> m_ActivePopPanelList = [];
+
+    /// <summary>Closes a panel and opens again what it had closed.</summary>
+    public void CloseWindowToBackspace(string panelName)
+    {
+        if (!IsPanelActive(panelName, realActive: false))
+            return;
+        Show(panelName, false, "the way back");
+        var info = GetPanelInfo(panelName);
+        var closed = info.m_BackspacePanels;
+        info.m_BackspacePanels = null;
+        foreach (string name in closed ?? [])
+            Show(name, true, $"the way back from {panelName}");
+    }
+
+    private void DealPop(UIPanelInfo info, CfgUIPanelInfo row)
+    {
+        if (m_ActivePopPanelList.Contains(info.m_PanelName) == info.active)
+            return;
+        if (info.active)
+            OpenPop(info, row);
+        else
+            ClosePop(info, row);
+    }
+
+    private void OpenPop(UIPanelInfo info, CfgUIPanelInfo row)
+    {
+        info.m_OpenBefore = info.m_Opener.Length > 0 ? [.. m_ActivePopPanelList] : null;
+        var closed = CloseOther(info, row);
+        if (row is { layer: LayerFullPop, showMain: false })
+        {
+            ShowMain(false, true);
+            if (row.mainCanvasShow && m_MainRootCanvas.IsAlive())
+                m_MainRootCanvas.Enabled = true;
+        }
+        m_ActivePopPanelList.Add(info.m_PanelName);
+        OpenPanelInternal(info);
+        AddPanelToBackspace(info, row, closed);
+    }
+
+    private void ClosePop(UIPanelInfo info, CfgUIPanelInfo row)
+    {
+        m_ActivePopPanelList.Remove(info.m_PanelName);
+        CloseInternal(info);
+        if (row.layer == LayerFullPop && m_CinemaPanelList.Count == 0)
+        {
+            // The stage has counted a full panel twice: when it was asked for and when it was shown.
+            LeaveStage(info);
+            if (!row.showMain)
+                ShowMain(true, true);
+            if (row.task_track)
+                Util.Call("CallMethodFromCS.CloseUICheckTaskAutoTrack");
+        }
+        OpenOther(info);
+    }
+
+    /// <summary>Closes the open pop panels of the same and of higher layers. Gives those that going back may open again.</summary>
+    private List<string> CloseOther(UIPanelInfo opening, CfgUIPanelInfo row)
+    {
+        List<string> remembered = [];
+        if (!row.enable_exclusion)
+            return remembered;
+
+        // A closing script may open and close others, so each is looked at anew.
+        foreach (string name in m_ActivePopPanelList.ToArray())
+        {
+            var other = GetPanelInfo(name);
+            if (!m_ActivePopPanelList.Contains(name) || other.cfgUIPanelInfo is not { dont_close_by_other: false } otherRow || otherRow.layer < row.layer)
+                continue;
+            if (otherRow.canBackspace)
+            {
+                remembered.Add(name);
+                SaveBackspaceData(other);
+            }
+            CloseByName(name, $"{opening.m_PanelName} closes layer {row.layer} and above");
+        }
+        return remembered;
+    }
+
+    private static void SaveBackspaceData(UIPanelInfo info)
+    {
+        if (info.staticUI && info.uiPanelBase.IsAlive())
+            info.uiPanelBase.GetBackspaceData(out info.m_BackspaceParams);
+        else if (info.luaBehaviour.IsAlive())
+            info.luaBehaviour.AddBackspaceParams();
+    }
+
+    private static void AddPanelToBackspace(UIPanelInfo info, CfgUIPanelInfo row, List<string> closed)
+    {
+        if (!row.canBackspace || closed.Count == 0)
+            return;
+        if (row.staticUI)
+            info.m_BackspacePanels = closed;
+        else
+            Util.Call("CallMethodFromCS.AddUIPanelToBackspace", info.m_PanelName, closed.ToArray());
+    }
+
+    /// <summary>Opens again what was open when the opener of a panel asked for it.</summary>
+    private void OpenOther(UIPanelInfo info)
+    {
+        var before = info.m_OpenBefore;
+        info.m_OpenBefore = null;
+        info.m_Opener = "";
+        foreach (string name in before ?? [])
+            Show(name, true, $"was open before {info.m_PanelName}");
+    }
+}

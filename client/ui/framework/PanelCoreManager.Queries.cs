@@ -1,0 +1,50 @@
+namespace Client.UI;
+
+/// <summary>Questions about panels. None of them makes a record.</summary>
+public sealed partial class PanelCoreManager
+{
+    /// <param name="realActive">Whether its object must be loaded too.</param>
+    public bool IsPanelActive(string panelName, bool realActive) => Find(panelName) is { active: true } info && (!realActive || info.isLoaded);
+
+    public bool IsPanelLoaded(string panelName) => Find(panelName) is { isLoaded: true };
+
+    public bool IsInited(string panelName) => Find(panelName) is { isInited: true };
+
+    public bool IsActiveAndEnabled(string panelName) => Find(panelName)?.panelObject is { IsActive: true };
+
+    /// <summary>The same, but true for a panel whose object is not there yet.</summary>
+    public bool IsActiveAndEnabledEx(string panelName) => Find(panelName) is { } info && info.panelObject is null or { IsActive: true };
+
+    /// <summary>Whether something below a visible panel is visible; a part that does not exist counts as visible.</summary>
+    public bool IsChildActiveAndEnabled(string panelName, string? target)
+    {
+        // Names that a script has not filled in yet.
+        if (target?.Contains("{1}") == true || Find(panelName)?.panelObject is not { IsActive: true } panel)
+            return false;
+        return ObjectCommonUtils.GetChild(panel, target, includeSelf: false)?.IsActive ?? true;
+    }
+
+    public bool IsPanelLayerVisible(int layer) => FirstActive(row => row.layer == layer) != null;
+
+    /// <summary>The object at a path that begins with the panel's name.</summary>
+    public SceneObject? GetUIObjByPath(string? objPath)
+        => objPath?.Split('/', 2) is [var panelName, var path] ? Find(panelName)?.GetChildNodeByPath(path) : null;
+
+    /// <summary>The same by the second name of the path alone.</summary>
+    public SceneObject? GetGuideUIObjByPath(string? objPath)
+        => objPath?.Split('/') is [var panelName, var child, ..] ? Find(panelName)?.GetChildNodeByPath(child) : null;
+
+    private UIPanelInfo? Find(string? panelName) => panelName != null ? m_PanelInfos.GetValueOrDefault(panelName) : null;
+
+    /// <summary>The first open panel, in the order in which they were first asked for, whose row fits.</summary>
+    private UIPanelInfo? FirstActive(Func<CfgUIPanelInfo, bool> fits)
+    {
+        foreach (var info in m_PanelInfos.Values)
+            if (info.active && info.cfgUIPanelInfo is { } row && fits(row))
+                return info;
+        return null;
+    }
+
+    private List<string> NamesOfActive(Func<UIPanelInfo, CfgUIPanelInfo, bool> fits)
+        => [.. m_PanelInfos.Values.Where(info => info.active && info.cfgUIPanelInfo is { } row && fits(info, row)).Select(info => info.m_PanelName)];
+}

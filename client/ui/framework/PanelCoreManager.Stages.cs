@@ -1,0 +1,75 @@
+namespace Client.UI;
+
+/// <summary>The stages that stand behind some panels.</summary>
+public sealed partial class PanelCoreManager
+{
+    /// <summary>Stages to show in place of those that panels ask for, by panel.</summary>
+    private readonly Dictionary<string, string> mReplacePanelBgs = [];
+
+    public void ReplacePanelBg(string panelName, string bgName)
+    {
+        if (!string.IsNullOrEmpty(panelName) && !string.IsNullOrEmpty(bgName))
+            mReplacePanelBgs[panelName] = bgName;
+    }
+
+    public void RemovePanelBg(string panelName) => mReplacePanelBgs.Remove(panelName);
+
+    public void RemoveAllPanelBg() => mReplacePanelBgs.Clear();
+
+    public string GetRealBgNameByPanelName(string panelName, string defaultBgName) => mReplacePanelBgs.GetValueOrDefault(panelName, defaultBgName);
+
+    /// <summary>Changes the stage behind a panel. The name may lack its ending "Panel".</summary>
+    public void LoadUISceneBg(string panelName, string bgName)
+    {
+        if (string.IsNullOrEmpty(panelName))
+            return;
+        if (!panelName.Contains("Panel"))
+            panelName += "Panel";
+        var info = GetPanelInfo(panelName);
+        if (info.cfgUIPanelInfo == null)
+        {
+            Log.Error($"LoadUISceneBg : {panelName} GetPanelInfo is null! ");
+            return;
+        }
+        info.realBgName = bgName;
+        SolenUISceneManager.GetInstance().LoadUISceneBg(info, waitLoadUIScene: false, showTransition: false);
+    }
+
+    /// <summary>Removes the models from the stage of a panel.</summary>
+    public void ClearPanelUISceneEntity(string panelName)
+    {
+        if (FindConfigured(panelName, "ClearPanelUISceneEntity") is { } info)
+            SolenUISceneManager.GetInstance().ClearUISceneEntity(info.uiSceneBg);
+    }
+
+    /// <summary>Asks for the stage of an opening panel. True when the scripts say later that the panel may show.</summary>
+    private bool WaitsForStage(UIPanelInfo info)
+    {
+        if (info.uiSceneBg.Length == 0)
+            return false;
+        var row = info.cfgUIPanelInfo!;
+        info.realBgName = GetRealBgNameByPanelName(info.m_PanelName, info.uiSceneBg);
+        bool isLoading = SolenUISceneManager.GetInstance().LoadUISceneBg(info, row.waitLoadUIScene, row.show_transition);
+        if (!row.waitLoadUIScene || !isLoading && !row.show_transition)
+            return false;
+        if (!isLoading)
+            ClientEventManager.GetInstance().PushEventToLua(ClientEventID.CE_UIShowTransition, true, 0, info.m_PanelName, true);
+        return true;
+    }
+
+    private void OnContinueShowUIPanel(ClientEvent clientEvent)
+    {
+        if (clientEvent.GetParameter<string>(0) is not { Length: > 0 } panelName)
+            return;
+        var info = GetPanelInfo(panelName);
+        info.loadingUIScene = false;
+        if (info.active && info.cfgUIPanelInfo != null)
+            DealUIPanelInfo(info);
+    }
+
+    private void LeaveStage(UIPanelInfo info)
+    {
+        if (info.uiSceneBg.Length > 0)
+            SolenUISceneManager.GetInstance().SetSceneActive(GetRealBgNameByPanelName(info.m_PanelName, info.uiSceneBg), false, check_preview: true);
+    }
+}

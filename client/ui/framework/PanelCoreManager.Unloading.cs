@@ -1,0 +1,85 @@
+using Client.Script;
+
+namespace Client.UI;
+
+/// <summary>Closed panels stay loaded for a while, so that they open at once. Here they are unloaded, one at a time.</summary>
+public sealed partial class PanelCoreManager
+{
+    /// <summary>Frames between two unloadings.</summary>
+    public const int UPDATE_TIME = 10;
+
+    /// <summary>Seconds that a closed panel stays loaded at least.</summary>
+    public const float DELETE_TIME = 10;
+
+    /// <summary>The kind of panel that is never unloaded.</summary>
+    private const int NeverUnloaded = 100;
+
+    /// <summary>Seconds between two unloadings of the interface's unused resources.</summary>
+    public static float s_unload_interval = 10;
+
+    /// <summary>Closed panels beyond this number are unloaded without waiting.</summary>
+    public static int CACHE_PANEL_COUNT = 5;
+
+    /// <summary>The closed panels that are still loaded, the one closed first in front.</summary>
+    private readonly List<string> m_ClosePanelList = [];
+
+    private double? m_StaUnloadUIResTime;
+    private double m_LastUnloadUIResTime;
+
+    /// <summary>Unloads a closed panel if its row and the device allow it.</summary>
+    /// <param name="auto_delete">The timed unloading asks, which has more reasons to wait.</param>
+    /// <param name="returnLogin">Weak and strong devices are alike.</param>
+    /// <param name="pcHudChange">Nothing may keep the panel.</param>
+    public bool DestroyUIPanel(string panelName, bool auto_delete, bool returnLogin, bool pcHudChange)
+    {
+        if (Find(panelName) is not { } info || info.cfgUIPanelInfo is not { } row)
+            return false;
+        int deviceLevel = (int)SolenAdapterSetting.hard_ware_level;
+        if (!pcHudChange && (row.destroy_type == NeverUnloaded || deviceLevel < row.destroy_type && !returnLogin))
+            return false;
+        if (auto_delete && (deviceLevel < row.remove_type || Time.Now < info.destroy_time || !info.isLoaded))
+            return false;
+        if (info.active)
+        {
+            Log.Warning($"{panelName} is Active");
+            return false;
+        }
+        m_ClosePanelList.Remove(panelName);
+        return info.UnloadPanel();
+    }
+
+    /// <summary>Unloads every closed panel that may go, and what the scripts no longer need.</summary>
+    public void ClearAllUselessRes(bool returnLogin)
+    {
+        for (int i = m_ClosePanelList.Count - 1; i >= 0; i--)
+            DestroyUIPanel(m_ClosePanelList[i], auto_delete: false, returnLogin, pcHudChange: false);
+        Util.ClearMemory();
+    }
+
+    private void UnloadOldestPanel()
+    {
+        for (int i = 0; i < m_ClosePanelList.Count; i++)
+            if (DestroyUIPanel(m_ClosePanelList[i], auto_delete: true, returnLogin: false, pcHudChange: false))
+                return;
+    }
+
+    private void OnPanelShow(UIPanelInfo info)
+    {
+        if (info.cfgUIPanelInfo is not { } row)
+            return;
+        if (row.enable_unload && Time.Now > m_LastUnloadUIResTime + s_unload_interval)
+        {
+            m_LastUnloadUIResTime = Time.Now;
+            m_StaUnloadUIResTime = Time.Now + Configuration.unload_fixed;
+        }
+        m_BorderPanelRefreshDirty = true;
+    }
+
+    private void UnloadScheduledResources()
+    {
+        if (!(Time.Now >= m_StaUnloadUIResTime))
+            return;
+        m_StaUnloadUIResTime = null;
+        ResourceManager.UnloadRes(EUnloadResType.EUnloadRes_UI);
+    }
+}

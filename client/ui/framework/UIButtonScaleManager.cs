@@ -1,0 +1,23 @@
+using Client.Config;
+
+namespace Client.UI;
+
+/// <summary>Gives buttons the scales and durations of their press movement.</summary>
+public sealed class UIButtonScaleManager : Singleton<UIButtonScaleManager>
+{
+    private CfgUIButtonScaleConfig? m_cfgUIButtonScaleConfig;
+
+    public CfgUIButtonScaleConfig? cfgUIButtonScaleConfig =>
+        m_cfgUIButtonScaleConfig ??= XmlCfgManager.GetInstance().GetXmlConfigByName<CfgUIButtonScaleConfig>("ui_buttonscale_config");
+
+    public CfgUIButtonScaleInfo? GetCfgUIButtonScaleInfoByType(UIScaleType scaleType) =>
+        scaleType == UIScaleType.None ? null : cfgUIButtonScaleConfig?.button_group.Find(info => info.scale_type == (int)scaleType);
+
+    protected override void OnInit() { }
+
+    public override void OnUpdate(float deltaTime) { }
+
+    public override void OnReConnect() { }
+
+    public override void Clear() { }
+}

@@ -1,0 +1,129 @@
+using Client.Scene;
+using Engine.Animation;
+
+namespace Solen.Common;
+
+/// <summary>
+/// The logic of a panel that the client itself provides, such as the skill bar. It sits on the panel's object, which the panel
+/// framework shows and hides; all others are driven by scripts.
+/// </summary>
+public abstract class UIPanelBase : Component
+{
+    public enum EUIEventType
+    {
+        /// <summary>Listens for the panel's whole life.</summary>
+        UIEvent_Always = 1,
+
+        /// <summary>Listens only while the panel is shown.</summary>
+        UIEvent_Show = 2,
+    }
+
+    /// <summary>The start hooks have run.</summary>
+    protected bool m_IsInited;
+
+    protected bool mIsOpenAnimDone;
+
+    /// <summary>Background music of the panel's own; 0 for none.</summary>
+    public int m_BgMusicID;
+
+    protected Animator? m_OpenAnim;
+
+    private readonly Dictionary<int, ClientEventManager.EventDelegate> m_AlwaysUIEventList = [];
+    private readonly Dictionary<int, ClientEventManager.EventDelegate> m_ShowUIEventList = [];
+
+    /// <summary>Runs once, before the panel's first frame.</summary>
+    protected abstract void OnStart();
+
+    /// <summary>Runs when the panel goes for good.</summary>
+    protected abstract void OnRemove();
+
+    /// <summary>Runs each time the panel is shown, never before the start.</summary>
+    protected abstract void OnShow();
+
+    /// <summary>Runs each time the panel is hidden.</summary>
+    protected abstract void OnClose();
+
+    /// <summary>The place to call <see cref="RegisterUIEvent"/>; runs right after the start.</summary>
+    protected abstract void OnRegisterUIEvent();
+
+    /// <summary>Whether the panel has started and its opening animation has played to its end.</summary>
+    public virtual bool IsInited()
+    {
+        mIsOpenAnimDone = !m_OpenAnim.IsAlive() || m_OpenAnim.Controller == null || m_OpenAnim.GetState(0).NormalizedTime >= 1;
+        return mIsOpenAnimDone && m_IsInited;
+    }
+
+    /// <summary>What the panel wants remembered when another one closes it and may later bring it back.</summary>
+    public virtual void GetBackspaceData(out object[]? rollbackParams) => rollbackParams = null;
+
+    /// <summary>Listens at once, also when the panel is hidden. A panel has one handler for an event: the first one.</summary>
+    public void RegisterUIEvent(EUIEventType eventType, int eventID, ClientEventManager.EventDelegate? fun)
+    {
+        if (fun != null && GetUIEventList(eventType) is { } handlers && handlers.TryAdd(eventID, fun))
+            ClientEventManager.GetInstance().RegisterEvent(eventID, fun);
+    }
+
+    public Dictionary<int, ClientEventManager.EventDelegate>? GetUIEventList(EUIEventType eventType) => eventType switch
+    {
+        EUIEventType.UIEvent_Always => m_AlwaysUIEventList,
+        EUIEventType.UIEvent_Show => m_ShowUIEventList,
+        _ => null,
+    };
+
+    public void RegisterAllUIEvents(EUIEventType eventType)
+    {
+        foreach (var (eventID, fun) in GetUIEventList(eventType) ?? [])
+            ClientEventManager.GetInstance().RegisterEvent(eventID, fun);
+    }
+
+    public void UnRegisterAllUIEvents(EUIEventType eventType, bool delete)
+    {
+        if (GetUIEventList(eventType) is not { } handlers)
+            return;
+        foreach (var (eventID, fun) in handlers)
+            ClientEventManager.GetInstance().UnRegisterEvent(eventID, fun);
+        if (delete)
+            handlers.Clear();
+    }
+
+    protected sealed override void OnCreated() => m_OpenAnim = Owner.GetComponentInChildren<Animator>(includeInactive: true);
+
+    protected sealed override void OnStarted()
+    {
+        OnStart();
+        OnRegisterUIEvent();
+        m_IsInited = true;
+        if (Enabled)
+            OnEnabled();
+    }
+
+    protected sealed override void OnEnabled()
+    {
+        if (!m_IsInited)
+            return;
+        RegisterAllUIEvents(EUIEventType.UIEvent_Show);
+        OnShow();
+        if (m_BgMusicID != 0)
+            GameSceneManager.GetInstance().ChangeSceneBgMusic(m_BgMusicID, false);
+    }
+
+    protected sealed override void OnDisabled()
+    {
+        if (!ApplicationSetting.is_playing)
+            return;
+        UnRegisterAllUIEvents(EUIEventType.UIEvent_Show, delete: false);
+        OnClose();
+        if (m_BgMusicID != 0)
+            GameSceneManager.GetInstance().PlayCurSceneBgMusic(reset: false, smooth: true);
+    }
+
+    protected sealed override void OnDestroyed()
+    {
+        if (!ApplicationSetting.is_playing)
+            return;
+        StopAllRoutines();
+        UnRegisterAllUIEvents(EUIEventType.UIEvent_Always, delete: true);
+        UnRegisterAllUIEvents(EUIEventType.UIEvent_Show, delete: true);
+        OnRemove();
+    }
+}

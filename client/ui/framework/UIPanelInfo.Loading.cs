@@ -1,0 +1,155 @@
+using System.Numerics;
+using Client.Script;
+using Engine.Assets;
+using Engine.UI;
+
+namespace Client.UI;
+
+public sealed partial class UIPanelInfo
+{
+    private const int LayerWithoutRow = 1;
+
+    private SceneObject? m_PanelObject;
+    private Action<UIPanelInfo>? m_PanelLoadedCallback;
+    private Canvas? m_PanelCanvas;
+
+    public SceneObject? panelObject => m_PanelObject.OrNull();
+
+    public UIPanelBase? uiPanelBase { get; private set; }
+
+    public LuaBehaviour? luaBehaviour { get; private set; }
+
+    public bool isLoaded => m_PanelObject.IsAlive();
+
+    /// <summary>Somebody else has destroyed the panel's object.</summary>
+    internal bool isLost => m_PanelObject is { IsDestroyed: true };
+
+    /// <summary>Client panels say it themselves; scripts are taken to be ready.</summary>
+    public bool isInited => !staticUI || uiPanelBase.IsAlive() && uiPanelBase.IsInited();
+
+    /// <summary>Brings the object in line with <see cref="active"/>, after loading it if need be, and then calls back.</summary>
+    public void ShowPanel(Action<UIPanelInfo>? callback)
+    {
+        m_PanelLoadedCallback = callback;
+        if (isLoaded)
+            OnPanelLoadComplete();
+        else
+            LoadPanelRes();
+    }
+
+    public void LoadPanelRes()
+    {
+        if (isLoaded)
+            return;
+        if (isLost)
+            LetGo();
+        UIResManager.GetInstance().LoadUIPanel(m_PanelName, OnPanelResLoaded);
+    }
+
+    /// <summary>Unloads the object and all that came with it. False when there is none.</summary>
+    public bool UnloadPanel()
+    {
+        bool wasLoaded = isLoaded;
+        if (wasLoaded)
+        {
+            // A script that started with the loading learns of its end, also when its panel was never shown.
+            if (s_CreateInit && luaBehaviour is { hasActive: false } neverShown)
+                neverShown.OnClear();
+            m_PanelObject!.Destroy();
+        }
+        if (m_PanelObject != null)
+            LetGo();
+        return wasLoaded;
+    }
+
+    private void OnPanelResLoaded(string panelName, SceneObject? obj)
+    {
+        if (!obj.IsAlive())
+            return;
+        var review = SongshenManager.GetInstance();
+        if (review.IsSongshen())
+            review.DestroySongshenUI(panelName, obj);
+
+        m_PanelObject = obj;
+        SetParentNode(obj);
+        if (staticUI ? AttachStaticPanelScript(obj) : AttachPanelScript(obj))
+            OnPanelLoadComplete();
+        else
+            UnloadPanel();
+    }
+
+    private void OnPanelLoadComplete()
+    {
+        SetPanelActive();
+        var callback = m_PanelLoadedCallback;
+        m_PanelLoadedCallback = null;
+        callback?.Invoke(this);
+    }
+
+    private void SetParentNode(SceneObject obj)
+    {
+        var parent = manager.GetUICanvas(cfgUIPanelInfo?.layer ?? LayerWithoutRow) ?? manager.Parent;
+        obj.Transform.SetParent(parent, keepWorldPlace: false);
+        if (obj.Transform is RectTransform rect)
+        {
+            rect.AnchorMin = Vector2.Zero;
+            rect.AnchorMax = Vector2.One;
+            rect.SizeDelta = Vector2.Zero;
+        }
+        else
+            obj.Transform.LocalPosition = Vector3.Zero;
+        obj.Transform.LocalRotation = Quaternion.Identity;
+        obj.Transform.LocalScale = Vector3.One;
+
+        if (ScreenAdapterManager.GetInstance().isLiuHaiPing)
+            AdapterLiuHaiPing();
+        if (cfgUIPanelInfo is { depth_offset: not 0 and var offset })
+            m_PanelCanvas = PanelCoreManager.AddOwnCanvas(obj, offset + OrderBelow(parent));
+    }
+
+    private static int OrderBelow(Transform? parent)
+        => (parent?.GetComponent<Canvas>() ?? PanelCoreManager.uiMainCavas.OrNull())?.SortingOrder ?? 0;
+
+    /// <summary>Keeps the panel's edges clear of a notch, if it wants that.</summary>
+    public void AdapterLiuHaiPing()
+    {
+        int offset = ScreenAdapterManager.GetInstance().liuHaiPingOffset;
+        if (offset <= 0 || cfgUIPanelInfo is not { adapter_liuhaiping: true } || panelObject?.Transform is not RectTransform rect)
+            return;
+        rect.OffsetMin = new Vector2(offset, 0);
+        rect.OffsetMax = new Vector2(-offset, 0);
+    }
+
+    /// <summary>The class is "UI" and the panel's name. False when there is none.</summary>
+    private bool AttachStaticPanelScript(SceneObject obj)
+    {
+        var panelClass = ContentClasses.FindByShortName("UI" + m_PanelName).FirstOrDefault(type => type.IsSubclassOf(typeof(UIPanelBase)));
+        if (panelClass == null)
+        {
+            Log.Error($"=== {m_PanelName} not exist, will be memory leak ! ===");
+            return false;
+        }
+        uiPanelBase = obj.GetComponent<UIPanelBase>() is { } present && present.GetType() == panelClass ? present : (UIPanelBase)obj.AddComponent(panelClass);
+        uiPanelBase.m_BgMusicID = cfgUIPanelInfo?.bg_music_id ?? 0;
+        return true;
+    }
+
+    private bool AttachPanelScript(SceneObject obj)
+    {
+        luaBehaviour = obj.AddComponent<LuaBehaviour>();
+        if (s_CreateInit)
+            luaBehaviour.OnInit();
+        return true;
+    }
+
+    /// <summary>Forgets the object and gives back what was taken for it.</summary>
+    private void LetGo()
+    {
+        PanelCoreManager.DestroyLuaBehaviour(luaBehaviour);
+        UIResManager.GetInstance().DestroyPrefab(m_PanelName);
+        m_PanelObject = null;
+        m_PanelCanvas = null;
+        uiPanelBase = null;
+        luaBehaviour = null;
+    }
+}

@@ -1,0 +1,48 @@
+using Client.Presentation;
+using Client.Script;
+
+namespace Client.UI;
+
+public sealed partial class UIPanelInfo
+{
+    /// <summary>Shows or hides the loaded object as <see cref="active"/> says, with all that belongs to a showing.</summary>
+    public void SetPanelActive()
+    {
+        if (panelObject is not { } panel)
+            return;
+        if (luaBehaviour.IsAlive())
+            luaBehaviour.normalActive = true;
+        panel.SetActive(m_Active);
+        if (cfgUIPanelInfo is { active_notify: true })
+            Util.Call("CallMethodFromCS.SetUIPanelActive", m_PanelName, m_Active ? 1 : 0);
+        if (!m_Active)
+            return;
+
+        if (m_PanelCanvas.IsAlive())
+            m_PanelCanvas.OverrideSorting = true;
+        int sound = TakeOpenAudio();
+        if (sound != 0)
+            SoundManager.GetInstance().PlaySound(sound, isUser: true, smooth: true);
+        if (isfullscreen)
+            CameraControl.instance?.SetCameraCullingMask(false);
+        if (realBgName.Length > 0)
+            ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_UIScenePanelLoad_End, true, 0, m_PanelName, realBgName, cfgUIPanelInfo is { show_transition: true });
+    }
+
+    public void Close() => SetPanelActive();
+
+    /// <summary>Something below the open panel, by name or path.</summary>
+    public SceneObject? GetChildNodeByPath(string? nodeStr)
+        => m_Active && !string.IsNullOrEmpty(nodeStr) ? ObjectCommonUtils.GetChild(panelObject, nodeStr, includeSelf: false) : null;
+
+    /// <summary>The sound of the showing. The first one for a role may have its own.</summary>
+    private int TakeOpenAudio()
+    {
+        if (cfgUIPanelInfo is not { } row)
+            return 0;
+        if (row.first_open_audio == 0 || !PrefsManager.ReadLocalDatabase(row.name, true, inRole: true))
+            return row.open_audio;
+        PrefsManager.SaveLocalDatabase(row.name, false, inRole: true);
+        return row.first_open_audio;
+    }
+}

@@ -1,0 +1,12 @@
+namespace Client.UI;
+
+/// <summary>Which configured movement a button makes when it is pressed.</summary>
+public enum UIScaleType
+{
+    None = 0,
+    type_1 = 1,
+    type_2 = 2,
+    type_3 = 3,
+    type_4 = 4,
+    type_5 = 5,
+}

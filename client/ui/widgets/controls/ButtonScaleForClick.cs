@@ -1,0 +1,131 @@
+using System.Numerics;
+using Engine.UI;
+
+namespace Client.UI;
+
+/// <summary>
+/// Lets a button move under the finger: it goes to one scale when pressed, to a second one when released, and back to rest.
+/// It hears of presses through the object's pointer listener, which the template must bring.
+/// </summary>
+public sealed class ButtonScaleForClick : Component
+{
+    private const float ShortestPhase = 0.02f;
+
+    /// <summary>Gives a button that wakes its configured movement.</summary>
+    public static Action<ButtonScaleForClick>? RefreshScaleAction = static button => button.RefreshParam();
+
+    /// <summary>Taken out of the button while that is pressed, so that it keeps its size.</summary>
+    [Authored] public SceneObject? m_child;
+
+    [Authored] public UIScaleType _scaleType;
+
+    private float m_speedF;
+    private float m_speedS;
+    private float m_speedN;
+    private float m_CircleTimer;
+    private float m_CurScale;
+    private bool m_PointUp;
+    private bool m_PointDown;
+    private bool m_PointLast;
+    private float m_scaleFirst = 1;
+    private float m_scaleSecond = 1;
+    private float m_scaleInit = 1;
+    private float m_timeFirst = 0.12f;
+    private float m_timeSecond = 0.12f;
+    private float m_timeInit = 0.12f;
+    private bool m_IsInvalid;
+
+    /// <summary>The button stays still. A movement that has begun goes on to its end.</summary>
+    public bool IsInvaild { set => m_IsInvalid = value; }
+
+    public RectTransform? rectTrans => Transform as RectTransform;
+
+    /// <summary>Takes the configured scales and durations; without any the button rests as it stands.</summary>
+    public void RefreshParam()
+    {
+        if (UIButtonScaleManager.GetInstance().GetCfgUIButtonScaleInfoByType(_scaleType) is { } info)
+        {
+            (m_scaleFirst, m_scaleSecond, m_scaleInit) = (info.first_scale, info.second_scale, info.init_scale);
+            (m_timeFirst, m_timeSecond, m_timeInit) = (info.first_time, info.second_time, info.init_time);
+        }
+        else if (rectTrans is { } rect)
+            m_scaleFirst = m_scaleSecond = m_scaleInit = rect.LocalScale.X;
+    }
+
+    public void OnPointerDown()
+    {
+        if (m_IsInvalid)
+            return;
+        if (m_child.IsAlive())
+            m_child.Transform.SetParent(Transform.Parent, keepWorldPlace: true);
+        (m_PointUp, m_PointDown, m_PointLast) = (false, true, false);
+        m_CircleTimer = 0;
+        m_CurScale = m_scaleInit;
+    }
+
+    public void OnPointerUp()
+    {
+        if (m_IsInvalid)
+            return;
+        m_PointUp = true;
+        m_PointLast = false;
+    }
+
+    /// <summary>A click often closes the button's panel, which would stop the movement halfway.</summary>
+    public void OnPointerClick() => Timers.After(m_timeSecond, ResetIfInactive, this);
+
+    public void ResetIfInactive()
+    {
+        if (!this.IsAlive() || Owner.IsActive)
+            return;
+        m_PointUp = m_PointDown = m_PointLast = false;
+        Apply(m_scaleInit);
+        if (m_child.IsAlive())
+            m_child.Transform.SetParent(Transform, keepWorldPlace: true);
+    }
+
+    protected override void OnCreated()
+    {
+        RefreshScaleAction?.Invoke(this);
+        m_CurScale = m_scaleInit;
+        m_timeFirst = MathF.Max(m_timeFirst, ShortestPhase);
+        m_timeSecond = MathF.Max(m_timeSecond, ShortestPhase);
+        m_timeInit = MathF.Max(m_timeInit, ShortestPhase);
+        m_speedF = (m_scaleFirst - m_scaleInit) / m_timeFirst;
+        m_speedS = (m_scaleSecond - m_scaleFirst) / m_timeSecond;
+        m_speedN = (m_scaleInit - m_scaleSecond) / m_timeInit;
+        if (GetComponent<EventTriggerListener>() is not { } listener)
+            return;
+        listener.onClick.Add(OnPointerClick);
+        listener.onDown.Add(OnPointerDown);
+        listener.onUp.Add(OnPointerUp);
+    }
+
+    protected override void OnDisabled() => Apply(m_scaleInit);
+
+    protected override void OnUpdate()
+    {
+        if (m_PointDown && !Move(m_timeFirst, m_speedF, m_scaleFirst))
+            m_PointDown = false;
+        if (m_PointUp && !m_PointDown && !Move(m_timeSecond, m_speedS, m_scaleSecond))
+            (m_PointUp, m_PointLast) = (false, true);
+        if (m_PointLast && !Move(m_timeInit, m_speedN, m_scaleInit))
+            m_PointLast = false;
+    }
+
+    /// <summary>One step of a phase. False at its end, which puts the exact scale.</summary>
+    private bool Move(float duration, float speed, float end)
+    {
+        bool goesOn = m_CircleTimer <= duration;
+        if (!goesOn)
+            (m_CurScale, m_CircleTimer) = (end, 0);
+        Apply(m_CurScale);
+        if (!goesOn)
+            return false;
+        m_CurScale += speed * Time.Delta;
+        m_CircleTimer += Time.Delta;
+        return true;
+    }
+
+    private void Apply(float scale) => rectTrans?.LocalScale = new Vector3(scale);
+}

@@ -1,0 +1,13 @@
+using Client.Script;
+
+namespace Client.UI;
+
+/// <summary>Opens a function of the game.</summary>
+public sealed class OpenFunctionButton : Component
+{
+    [Authored] public int open_funcion_id;
+
+    public void OnPointerClick() => Util.Call("CallMethodFromCS.OpenFunctionById", open_funcion_id);
+
+    protected override void OnCreated() => GetComponent<EventTriggerListener>()?.onClick.Add(OnPointerClick);
+}

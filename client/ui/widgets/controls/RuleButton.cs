@@ -1,0 +1,14 @@
+using Client.Script;
+
+namespace Client.UI;
+
+/// <summary>Opens a page of the rules.</summary>
+public sealed class RuleButton : Component
+{
+    [Authored] public int rule_id;
+    [Authored] public int pic_id;
+
+    public void OnPointerClick() => Util.Call("CallMethodFromCS.OpenRule", rule_id, pic_id);
+
+    protected override void OnCreated() => GetComponent<EventTriggerListener>()?.onClick.Add(OnPointerClick);
+}

@@ -1,0 +1,78 @@
+using Engine.UI;
+
+namespace Client.UI;
+
+/// <summary>
+/// A button to hold: it tells once that it has been held long enough, and each release. On the button that records a voice
+/// message, sliding the finger down and up again marks the message as thrown away or kept.
+/// </summary>
+public sealed class YuloRepeatButton : Component, IPointerDownHandler, IPointerUpHandler, IPointerClickHandler, IBeginDragHandler, IDragHandler
+{
+    /// <summary>Pixels of one drag step that count as a slide.</summary>
+    private const float SlideStep = 10;
+
+    /// <summary>Hears of slides: true for down, false for up.</summary>
+    public static Action<bool>? PushVoiceEvent = static down => ClientEventManager.GetInstance().PushEventToLua(ClientEventID.CE_RecordVoice_State, true, 0, down);
+
+    /// <summary>Seconds of holding before the press counts.</summary>
+    [Authored] public float interval = 0.1f;
+
+    [Authored] public readonly Signal onPress = new();
+    [Authored] public readonly Signal onRelease = new();
+
+    private bool hadInvoke;
+    private bool isPointerDown;
+    private double recordTime;
+    private float _startTouchPos;
+    private bool _startFingerFlag;
+    private bool onclick_flag;
+
+    public void OnPointerDown(PointerEvent? e)
+    {
+        isPointerDown = true;
+        recordTime = Time.Now;
+        onclick_flag = false;
+    }
+
+    public void OnPointerUp(PointerEvent? e)
+    {
+        isPointerDown = hadInvoke = false;
+        onRelease.Send();
+    }
+
+    public void OnPointerClick(PointerEvent? e) => onclick_flag = true;
+
+    public void OnBeginDrag(PointerEvent? e)
+    {
+        if (e == null)
+            return;
+        _startFingerFlag = true;
+        _startTouchPos = e.Position.Y;
+    }
+
+    public void OnDrag(PointerEvent? e)
+    {
+        if (e == null)
+            return;
+        float step = e.Position.Y - _startTouchPos;
+        if (step < -SlideStep && !_startFingerFlag)
+            Slide(true);
+        else if (step > SlideStep && _startFingerFlag)
+            Slide(false);
+        _startTouchPos = e.Position.Y;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!isPointerDown || hadInvoke || onclick_flag || Time.Now - recordTime <= interval)
+            return;
+        onPress.Send();
+        hadInvoke = true;
+    }
+
+    private void Slide(bool down)
+    {
+        PushVoiceEvent?.Invoke(down);
+        _startFingerFlag = down;
+    }
+}

@@ -1,0 +1,100 @@
+using Engine.UI;
+
+namespace Client.UI;
+
+/// <summary>
+/// Draws a nested canvas some steps above the one around it. Masks do not reach into such a canvas by themselves, so it cuts
+/// its graphics to the masks above when asked.
+/// </summary>
+public sealed class UICanvasAddOrder : Component
+{
+    /// <summary>The cut follows its masks when they move further than this.</summary>
+    private const float EPSILON = 0.1f;
+
+    [Authored] public int m_OrderInLayer;
+
+    /// <summary>Off for good once there is no mask above.</summary>
+    [Authored] public bool m_Maskable;
+
+    private CanvasRenderer? m_CanvasRenderer;
+    private bool m_ValidMask;
+    private Rect m_ClipRect;
+    private bool m_Reset;
+    private readonly List<RectMask> m_Clippers = [];
+
+    private List<RectMask> clippers
+    {
+        get
+        {
+            if (m_Clippers.Count > 0)
+                return m_Clippers;
+            for (Transform? at = Transform; at != null; at = at.Parent)
+                if (at.Owner.GetComponent<RectMask>() is { IsActiveAndEnabled: true } mask)
+                    m_Clippers.Add(mask);
+            return m_Clippers;
+        }
+    }
+
+    public void ResetClipping()
+    {
+        if (!m_Maskable)
+        {
+            ClearClipping();
+            return;
+        }
+        foreach (var renderer in Owner.GetComponentsInChildren<CanvasRenderer>())
+            renderer.EnableRectClipping(m_ClipRect);
+        m_ValidMask = true;
+    }
+
+    public void ClearClipping()
+    {
+        foreach (var renderer in Owner.GetComponentsInChildren<CanvasRenderer>())
+            renderer.DisableRectClipping();
+        m_ValidMask = false;
+    }
+
+    protected override void OnEnabled() => m_Reset = true;
+
+    protected override void OnStarted()
+    {
+        if (Transform.Parent?.Owner.GetComponentInParent<Canvas>() is not { } around || GetComponent<Canvas>() is not { } canvas)
+            return;
+        canvas.SortingOrder = m_OrderInLayer + around.SortingOrder;
+        m_CanvasRenderer = GetComponent<CanvasRenderer>();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!m_CanvasRenderer.IsAlive())
+            return;
+        if (m_Maskable)
+        {
+            if (clippers.Count == 0)
+            {
+                m_Maskable = false;
+                ClearClipping();
+                return;
+            }
+            if (!RectMask.TryIntersect(m_Clippers, out var clip))
+                return;
+            if (m_Reset || HasMoved(clip))
+            {
+                m_ClipRect = clip;
+                m_ValidMask = m_Reset = false;
+            }
+        }
+        else if (m_Reset)
+        {
+            ResetClipping();
+            m_Reset = false;
+            return;
+        }
+        if (m_CanvasRenderer.HasRectClipping != m_ValidMask || m_Maskable != m_ValidMask)
+            ResetClipping();
+    }
+
+    private bool HasMoved(Rect clip) =>
+        MathF.Abs(clip.X - m_ClipRect.X) > EPSILON || MathF.Abs(clip.Y - m_ClipRect.Y) > EPSILON
+        || MathF.Abs(clip.Width - m_ClipRect.Width) > EPSILON || MathF.Abs(clip.Height - m_ClipRect.Height) > EPSILON;
+}

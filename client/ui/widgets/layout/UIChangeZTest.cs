@@ -1,0 +1,19 @@
+using Engine.Rendering;
+
+namespace Client.UI;
+
+/// <summary>Sets how materials compare their depth with what is drawn already.</summary>
+public sealed class UIChangeZTest : Component
+{
+    private static readonly PropertyId s_DepthTest = "_DepthTest";
+
+    [Authored] public List<Material?> mats = [];
+    [Authored] public int m_ZTestValue;
+
+    protected override void OnStarted()
+    {
+        foreach (var material in mats)
+            if (material.IsAlive())
+                material.SetFloat(s_DepthTest, m_ZTestValue);
+    }
+}

@@ -1,0 +1,37 @@
+using Client.Net;
+using PBProto;
+
+namespace Sample.Server;
+
+/// <summary>A recording of a player who walks in circles, for players of a load test to repeat.</summary>
+public static class WalkRecording
+{
+    private const int MovesPerSecond = 5;
+    private const float Radius = 10;
+    private const float Speed = 5;
+
+    public static PBRobotSendingRecord Make(double seconds)
+    {
+        var protocol = new MessageProtocal();
+        var record = new PBRobotSendingRecord();
+        byte[] frame = new byte[MessageProtocal.SEND_BUFFER_SIZE];
+        for (int i = 0; i < seconds * MovesPerSecond; i++)
+        {
+            float time = (float)i / MovesPerSecond;
+            int length = protocol.EncodeMessage((int)SCENE_MOD_MSGID.MSGID_SCENE_ENTITY_MOVE_REPORT, MoveAt(time).Encode(), frame);
+            MessageProcessHelper.EncryptBuff(frame.AsSpan(0, length));
+            record.packet.Add(new PBRobotSendingPacket { sending_time = time, sending_data = frame[..length] });
+        }
+        return record;
+    }
+
+    private static PBMsgSceneEntityMoveReport MoveAt(float time)
+    {
+        float angle = time * Speed / Radius;
+        return new PBMsgSceneEntityMoveReport
+        {
+            user = true, speed = Speed, angle = angle + MathF.PI / 2,
+            pos = new PBPosition { x = Radius * MathF.Cos(angle), z = Radius * MathF.Sin(angle) },
+        };
+    }
+}

@@ -1,0 +1,114 @@
+using System.Net;
+using System.Net.Sockets;
+using Client.Core;
+using Client.Net;
+using Engine;
+using PBProto;
+using Sample.Server;
+using static Tests.ConnectedGame;
+
+namespace Tests;
+
+/// <summary>The connection against a running server that misbehaves in every way its console offers.</summary>
+public sealed class ConnectionTests : IDisposable
+{
+    private const int TimeNotice = (int)CORE_MOD_MSGID.MSGID_CORE_SERVER_TIME_NOTIFY;
+
+    private readonly ConnectedGame _game = new();
+    private readonly List<string> _heard = [];
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void AFailedConnectIsToldOnceAndNeverAsAClose()
+    {
+        using var closed = new TcpListener(IPAddress.Loopback, 0);
+        closed.Start();
+        int port = ((IPEndPoint)closed.LocalEndpoint).Port;
+        closed.Stop();
+
+        foreach (var (host, to) in new[] { ("127.0.0.1", port), ("", 1), ("nowhere.invalid", 1), ("127.0.0.1", 99999) })
+        {
+            _heard.Clear();
+            _game.Net.Connect(host, to, connected => _heard.Add($"connected {connected}"));
+            _game.Net.RegisterDisconnectDelegate(() => _heard.Add("closed"));
+            RunUntil(() => _heard.Count > 0);
+            Frames(5);
+            Assert.Equal(["connected False"], _heard);
+        }
+    }
+
+    [Theory]
+    [InlineData("close")]
+    [InlineData("half")]
+    [InlineData("length 5")]
+    [InlineData("length 2000000")]
+    public void AServerThatBreaksTheConnectionIsToldOnce(string command)
+    {
+        Connect();
+        _game.Net.RegisterDisconnectDelegate(() => _heard.Add("closed"));
+        new ServerConsole(_game.Server, TextWriter.Null).Do(command);
+        RunUntil(() => _heard.Count > 0);
+        Frames(5);
+        Assert.Equal(["closed"], _heard);
+        Assert.False(_game.Net.IsConnected);
+    }
+
+    [Fact]
+    public void MessagesArriveInOrderAndWholeHoweverTheyAreSent()
+    {
+        Connect();
+        _game.Net.Register<PBMsgServerTimerNotify>(TimeNotice, (_, message) => _heard.Add($"{message!.time_stamp}"));
+        var console = new ServerConsole(_game.Server, TextWriter.Null);
+        foreach (string way in new[] { "bytes on", "bytes off", "batch 3", "unknown" })
+        {
+            console.Do(way);
+            _heard.Clear();
+            for (int i = 1; i <= 3; i++)
+                _game.Server.Clients[0].Send(CORE_MOD_MSGID.MSGID_CORE_SERVER_TIME_NOTIFY, new PBMsgServerTimerNotify { time_stamp = i });
+            RunUntil(() => _heard.Count == (way == "unknown" ? 2 : 3));
+            Assert.Equal(["1", "2", "3"], _heard.Concat(way == "unknown" ? ["3"] : []));
+        }
+    }
+
+    /// <summary>A burst is spread over frames, and what is left of an old connection never reaches a new one.</summary>
+    [Fact]
+    public void AFrameHandsOutALimitedNumber()
+    {
+        Connect();
+        _game.Net.Register<PBMsgServerTimerNotify>(TimeNotice, (_, _) => _heard.Add("time"));
+        for (int i = 0; i < 100; i++)
+            _game.Server.Clients[0].Send(CORE_MOD_MSGID.MSGID_CORE_SERVER_TIME_NOTIFY, new PBMsgServerTimerNotify());
+        Assert.True(SpinWait.SpinUntil(() => _game.Net.receivePackageCount == 100, 5000));
+
+        FrameLoop.RunFrame(0.01);
+        Assert.Equal(MessageProcessHelper.s_FrameDisCount + 1, _heard.Count);
+        Connect();
+        Frames(5);
+        Assert.Equal(MessageProcessHelper.s_FrameDisCount + 1, _heard.Count);
+    }
+
+    [Fact]
+    public void AMessageIsSentAsItWasWhenItWasHandedOver()
+    {
+        Connect();
+        var request = new PBMsgHeartbeatRequest();
+        _game.Net.Register<PBMsgHeartbeatResponse>((int)CORE_MOD_MSGID.MSGID_CORE_HEARTBEAT_RESPONSE, (_, answer) => _heard.Add($"{answer!.key}"));
+        for (request.key = 1; request.key <= 200; request.key++)
+            _game.Net.Send((int)CORE_MOD_MSGID.MSGID_CORE_HEARTBEAT_REQUEST, request);
+        RunUntil(() => _heard.Count >= 200);
+        Assert.Equal(Enumerable.Range(1, 200).Select(key => $"{key}"), _heard.TakeLast(200));
+    }
+
+    private static void Frames(int count)
+    {
+        for (int i = 0; i < count; i++)
+            FrameLoop.RunFrame(0.01);
+    }
+
+    private void Connect()
+    {
+        Assert.True(_game.Connect(_game.Server.LoginPort));
+        RunUntil(() => _game.Server.Clients.Length > 0);
+    }
+}
