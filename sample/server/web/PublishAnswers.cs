@@ -68,7 +68,7 @@ internal sealed class PublishAnswers(PublishServer server)
         retry_times = RetryTimes,
         download_size_warn = WarnFromMegabytes,
         update_mode = CompareByEitherSum,
-        need_update_diff_pack = Release.DiffPack.Length > 0 && Number(request, "resVersion") != Release.ResVersion,
+        need_update_diff_pack = Release.DiffPack.Length > 0 && Number(request, "resVersion") == Release.DiffPackFrom,
         diff_pack_name = Release.DiffPack,
         forbid_check_res_complete = !Release.ChecksFiles,
     };

@@ -18,6 +18,9 @@ public sealed record Release
     /// <summary>The name of a pack with all changes, where there is one.</summary>
     public string DiffPack { get; init; } = "";
 
+    /// <summary>The version that the pack changes.</summary>
+    public int DiffPackFrom { get; init; }
+
     /// <summary>Clients count their files at each start.</summary>
     public bool ChecksFiles { get; init; } = true;
 }

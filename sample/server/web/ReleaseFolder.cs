@@ -26,7 +26,10 @@ public static class ReleaseFolder
         FileListWriter.Write(bundles);
 
         int version = before.ResVersion + VersionStep;
-        var release = before with { Folder = folder, ResVersion = version, ConfResVersion = version, DiffPack = packsChanges ? $"changes_{version}" : "" };
+        var release = before with
+        {
+            Folder = folder, ResVersion = version, ConfResVersion = version, DiffPack = packsChanges ? $"changes_{version}" : "", DiffPackFrom = before.ResVersion,
+        };
         if (packsChanges)
             File.WriteAllBytes(Path.Combine(folder, $"{release.DiffPack}_{ResourceConst.PkgBundleFolder}.zip"), PackChanges(old, bundles));
         return release;
