@@ -13,18 +13,19 @@ public static class SampleContent
 {
     private const int FirstVersion = 10_000;
 
-    private static bool s_prepared;
+    private static string? s_package;
 
     /// <summary>Builds what has changed and makes it the package of this run.</summary>
     public static void Prepare()
     {
-        if (s_prepared)
-            return;
-        string root = FindProject(AppContext.BaseDirectory);
-        if (ContentBuilder.Run(root) != 0)
-            throw new InvalidOperationException("The sample content has mistakes");
-        Folders.Package = ContentBuilder.PackageFolder(root);
-        s_prepared = true;
+        if (s_package == null)
+        {
+            string root = FindProject(AppContext.BaseDirectory);
+            if (ContentBuilder.Run(root) != 0)
+                throw new InvalidOperationException("The sample content has mistakes");
+            s_package = ContentBuilder.PackageFolder(root);
+        }
+        Folders.Package = s_package;
     }
 
     /// <summary>The version of the whole application. Other content has another one, so that clients install what was built anew.</summary>
