@@ -11,7 +11,7 @@ local silent = {
 
 local scripted = {
   "LoginPanel", "SelectPlayerPanel", "CreatePlayerPanel",
-  "MainInterfacePanel", "BagPanel", "ItemPanel", "ShopPanel", "NoticePanel",
+  "MainInterfacePanel", "BagPanel", "ItemPanel", "ShopPanel", "NoticePanel", "AlbumPanel",
 }
 
 -- By panel, the panels that it closed when it opened.

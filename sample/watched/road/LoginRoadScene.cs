@@ -124,6 +124,7 @@ public sealed class LoginRoadScene : WatchedScene
 
     private static IEnumerator Press(Watch watch, string path)
     {
+        Log.Info("PRESS " + path + " " + IsThere(path));
         if (!IsThere(path))
         {
             watch.Check(false, $"{path} should be there to be pressed");

@@ -36,6 +36,7 @@ public sealed class PanelsScene : WatchedScene
             yield return EnterTheWorld(watch);
             yield return WalkBack(watch);
             yield return CloseOthers(watch);
+            yield return FillTheScreen(watch);
             yield return OpenAgain(watch);
             while (watch.InWindow)
                 yield return null;
@@ -81,26 +82,34 @@ public sealed class PanelsScene : WatchedScene
         yield return Expect(watch, "8-closed", "MainInterfacePanel");
     }
 
+    private static IEnumerator FillTheScreen(Watch watch)
+    {
+        yield return Press(watch, "MainInterfacePanel", "Buttons/Album");
+        yield return Expect(watch, "9-album", "AlbumPanel");
+        yield return watch.Tap(Key.Escape);
+        yield return Expect(watch, "10-closed", "MainInterfacePanel");
+    }
+
     private static IEnumerator OpenAgain(Watch watch)
     {
         Panels.GetPanelInfo("BagPanel").panelObject!.Destroy();
         yield return watch.Frames(2);
         yield return Press(watch, "MainInterfacePanel", "Buttons/Bag");
-        yield return Expect(watch, "9-a-new-bag", "BagPanel");
+        yield return Expect(watch, "11-a-new-bag", "BagPanel");
 
         Panels.GetPanelInfo("BagPanel").panelObject!.Destroy();
         yield return watch.Frames(2);
         Panels.ShowUIPanel("BagPanel", true);
-        yield return Expect(watch, "10-and-another", "BagPanel");
+        yield return Expect(watch, "12-and-another", "BagPanel");
         yield return Press(watch, "BagPanel", "Window/Close");
-        yield return Expect(watch, "11-the-end", "MainInterfacePanel");
+        yield return Expect(watch, "13-the-end", "MainInterfacePanel");
     }
 
     /// <summary>Keeps a picture and checks which of the panels a player sees.</summary>
     private static IEnumerator Expect(Watch watch, string picture, params string[] visible)
     {
         yield return watch.Seconds(watch.InWindow ? 1.2 : 0.3);
-        string[] seen = [.. new[] { "MainInterfacePanel", "BagPanel", "ItemPanel", "ShopPanel", "NoticePanel" }.Where(IsVisible)];
+        string[] seen = [.. new[] { "MainInterfacePanel", "BagPanel", "ItemPanel", "ShopPanel", "NoticePanel", "AlbumPanel" }.Where(IsVisible)];
         watch.Check(seen.SequenceEqual(visible), $"{picture}: {string.Join(" and ", visible)} should show, but {string.Join(" and ", seen)} did");
         yield return watch.Picture(picture);
     }
