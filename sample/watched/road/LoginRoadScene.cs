@@ -25,6 +25,7 @@ public sealed class LoginRoadScene : WatchedScene
         var settings = ServerSettings.Read() with { LoginPort = 0, ScenePort = 0 };
         settings.ApplyToClient();
         _server = GameServer.Start(settings);
+        Game.Publish();
         Game.Begin();
     }
 
@@ -124,7 +125,6 @@ public sealed class LoginRoadScene : WatchedScene
 
     private static IEnumerator Press(Watch watch, string path)
     {
-        Log.Info("PRESS " + path + " " + IsThere(path));
         if (!IsThere(path))
         {
             watch.Check(false, $"{path} should be there to be pressed");
