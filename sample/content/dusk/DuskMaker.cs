@@ -10,17 +10,14 @@ namespace Sample.Content.Dusk;
 public sealed class DuskMaker : IContentMaker
 {
     private const int Steps = 11;
-    private const int Tufts = 420;
+    private const int Tufts = 260;
 
     public IEnumerable<string> Sources => ["../world"];
 
     public void Make(PackageDraft package)
     {
         var far = package.Bundle("prefab/mat/dusk_pictures.bundle");
-        far.Add(DuskPainter.Sky());
-        far.Add(DuskPainter.Peaks("peaks_far", 3, 0, 9));
-        far.Add(DuskPainter.Peaks("peaks_middle", 5, 0.36f, 6));
-        far.Add(DuskPainter.Peaks("peaks_near", 8, 0.78f, 4));
+        far.Add(DuskPainter.Backdrop());
         far.Add(DuskPainter.Mist());
         far.Add(Named(Textures.Spot(), "glow"));
         far.Add(Named(Textures.Grass(), "meadow"));
@@ -108,16 +105,17 @@ public sealed class DuskMaker : IContentMaker
     {
         var random = new Random(seed);
         var builder = new MeshBuilder();
-        for (int i = 0; i < count;)
+        var places = new List<Vector2>();
+        while (places.Count < count)
         {
-            var foot = new Vector2(-5 + random.NextSingle() * 17, -11 + random.NextSingle() * 15);
-            bool grows = MathF.Abs(foot.X - WayAt(foot.Y)) > 1.9f + random.NextSingle() && Noise.Layers(foot.X / 3 + seed, foot.Y / 3, 2) > -0.15f;
-            if (!grows)
-            {
-                count -= random.Next(2);
-                continue;
-            }
-            i++;
+            var place = new Vector2(-4.4f + random.NextSingle() * 16, -10 + random.NextSingle() * 14);
+            if (MathF.Abs(place.X - WayAt(place.Y)) > 1.9f + random.NextSingle() && Noise.Layers(place.X / 3 + seed, place.Y / 3, 2) > -0.15f)
+                places.Add(place);
+        }
+
+        // The near ones first: what they hide need not be drawn.
+        foreach (var foot in places.OrderBy(place => place.Y))
+        {
             float angle = (random.NextSingle() - 0.5f) * 1.6f, size = 0.32f + random.NextSingle() * 0.3f;
             var side = new Vector3(MathF.Cos(angle), 0, MathF.Sin(angle)) * size;
             Vector3 middle = new(foot.X, Height(foot) - 0.05f, foot.Y), up = new(0, size * 1.25f, 0);

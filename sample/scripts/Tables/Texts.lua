@@ -9,7 +9,7 @@ return {
   },
   states = { smooth = "<color=#8fd0bd>流畅</color>", busy = "<color=#f0a35e>火爆</color>", rests = "<color=#9aa3ab>维护</color>" },
   roles = {
-    title = "山 海 名 录", empty = "尚无角色\n点击下方“新建角色”，写下你的名字", level = "%d 级 · %s", leaving = "<color=#b23a2b>%s 后离去</color>",
+    title = "山 海 名 录", empty = "尚无角色\n点击下方“新建角色”，写下你的名字", level = "%d 级 · %s", leaving = "<color=#ffb98a>%s 后离去</color>",
     male = "少侠", female = "女侠", create = "新建角色", remove = "删除", recover = "挽留", back = "返回登录",
     ask = "真要与“%s”作别吗？\n十分钟内仍可挽留。", ask_again = "“%s”将立刻离去，\n此后再不能挽留。", yes = "作 别", no = "再想想", full = "名录已满",
   },

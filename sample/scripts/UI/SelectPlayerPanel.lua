@@ -23,6 +23,7 @@ local function refresh()
     if role then
       widgets:Write(row .. "/Name", role.role_name)
       widgets:Write(row .. "/About", describe(role))
+      widgets:Write(row .. "/Seal/Letter", role.role_name:match "^[%z\1-\127\194-\244][\128-\191]*")
       widgets:Show(row .. "/Chosen", i == panel.chosen)
     end
   end
