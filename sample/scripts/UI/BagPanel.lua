@@ -1,6 +1,5 @@
 local Panels = require "Logic/Panels"
 local panel = Panels.New "BagPanel"
-local TEXT = 2
 
 function panel.OnStart(pid)
   panel.pid = pid
@@ -9,5 +8,5 @@ function panel.OnStart(pid)
 end
 
 function panel.OnShow()
-  PanelControls.SetText(panel.pid, PanelControls.Find(panel.pid, TEXT, "Window/Text"), "四样宝物，皆有来历。\nFour things, each with a story.")
+  panel.Write("Window/Text", "四样宝物，皆有来历。\nFour things, each with a story.")
 end
