@@ -7,18 +7,19 @@ namespace Sample;
 /// <summary>The content package of the sample game.</summary>
 public static class SampleContent
 {
-    private static bool s_prepared;
+    private static string? s_package;
 
     /// <summary>Builds what has changed and makes it the package of this run.</summary>
     public static void Prepare()
     {
-        if (s_prepared)
-            return;
-        string root = FindProject(AppContext.BaseDirectory);
-        if (ContentBuilder.Run(root) != 0)
-            throw new InvalidOperationException("The sample content has mistakes");
-        Folders.Package = ContentBuilder.PackageFolder(root);
-        s_prepared = true;
+        if (s_package == null)
+        {
+            string root = FindProject(AppContext.BaseDirectory);
+            if (ContentBuilder.Run(root) != 0)
+                throw new InvalidOperationException("The sample content has mistakes");
+            s_package = ContentBuilder.PackageFolder(root);
+        }
+        Folders.Package = s_package;
     }
 
     /// <summary>The file of a bundle in the package.</summary>

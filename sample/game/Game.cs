@@ -36,6 +36,7 @@ public static class Game
         PlaceData();
         LayerNames.Define();
         ContentClasses.Add(typeof(SolenGame).Assembly);
+        ContentClasses.Add(typeof(Game).Assembly);
         Font.Default = BuiltIn.Load<Font>("Arial.ttf")!;
         OpenWithNeeds(StartScene);
         Scenes.LoadAsync("start");

@@ -18,18 +18,3 @@ public enum ParticleShape
     /// <summary>From the edge of a disc outwards.</summary>
     Circle
 }
-
-/// <summary>How a particle is turned when it is drawn.</summary>
-public enum ParticleFacing
-{
-    Camera,
-
-    /// <summary>Drawn out along its way, as for sparks and rain.</summary>
-    Stretched,
-
-    /// <summary>Flat on the ground.</summary>
-    Ground
-}
-
-/// <summary>How particles below a canvas are cut by its masks. Numbers are fixed by content.</summary>
-public enum MaskInteraction { None = 0, Inside = 1, Outside = 2 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.UI;
 
 namespace Engine.Rendering;
 
@@ -34,6 +35,16 @@ public sealed partial class ParticleSystem
         item.IndexCount = _count * 6;
         item.Distance = Vector3.Distance(list.Eye, WorldBounds.Center);
         Describe(ref item, 0);
+        if (_maskInteraction == MaskInteraction.Inside && RectMask.FindAbove(Transform) is { } mask)
+            item.ClipRectangle = AreaOf(mask);
+    }
+
+    // Masks of the interface lie straight before its camera: their corners say all.
+    private static Vector4 AreaOf(RectMask mask)
+    {
+        var rect = mask.RectTransform.Rect;
+        Vector3 a = mask.Transform.TransformPoint(new Vector3(rect.Min, 0)), b = mask.Transform.TransformPoint(new Vector3(rect.Max, 0));
+        return new Vector4(MathF.Min(a.X, b.X), MathF.Min(a.Y, b.Y), MathF.Max(a.X, b.X), MathF.Max(a.Y, b.Y));
     }
 
     private void Write(in Particle particle, Span<DrawVertex> corners, in Matrix4x4 place, DrawList list)

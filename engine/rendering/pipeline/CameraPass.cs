@@ -189,6 +189,10 @@ internal sealed class CameraPass
             Clock = new Vector4((float)(Time.Now % 3600), (float)(Time.Now % 3600 / 20), _drawsLight ? 0 : 1, 1)
         };
         RenderSettings.Current.Describe(ref constants);
+
+        // A view without depth, as of the interface or a map, has no air between things.
+        if (_camera.Orthographic)
+            constants.FogColor.W = 0;
         _lights.Describe(ref constants);
         return constants;
     }

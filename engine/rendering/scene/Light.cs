@@ -4,17 +4,6 @@ namespace Engine.Rendering;
 
 public enum LightKind { Directional, Point, Spot }
 
-/// <summary>What a lightmap maker noted about a light. Kept for content that switches between sets of it.</summary>
-[Authored]
-public sealed class LightBaking
-{
-    public int BakeType;
-    public int MixedMode;
-    public int ProbeOcclusionIndex = -1;
-    public int OcclusionMaskChannel = -1;
-    public bool IsBaked;
-}
-
 /// <summary>A lamp, or a sun that shines along its object's forward axis. The brightest sun of a layer casts the shadows.</summary>
 public sealed class Light : Component
 {

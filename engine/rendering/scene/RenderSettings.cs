@@ -6,15 +6,6 @@ public enum AmbientMode { Sky = 0, ThreeColors = 1, Flat = 3 }
 
 public enum ReflectionMode { Sky, Custom }
 
-/// <summary>One lightmap of a scene; any part may be missing.</summary>
-[Authored]
-public sealed record Lightmap
-{
-    public Texture? Color { get; set; }
-    public Texture? Direction { get; set; }
-    public Texture? ShadowMask { get; set; }
-}
-
 /// <summary>The light and air of the scene as one record, to be read, changed, kept and put back as a whole.</summary>
 [Authored]
 public sealed record RenderSettings

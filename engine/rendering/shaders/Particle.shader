@@ -10,6 +10,7 @@ property _Cull float 0
 pass main blend=[_Blend] cull=[_Cull] depth=lessorequal write=off
 ---
 #include "flat"
+#include "air"
 #ifdef VERTEX
 void main()
 {
@@ -21,6 +22,6 @@ void main()
 {
     Clip();
     vec4 color = texture(_MainTex, Uv.xy * _MainTex_ST.xy + _MainTex_ST.zw) * Tint * _Color;
-    Result = Output(ToLight(color.rgb) * _Brightness, color.a * _Alpha);
+    Result = Output(ToLight(color.rgb) * _Brightness, color.a * _Alpha * (1.0 - Air(Place).a));
 }
 #endif

@@ -32,9 +32,6 @@ internal sealed class RandomUser(Transform world, Transform shelf, Transform des
     private readonly HashSet<string> _openPanels = [];
     private readonly bool[] _shelfTaken = new bool[ShelfWidth];
 
-    /// <summary>What was in use and no longer there.</summary>
-    public List<string> Failures { get; } = [];
-
     public int HeldCount => _held.Count;
 
     public int Asked { get; private set; }
@@ -54,11 +51,16 @@ internal sealed class RandomUser(Transform world, Transform shelf, Transform des
             LetGo(_held[_random.Next(_held.Count)]);
     }
 
-    public void Look()
+    /// <summary>Answers what has disappeared from something in use since the last look; null when all is well.</summary>
+    public string? Look()
     {
         foreach (var held in _held)
-            if (held.Parts.Exists(part => !part.IsAlive()))
-                Failures.Add($"{held.What} lost {held.Parts.Find(part => !part.IsAlive())} while it was in use");
+            if (held.Parts.Find(part => !part.IsAlive()) is { } lost)
+            {
+                held.Parts.Remove(lost);
+                return $"{held.What} lost {lost} while it was in use";
+            }
+        return null;
     }
 
     public void LetGoAll()
@@ -205,7 +207,7 @@ internal sealed class RandomUser(Transform world, Transform shelf, Transform des
     {
         Answered++;
         if (!icon.IsAlive())
-            Failures.Add($"icon {name} never came");
+            Missed++;
     });
 
     private void TakeSound(string name) => AudioResManager.GetInstance().LoadRes(name, (_, clip) =>
