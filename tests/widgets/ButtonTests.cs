@@ -1,4 +1,5 @@
 using System.Numerics;
+using Client.Core;
 using Client.UI;
 using Engine;
 using Engine.UI;
@@ -69,12 +70,13 @@ public sealed class ButtonTests : IDisposable
     [Fact]
     public void A_click_that_passes_through_counts_once_below()
     {
+        LayerNames.Define();
         Canvases.ScreenSize = new Vector2(1000, 500);
         var root = RectTransform.New("root");
         root.Owner.AddComponent<Canvas>();
         root.Owner.AddComponent<GraphicRaycaster>();
         var below = Element(root, "below").AddComponent<Button>();
-        below.Owner.Layer = Client.Core.LayerUtils.UILayer;
+        below.Owner.Layer = LayerUtils.UILayer;
         int clicks = 0;
         below.Clicked.Add(() => clicks++);
         int passed = 0;
