@@ -1,7 +1,7 @@
 -- What all panels share: the tables in which their scripts live, and the way back to what a panel has closed.
 local Panels = {}
-local ui = LuaFramework.PanelManager
-local TEXT, BUTTON = 2, 3
+local PanelManager = LuaFramework.PanelManager
+local BUTTON = 3
 
 -- Panels that only have to be there.
 local silent = {
@@ -14,11 +14,11 @@ local scripted = { "MainInterfacePanel", "BagPanel", "ItemPanel", "ShopPanel", "
 -- By panel, the panels that it closed when it opened.
 local closed_by = {}
 
-function Panels.Open(name) ui.ShowPanel(name, 1) end
+function Panels.Open(name) PanelManager.ShowPanel(name, 1) end
 
 -- Closes a panel and opens again what had to give way to it.
 function Panels.GoBack(name)
-  ui.ShowPanel(name, 0)
+  PanelManager.ShowPanel(name, 0)
   local closed = closed_by[name] or {}
   closed_by[name] = nil
   for _, other in ipairs(closed) do Panels.Open(other) end
@@ -33,8 +33,9 @@ function Panels.New(name)
   function panel.OnRemove() end
   function panel.OnClickCloseBtn() Panels.GoBack(name) end
   function panel.AddBackspaceParams() end
-  function panel.OnPress(button, action) ui.ButtonAddClick(panel.pid, ui.GetPanelComponent(panel.pid, BUTTON, button), action) end
-  function panel.Write(text, words) ui.SetTextValue(panel.pid, ui.GetPanelComponent(panel.pid, TEXT, text), words) end
+  function panel.OnPress(button, action)
+    PanelManager.ButtonAddClick(panel.pid, PanelManager.GetPanelComponent(panel.pid, BUTTON, button), action)
+  end
   _G[name] = panel
   return panel
 end

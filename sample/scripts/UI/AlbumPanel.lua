@@ -1,4 +1,6 @@
 local panel = require("Logic/Panels").New "AlbumPanel"
+local PanelManager = LuaFramework.PanelManager
+local TEXT = 2
 local names = { "剑 Sword", "莲 Lotus", "囊 Pouch", "葫 Gourd", "火 Flame", "山 Peak", "玉 Jade", "卷 Scroll" }
 
 function panel.OnStart(pid)
@@ -6,7 +8,8 @@ function panel.OnStart(pid)
   panel.OnPress("Page/Close", panel.OnClickCloseBtn)
   for row = 1, 10 do
     for slot = 1, 10 do
-      panel.Write("Page/Row" .. row .. "/Slot" .. slot .. "/Name", names[(slot - 1) % #names + 1])
+      local name = PanelManager.GetPanelComponent(pid, TEXT, "Page/Row" .. row .. "/Slot" .. slot .. "/Name")
+      PanelManager.SetTextValue(pid, name, names[(slot - 1) % #names + 1])
     end
   end
 end

@@ -1,5 +1,7 @@
 local Panels = require "Logic/Panels"
 local panel = Panels.New "BagPanel"
+local PanelManager = LuaFramework.PanelManager
+local TEXT = 2
 
 function panel.OnStart(pid)
   panel.pid = pid
@@ -8,5 +10,5 @@ function panel.OnStart(pid)
 end
 
 function panel.OnShow()
-  panel.Write("Window/Text", "四样宝物，皆有来历。\nFour things, each with a story.")
+  PanelManager.SetTextValue(panel.pid, PanelManager.GetPanelComponent(panel.pid, TEXT, "Window/Text"), "四样宝物，皆有来历。\nFour things, each with a story.")
 end
