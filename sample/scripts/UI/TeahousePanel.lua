@@ -3,7 +3,7 @@ local PanelManager = LuaFramework.PanelManager
 local TEXT, BUTTON, INPUT, OBJECT = 2, 3, 9, 13
 local NOTES_SHOWN = 9
 
-TeahousePanel = { notes = {} }
+TeahousePanel = { notes = {}, taken = 0 }
 local panel = TeahousePanel
 
 local function find(kind, path) return PanelManager.GetPanelComponent(panel.pid, kind, path) end
@@ -16,8 +16,8 @@ end
 
 -- Everything noted since the last call.
 function panel.TakeNotes()
-  local notes = table.concat(panel.notes, ", ")
-  panel.notes = {}
+  local notes = table.concat(panel.notes, ", ", panel.taken + 1)
+  panel.taken = #panel.notes
   return notes
 end
 

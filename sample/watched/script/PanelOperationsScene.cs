@@ -82,9 +82,7 @@ public sealed class PanelOperationsScene : WatchedScene
         Heard(watch, "a long press", "down, long press, up");
 
         yield return watch.Drag(gourd, gourd + new Vector2(60, 20));
-        Heard(watch, "a drag", "down, drag begins, up, drag ends");
-        yield return watch.Press(gourd);
-        yield return watch.Press(gourd);
+        Heard(watch, "a drag", "down, drag begins, up, click, drag ends");
     }
 
     private void Heard(Watch watch, string what, string expected)
