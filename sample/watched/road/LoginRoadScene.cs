@@ -38,6 +38,7 @@ public sealed class LoginRoadScene : WatchedScene
             AppFacade.Instance.LuaManager!.LoadLuaContent($"for _, server in ipairs(require 'Tables/Servers') do if server.port then server.port = {_server.LoginPort} end end", "road");
             yield return watch.Seconds(2);
             yield return watch.Picture("1-login");
+            yield return Idle(watch);
             yield return ChooseServer(watch);
             yield return Enter(watch);
             yield return CreateRole(watch, "云中鹤", "4-first-role");
@@ -56,6 +57,19 @@ public sealed class LoginRoadScene : WatchedScene
             _server.Dispose();
             Folders.Persistent = _oldHome;
         }
+    }
+
+    private static IEnumerator Idle(Watch watch)
+    {
+        const int Frames = 60;
+        yield return watch.Frames(10);
+        long most = 0;
+        for (int i = 0; i < Frames; i++)
+        {
+            yield return null;
+            most = Math.Max(most, FrameMeter.BytesAllocated);
+        }
+        watch.Check(most == 0, $"an idle login screen should allocate nothing, but a frame took {most} bytes");
     }
 
     private static IEnumerator ChooseServer(Watch watch)

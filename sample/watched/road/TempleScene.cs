@@ -1,6 +1,6 @@
 using System.Collections;
 using Engine;
-using Engine.Assets;
+using Engine.Pictures;
 using Engine.Rendering;
 
 namespace Sample.Watched.Road;
@@ -22,5 +22,20 @@ public sealed class TempleScene : WatchedScene
     {
         yield return watch.Seconds(1);
         yield return watch.Picture("dusk");
+        yield return watch.Seconds(watch.InWindow ? 600 : 5);
+        yield return watch.Picture("later");
+
+        Color light = watch.Pictures["dusk"].Average(510, 435, 30, 30), sky = watch.Pictures["dusk"].Average(20, 10, 200, 60);
+        watch.Check(light.R > 0.85f && light.R > light.B + 0.3f, "the lanterns burn");
+        watch.Check(sky.B > sky.R + 0.1f, "the sky is blue");
+        watch.Check(Difference(watch.Pictures["dusk"], watch.Pictures["later"]) > 0.005f, "the mist should drift and the viewer breathe");
+    }
+
+    private static float Difference(Picture one, Picture other)
+    {
+        float sum = 0;
+        for (int i = 0; i < one.Pixels.Length; i += 7)
+            sum += MathF.Abs(one.Pixels[i].G - other.Pixels[i].G) / 255;
+        return sum / (one.Pixels.Length / 7);
     }
 }
