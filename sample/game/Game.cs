@@ -61,6 +61,7 @@ public static class Game
         DesktopPlatform.Install();
         LayerNames.Define();
         ContentClasses.Add(typeof(SolenGame).Assembly);
+        ContentClasses.Add(typeof(Game).Assembly);
         Font.Default = BuiltIn.Load<Font>("Arial.ttf")!;
         OpenWithNeeds(StartScene);
         Scenes.LoadAsync("start");

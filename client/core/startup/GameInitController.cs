@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Diagnostics;
 using Client.Config;
 using Client.Platform;
 using Client.Presentation;
@@ -17,6 +18,7 @@ public sealed partial class GameInitController : Component
 {
     private const int BusyFrameRate = 60;
     private const float ShaderShare = 0.1f;
+    private const double WarmUpMilliseconds = 30;
     private const float PreloadShare = 0.2f;
 
     /// <summary>All documents are read ahead.</summary>
@@ -118,8 +120,15 @@ public sealed partial class GameInitController : Component
     /// <summary>The first sight of something new must not stall the game. Weak devices would only wait longer.</summary>
     private static IEnumerator WarmUpShaders()
     {
+        long began = Stopwatch.GetTimestamp();
         foreach (var shader in ResourceProcessor.GetInstance().bundleDependcies?.shaders ?? [])
-            yield return shader.WarmUp();
+            for (var passes = shader.WarmUp(); passes.MoveNext();)
+            {
+                if (Stopwatch.GetElapsedTime(began).TotalMilliseconds < WarmUpMilliseconds)
+                    continue;
+                yield return null;
+                began = Stopwatch.GetTimestamp();
+            }
     }
 
     /// <summary>Restores how the camera was set when the content was built. Nothing waits for it.</summary>
