@@ -57,6 +57,7 @@ public sealed class UpdateScene : WatchedScene
             yield return Install(watch);
             yield return FetchNews(watch);
             yield return GoStraightThrough(watch);
+            yield return OfferPackage(watch);
             yield return Fail(watch);
         }
         finally
@@ -102,6 +103,17 @@ public sealed class UpdateScene : WatchedScene
         yield return Start(watch);
         lock (_asked)
             watch.Check(!_asked.Exists(path => path.StartsWith("/files", StringComparison.Ordinal)), $"nothing should be fetched, but was: {string.Join(' ', _asked)}");
+    }
+
+    private IEnumerator OfferPackage(Watch watch)
+    {
+        var before = _server.Release;
+        _server.Release = before with { Application = new() { update_type = (int)EAppUpdateType2.EAppUpdate_Recommend, client_version = 10203, update_size = 640 } };
+        Begin();
+        yield return Question(watch, "Version 1.2.3 is ready.\nDownload: 640 MB", "new-version");
+        yield return Press(watch, "Cancel");
+        yield return UntilEnd(watch);
+        _server.Release = before;
     }
 
     private IEnumerator Fail(Watch watch)
