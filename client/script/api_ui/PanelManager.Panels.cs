@@ -1,5 +1,6 @@
 using Client.Net;
 using Client.Platform;
+using Client.Scene;
 using Client.UI;
 using Engine.UI;
 
@@ -58,8 +59,7 @@ public partial class PanelManager
         return 1;
     }
 
-    [Pending("ui/framework/hud")]
-    public static bool GetLoadingState() => false;
+    public static bool GetLoadingState() => UILoadingPanel.s_IsLoading;
 
     public static bool IsPanelLayerVisible(int layer) => Panels.IsPanelLayerVisible(layer);
 
