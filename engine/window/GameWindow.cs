@@ -80,9 +80,6 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>The window was put away, or is back.</summary>
     public event Action<bool>? PauseChanged;
 
-    /// <summary>The system is short of memory.</summary>
-    public event Action? LowMemory;
-
     public bool IsFullScreen
     {
         get => (SDL_GetWindowFlags(_window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
@@ -246,7 +243,7 @@ public sealed unsafe class GameWindow : IDisposable
                 ChangePause(false);
                 break;
             case SDL_EventType.SDL_EVENT_LOW_MEMORY:
-                LowMemory?.Invoke();
+                LowMemory.Notify();
                 break;
             default:
                 HandleInput(in happened);
