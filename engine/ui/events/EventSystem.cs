@@ -248,9 +248,8 @@ public static partial class EventSystem
             Move(selected, direction);
     }
 
-    // On its own, since the closure is made at the start of a method.
-    private static void Move(SceneObject selected, Vector2 direction)
-        => Execute<IMoveHandler>(selected, null, (h, _) => h.OnMove(direction));
+    // By itself, because what the call keeps would be made in every frame.
+    private static void Move(SceneObject selected, Vector2 direction) => Execute<IMoveHandler>(selected, null, (h, _) => h.OnMove(direction));
 
     private static int Pressed(Key key) => Input.WentDown(key) ? 1 : 0;
 }
