@@ -12,26 +12,33 @@ namespace Tests;
 public sealed class WebReportTests : IDisposable
 {
     private readonly ContentPackage _package = new();
-    private readonly HttpListener _server = new();
+    private readonly HttpListener _server;
     private readonly string _address;
     private readonly ConcurrentQueue<Uri> _asked = new();
 
     public WebReportTests()
     {
-        for (int port = 18300; !_server.IsListening; port++)
+        (_server, _address) = Listen();
+        _ = Task.Run(Serve);
+    }
+
+    private static (HttpListener Server, string Address) Listen()
+    {
+        for (int port = 18300; ; port++)
         {
-            _server.Prefixes.Clear();
-            _server.Prefixes.Add($"http://127.0.0.1:{port}/");
+            // One that found its port taken can't be used again.
+            var server = new HttpListener();
+            string address = $"http://127.0.0.1:{port}/";
+            server.Prefixes.Add(address);
             try
             {
-                _server.Start();
+                server.Start();
+                return (server, address);
             }
             catch (HttpListenerException) when (port < 18400)
             {
             }
         }
-        _address = _server.Prefixes.First();
-        _ = Task.Run(Serve);
     }
 
     private async Task Serve()

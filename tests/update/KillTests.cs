@@ -58,8 +58,11 @@ public sealed class KillTests : IDisposable
     private Release[] MakeReleases(Release package)
     {
         var first = ReleaseFolder.Next(package, Package, _ => { }) with { ResVersion = package.ResVersion, ConfResVersion = package.ConfResVersion };
-        foreach (string file in Directory.GetFiles(package.Folder))
-            File.Copy(file, Path.Combine(Package, Path.GetFileName(file)));
+        foreach (string file in PackageFiles.Under("").Where(file => !file.StartsWith("DataAndroid/", StringComparison.Ordinal)))
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(Package, file))!);
+            File.Copy(Path.Combine(package.Folder, file), Path.Combine(Package, file));
+        }
         var second = ReleaseFolder.Next(first, Path.Combine(_work, "second"), bundles => Change(bundles, 1));
         var third = ReleaseFolder.Next(second, Path.Combine(_work, "third"), bundles => Change(bundles, 2), packsChanges: true);
         return [first, second, third];

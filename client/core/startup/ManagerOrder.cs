@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Client.Actor;
 using Client.Cinema;
 using Client.Combat;
@@ -9,6 +10,7 @@ using Client.Net;
 using Client.Platform;
 using Client.Presentation;
 using Client.Scene;
+using Client.Script;
 using Client.UI;
 using Client.Update;
 using Solen.MsgHandle;
@@ -31,6 +33,7 @@ public static class ManagerOrder
         SimpleLoaderManager.GetInstance,
         SceneResManager.GetInstance,
         UIResManager.GetInstance,
+        SpriteAtlasManager.GetInstance,
         PrefabResManager.GetInstance,
         PrefabSceneResManager.GetInstance,
         MatResManager.GetInstance,
@@ -55,6 +58,8 @@ public static class ManagerOrder
     [
         PrefsManager.GetInstance,
         StaticStringManager.GetInstance,
+        StyleConfigManager.GetInstance,
+        UIButtonScaleManager.GetInstance,
         SongshenManager.GetInstance,
         SystemSettingManager.GetInstance,
         LogicPowerSaving.GetInstance,
@@ -68,6 +73,8 @@ public static class ManagerOrder
         FxManager.GetInstance,
         CinemaResManager.GetInstance,
         UmengDataManager.GetInstance,
+        PanelManager.GetInstance,
+        NetManagerToLua.GetInstance,
         AndroidPermissionManager.GetInstance,
     ];
 
@@ -107,13 +114,13 @@ public static class ManagerOrder
     public static void MakeComponents()
     {
         foreach (var make in Components)
-            Guard(() => make());
+            Guard(() => make(), NameOf(make));
     }
 
     public static void MakeFirst()
     {
         foreach (var make in First)
-            Guard(() => make());
+            Guard(() => make(), NameOf(make));
     }
 
     /// <summary>Makes the registered managers. Those that something asked for earlier take their place in the order too.</summary>
@@ -121,7 +128,7 @@ public static class ManagerOrder
     {
         List<BaseManager> ordered = [];
         foreach (var make in First.Concat(Registered))
-            Guard(() => ordered.Add(make()));
+            Guard(() => ordered.Add(make()), NameOf(make));
 
         var registry = BaseManager.s_ManagerList;
         ordered = [.. ordered.Intersect(registry), .. registry.Except(ordered)];
@@ -132,12 +139,12 @@ public static class ManagerOrder
     public static void InitSingles()
     {
         foreach (var make in Singles)
-            Guard(() => SolenGame.managerList.Add(make()));
+            Guard(() => SolenGame.managerList.Add(make()), NameOf(make));
         foreach (var manager in SolenGame.managerList)
             if (!manager.isInited && !manager.isIniting)
             {
                 manager.isIniting = true;
-                Guard(manager.OnInit);
+                Guard(manager.OnInit, manager.GetType().Name);
             }
     }
 
@@ -147,7 +154,10 @@ public static class ManagerOrder
             Guard(() => make().RegisterMsgHandler());
     }
 
-    internal static void Guard(Action step)
+    private static string NameOf(Delegate make) => make.Method.ReturnType.Name;
+
+    /// <param name="what">Names the step in the log; its own code when left out.</param>
+    internal static void Guard(Action step, [CallerArgumentExpression(nameof(step))] string what = "")
     {
         try
         {
@@ -155,7 +165,7 @@ public static class ManagerOrder
         }
         catch (Exception exception)
         {
-            Log.Exception(exception, "initialising a manager");
+            Log.Exception(exception, $"starting up: {what}");
         }
     }
 }
