@@ -9,6 +9,7 @@ using Client.Net;
 using Client.Platform;
 using Client.Presentation;
 using Client.Scene;
+using Client.Script;
 using Client.UI;
 using Client.Update;
 using Solen.MsgHandle;
@@ -68,6 +69,7 @@ public static class ManagerOrder
         FxManager.GetInstance,
         CinemaResManager.GetInstance,
         UmengDataManager.GetInstance,
+        PanelManager.GetInstance,
         AndroidPermissionManager.GetInstance,
     ];
 
