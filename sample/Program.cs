@@ -19,6 +19,8 @@ switch (args)
         list.Missing.ForEach(operation => Console.WriteLine($"missing    {operation}"));
         list.Different.ForEach(operation => Console.WriteLine($"different  {operation}"));
         return 0;
+    case ["update", var package, var home, var version]:
+        return UpdateCommand.Run(package, home, version);
     case ["serve"]:
         return ServerConsole.Run();
     case ["load", .. var count]:

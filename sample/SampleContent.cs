@@ -1,12 +1,18 @@
+using Client.Config;
+using Client.Resource;
+using Client.Update;
 using Engine.Assets;
 using Engine.Device;
 using Sample.Builder;
+using Sample.Server;
 
 namespace Sample;
 
 /// <summary>The content package of the sample game.</summary>
 public static class SampleContent
 {
+    private const int FirstVersion = 10_000;
+
     private static string? s_package;
 
     /// <summary>Builds what has changed and makes it the package of this run.</summary>
@@ -20,6 +26,26 @@ public static class SampleContent
             s_package = ContentBuilder.PackageFolder(root);
         }
         Folders.Package = s_package;
+    }
+
+    /// <summary>The version of the whole application. Other content has another one, so that clients install what was built anew.</summary>
+    public static string Version
+    {
+        get
+        {
+            uint lists = FileCRC32.GetIntCrc(PathOf(ResourceConst.FileListName)) ^ FileCRC32.GetIntCrc(PathOf($"{ResourceConst.ConfDataFolder}/{ResourceConst.ConfFileListName}"));
+            return ClientVersion.AppVersionInt2String(FirstVersion + (int)(lists % FirstVersion));
+        }
+    }
+
+    /// <summary>The package as its publisher puts it out.</summary>
+    public static Release Release
+    {
+        get
+        {
+            int version = RecordXml.Read<ResVersion>(File.ReadAllText(Path.Combine(Folders.Package, "res_version.xml"))).ResVersionInt;
+            return new Release { Folder = Folders.Package, ResVersion = version, ConfResVersion = version };
+        }
     }
 
     /// <summary>The file of a bundle in the package.</summary>

@@ -94,11 +94,12 @@ public sealed class SimpleClient
     private void OnConnected(bool isConnected)
     {
         IsActive = isConnected;
+        if (isConnected)
+        {
+            MsgHeartbeatManager.GetInstance().StartPingGameServer();
+            m_processHelper.Init();
+        }
         m_OnConnctedNotify?.Invoke(isConnected);
-        if (!isConnected)
-            return;
-        MsgHeartbeatManager.GetInstance().StartPingGameServer();
-        m_processHelper.Init();
     }
 
     private void OnConnectionClosed()

@@ -41,7 +41,7 @@ public sealed class TcpClient
     /// <summary>Called on any thread when the socket has taken the last bytes.</summary>
     public Action? SentNotify { get; set; }
 
-    /// <summary>Learns of a socket error before the connection is closed for it.</summary>
+    /// <summary>Learns of a socket error before the end of the connection is told.</summary>
     public Action<SocketError>? SocketErrorNotify { get; set; }
 
     /// <summary>Drops what came through a socket that was closed.</summary>
@@ -112,9 +112,9 @@ public sealed class TcpClient
         }
         if (m_Link?.End is { } end)
         {
+            Close(false, end.Tag);
             if (end.Tag == CloseTag.SocketError)
                 SocketErrorNotify?.Invoke(end.Error);
-            Close(false, end.Tag);
         }
 
         var ended = Status;

@@ -1,10 +1,108 @@
+using System.Collections;
+using System.Globalization;
+using Client.Script;
+using Engine.Scripting;
+using Engine.Window;
+
 namespace Client.Platform;
 
-/// <summary>Receives the platform's answers.</summary>
-[Pending("platform")]
-public static partial class SDKCallback
+/// <summary>
+/// Receives what the platform answers, as messages by name: hands them to the listeners of <see cref="SDKInterface"/> or to the scripts.
+/// Stays for the whole run.
+/// </summary>
+public sealed partial class SDKCallback : Component
 {
+    private const string ReceiverName = "(sdk_callback)";
+
+    private static readonly Lock Lock = new();
+    private static SDKCallback? _instance;
+
+    public static int nScreenWidth;
+    public static int nScreenHeight;
+
+    /// <summary>The channel as the publisher's kit names it.</summary>
     public static string s_OtherChId = "";
 
-    public static void InitCallback() { }
+    /// <summary>How far the platform's incremental update is.</summary>
+    public static int _updateStatus;
+
+    /// <summary>The kit is of the second flavour.</summary>
+    public static bool _aar;
+
+    /// <summary>The kit comes with the trade between players.</summary>
+    public static bool _trade;
+
+    /// <summary>The ticket of the desktop edition's store.</summary>
+    public static string _steam_hx = "";
+
+    public static int adjustWidth;
+    public static int adjustHeight;
+    public static ScriptFunction? s_SteamMicroTxnCallback;
+    public static ScriptFunction? s_SteamAchievementCallback;
+
+    /// <summary>Must stand before anything is asked of the platform.</summary>
+    public static void InitCallback()
+    {
+        lock (Lock)
+        {
+            if (_instance.IsAlive())
+                return;
+            var receiver = SceneObject.Find(ReceiverName);
+            if (receiver == null)
+            {
+                receiver = new SceneObject(ReceiverName);
+                receiver.SurviveSceneChange();
+            }
+            _instance = receiver.GetComponent<SDKCallback>() ?? receiver.AddComponent<SDKCallback>();
+            SDKInterface.Instance.GetAArFlag();
+        }
+    }
+
+    public static void GetWebApiTicketReady(string hx) => _steam_hx = hx;
+
+    public static void OnSteamMicroTxnAuthorization(uint appID, ulong orderID, byte authorized)
+        => CallScript(() => s_SteamMicroTxnCallback?.Call().With(appID).With(orderID.ToString(CultureInfo.InvariantCulture)).With(authorized).Run(), "MicroTxn 回调异常");
+
+    public static void OnSteamAchievementStored(string name, uint curProgress, uint maxProgress)
+        => CallScript(() => s_SteamAchievementCallback?.Call().With(name).With(curProgress).With(maxProgress).Run(), "成就同步回调异常");
+
+    private static void CallScript(Action call, string failure)
+    {
+        try
+        {
+            call();
+        }
+        catch (Exception exception)
+        {
+            Log.Error($"[SDKCallback] {failure}: {exception.Message}");
+        }
+    }
+
+    [Callable]
+    private void FixResolutionCorutine()
+    {
+        (nScreenWidth, nScreenHeight) = (Display.Width, Display.Height);
+        Log.Info($"OnGlobalLayout nScreenHeight + {nScreenHeight}, nScreenWidth + {nScreenWidth}");
+        StartRoutine(FixResolution());
+    }
+
+    private static IEnumerator FixResolution()
+    {
+        yield return new WaitForSeconds(0.1);
+        GameWindow.Current?.SetPictureSize(nScreenWidth, nScreenHeight);
+        yield return new WaitForSeconds(3);
+        GameWindow.Current?.SetPictureSize(nScreenWidth, nScreenHeight);
+        (adjustWidth, adjustHeight) = FitResolution(Display.Width, Display.Height);
+        GameWindow.Current?.SetPictureSize(adjustWidth, adjustHeight);
+    }
+
+    /// <summary>Screens larger than full HD in both directions are drawn with its height.</summary>
+    internal static (int Width, int Height) FitResolution(int width, int height)
+    {
+        const int FullWidth = 1920, FullHeight = 1080;
+        return width >= FullWidth && height >= FullHeight ? ((int)((float)width / height * FullHeight), FullHeight) : (width, height);
+    }
+
+    [Callable]
+    private void RestartApp() => ApplicationRestart.Run();
 }

@@ -8,6 +8,18 @@ public sealed partial class GameSceneManager
     /// <summary>A scene is being loaded.</summary>
     public bool isLoadingState;
 
+    private bool m_IsDynamicLoading = true;
+
+    /// <summary>How far the scene is loaded, from 0 to 1.</summary>
+    public float progress => SceneResManager.GetInstance().cur_progress;
+
+    /// <summary>The loading screen may change its picture.</summary>
+    public bool isDynamicLoading
+    {
+        get => !SongshenManager.GetInstance().IsSongshen() && m_IsDynamicLoading;
+        set => m_IsDynamicLoading = value;
+    }
+
     /// <summary>How the sounds of the scene are mixed.</summary>
     public string cur_audio_snapshot => "";
 

@@ -1,29 +1,41 @@
-using System.Collections;
+using Client.Script;
+using Client.UI;
+using Client.Update;
 using Engine.UI;
 
 namespace Client.Scene;
 
-/// <summary>The full-screen loading screen. Placed in the start scene, asleep until the start-up needs it.</summary>
-[Pending("scene")]
+/// <summary>
+/// The full-screen loading screen, the first thing a player sees: a bar, a line that tells what happens, tips, and the updater's dialog.
+/// It is placed in the start scene, asleep until the start-up needs it, and stays for the whole run.
+/// </summary>
 public sealed partial class UILoadingPanel : Component
 {
-    /// <summary>How long the screen stays after it was told to close, so that what lies behind is complete.</summary>
-    private const float ClosingSeconds = 0.57f;
+    private const double SecondsPerTip = 4;
 
     /// <summary>Whether the scripts choose the background picture.</summary>
     public static bool s_EnableChangeBg = true;
 
-    private static bool s_IsInited;
+    public static bool s_IsLoading;
+    public static bool s_IsInited;
 
     [Authored] private Slider? m_Slider;
     [Authored] private Label? m_ProgressText;
     [Authored] private Label? m_LoadingTipText;
+    [Authored] private Label? m_ViceText;
     [Authored] private SceneObject? m_InitShowObj;
-    private bool m_ProgressPause;
-    private Routine? m_Closing;
+    [Authored] private SceneObject? m_PCWaitShowObj;
+    [Authored] internal UpdateConfirmPanel? m_UpdateConfirmPanel;
+    [Authored] private SceneObject? m_DebugPanel;
+    [Authored] private SceneObject? m_BlackRoot;
+    [Authored] private Label? m_CopyRightText;
+    [Authored] private string m_CopyRight = "";
+    private bool m_CanShowTip;
+    private Engine.Timer? m_TipTimer;
 
     public static UILoadingPanel? s_Instance { get; private set; }
 
+    /// <summary>Wakes the screen up.</summary>
     public static void Init()
     {
         if (SceneObject.Find("Canvas") is not { } canvas)
@@ -36,22 +48,59 @@ public sealed partial class UILoadingPanel : Component
 
     public static void SetProgress(float progress) => s_Instance.OrNull()?.SetLoadingProgress(progress);
 
-    public static void SetLoadingText(string text)
-    {
-        if (s_Instance.OrNull()?.m_LoadingTipText.OrNull() is { } tip)
-            tip.Text = text;
-    }
+    public static void SetLoadingText(string text) => s_Instance.OrNull()?.SetLoadingTip(text);
+
+    public static void SetViceLoadingText(string text) => s_Instance.OrNull()?.SetViceText(text);
 
     public static void SetInitShowObjActive(bool active) => s_Instance.OrNull()?.m_InitShowObj.OrNull()?.SetActive(active);
 
-    public static void SetCopyRightUpdate() { }
+    public static void SetPCWaitShowObjActive(bool active) => s_Instance.OrNull()?.m_PCWaitShowObj.OrNull()?.SetActive(active);
+
+    /// <summary>Shows the channel's notice now that its settings are known.</summary>
+    public static void SetCopyRightUpdate()
+    {
+        if (s_Instance.OrNull() is { } panel)
+            SetText(panel.m_CopyRightText, ChannelSetting.copyright is { Length: > 0 } notice ? notice : panel.m_CopyRight);
+    }
 
     protected override void OnCreated()
     {
         s_IsInited = true;
         s_Instance = this;
         SetLoadingProgress(0);
-        m_InitShowObj?.SetActive(false);
+        m_DebugPanel.OrNull()?.SetActive(false);
+        HideOverlays();
+        SetText(m_CopyRightText, "");
+    }
+
+    protected override void OnStarted()
+    {
+        ClientEventManager.GetInstance().RegisterEvent(ClientEventID.CE_SelectPlayerLoadTexture, OnSelectPlayerLoadTextureEvent);
+        ClientEventManager.GetInstance().RegisterEvent(ClientEventID.CE_UpdateUserLevel, OnUserLevelUpEvent);
+    }
+
+    protected override void OnEnabled()
+    {
+        s_IsLoading = true;
+        UpdateLoadingTip();
+        m_TipTimer = Timers.Every(SecondsPerTip, _ => UpdateLoadingTip(), owner: this);
+    }
+
+    protected override void OnDisabled()
+    {
+        m_TipTimer?.Cancel();
+        m_Closing = null;
+        s_IsLoading = false;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (ClientStateMgr.GetInstance().cur_stateType is EGameStateType.None or EGameStateType.Launch or EGameStateType.Login)
+            return;
+        if (m_IsTransition)
+            UpdateTransition();
+        else if (m_Closing == null && !m_ProgressPause)
+            SetLoadingProgress(GameSceneManager.GetInstance().progress);
     }
 
     public void SetLoadingProgress(float progress)
@@ -61,32 +110,32 @@ public sealed partial class UILoadingPanel : Component
         progress = Math.Max(progress, 0);
         if (m_Slider.IsAlive())
             m_Slider.Value = progress;
-        if (m_ProgressText.IsAlive())
-            m_ProgressText.Text = $"{(int)(progress * 100)}%";
+        SetText(m_ProgressText, $"{(int)(progress * 100)}%");
     }
 
-    public void Show(int sceneID, bool pause = false)
-    {
-        m_ProgressPause = pause;
-        Owner.SetActive(true);
-        m_Closing?.Stop();
-        m_InitShowObj?.SetActive(false);
-        SetLoadingProgress(0);
-    }
+    public void SetLoadingTip(string message) => SetText(m_LoadingTipText, message);
 
-    public void Close(bool preload)
+    public void SetViceText(string message) => SetText(m_ViceText, message);
+
+    private void UpdateLoadingTip()
     {
-        if (!s_IsInited || !Owner.IsActive)
+        if (!ApplicationSetting.s_IsLuaReady || m_ProgressPause)
             return;
-        m_ProgressPause = false;
-        m_Closing?.Stop();
-        m_Closing = StartRoutine(CloseLater());
+        if (!m_CanShowTip || SongshenManager.GetInstance().IsSongshen())
+            SetLoadingTip("");
+        else if (CallLuaMethodManager.GetRandomLoadingTip() is { Length: > 0 } tip)
+            SetLoadingTip(tip);
     }
 
-    private IEnumerator CloseLater()
+    private void HideOverlays()
     {
-        yield return new WaitForSeconds(ClosingSeconds);
-        SetLoadingProgress(0);
-        Owner.SetActive(false);
+        m_InitShowObj.OrNull()?.SetActive(false);
+        m_PCWaitShowObj.OrNull()?.SetActive(false);
+    }
+
+    private static void SetText(Label? label, string text)
+    {
+        if (label.IsAlive())
+            label.Text = text;
     }
 }

@@ -71,6 +71,9 @@ public sealed partial class LuaManager : Manager
             loader.AddBundle(line);
     }
 
+    /// <summary>The lines of the scripts that are calling the client right now, for traces; empty when none are.</summary>
+    public string CallingLines => lua?.CallingLines(most: 3) ?? "";
+
     public void StartLooper()
     {
         loop = Owner.AddComponent<ScriptFrames>();

@@ -1,11 +1,50 @@
-using Client.Resource;
-using Engine;
+using Client.Platform;
 
 namespace Client.Update;
 
-/// <summary>Keeps the configuration files unpacked in the persistent folder.</summary>
-public static partial class CfgSaveMgr
+/// <summary>
+/// Brings tables, scripts and operation files from the package to where the client reads them, and unpacks the archives in which
+/// they travel. What is in use stays until its successor is complete.
+/// </summary>
+public static class CfgSaveMgr
 {
+    private const string Archives = "*.zip";
+    private const string Staged = ".new";
+    private const string Replaced = ".old";
+
+    private static string OperArchive => $"{ResourcePath.persistentOperConfPath}/{ResourceConst.ResourceOperConf}";
+
+    public static void CfgC2Local()
+    {
+        StartupLogUtil.Log("拷贝配置", true, false);
+        if (!ResEncryptionConst.ResEncryptionEnable)
+            CopyFile(PackagedData(ResourceConst.ConfigFolder), ResourcePath.persistentConfPath);
+        DecompressFiles(ResourcePath.persistentConfPath);
+    }
+
+    public static void LuaC2Local()
+    {
+        StartupLogUtil.Log("拷贝Lua", true, false);
+        if (!ResEncryptionConst.ResEncryptionEnable)
+            CopyFile(PackagedData(ResourceConst.ResourceNewLuaPath), $"{ResourcePath.persistentConfDataBundlePath}/{ResourceConst.ResourceNewLuaPath}");
+        if (Main.s_Enable64)
+            CopyFile(PackagedData(ResourceConst.ResourceNewLua64Path), $"{ResourcePath.persistentConfDataBundlePath}/{ResourceConst.ResourceNewLua64Path}");
+    }
+
+    public static void OperCfgC2Local()
+    {
+        StartupLogUtil.Log("拷贝oper配置", true, false);
+        if (!ResEncryptionConst.ResEncryptionEnable)
+            CopyFile(ResourceConst.OperBundleFolder, ResourcePath.persistentOperConfPath);
+        if (File.Exists(OperArchive))
+            OperCfgDecompress2Local();
+    }
+
+    /// <summary>Unpacks all tables anew. False when one of the archives could not be unpacked.</summary>
+    public static bool CfgDecompress2Local() => DecompressFiles(ResourcePath.persistentConfPath);
+
+    public static bool OperCfgDecompress2Local() => DecompressOperConf(OperArchive);
+
     /// <summary>The path of a configuration file, which is unpacked first when it is missing.</summary>
     public static string GetCfgPath(string fileName)
     {
@@ -15,8 +54,75 @@ public static partial class CfgSaveMgr
         return path;
     }
 
-    [Pending("update")]
+    /// <summary>Unpacks a file from the archive beside it: "a.dat" from "a_dat.zip".</summary>
     public static void DecompressConf(string filePath)
     {
+        if (string.IsNullOrEmpty(filePath))
+            return;
+        string archive = $"{Path.GetDirectoryName(filePath)}/{Path.GetFileNameWithoutExtension(filePath)}_{Path.GetExtension(filePath).Replace(".", "")}.zip";
+        if (!CompressUtility.DecompressFile(archive, filePath))
+            Log.Info($"DecompressFile fail:{filePath}");
+    }
+
+    /// <summary>Puts the content of an archive in the place of the operation files. A broken archive leaves them as they are.</summary>
+    internal static bool DecompressOperConf(string archive)
+    {
+        string folder = ResourcePath.persistentOperConfDataPath, staged = folder + Staged, replaced = folder + Replaced;
+        FileUtils.DeleteDirectory(staged);
+        string unpacked = $"{staged}/{ResourceConst.OperBundleFolder}";
+        if (!CompressUtility.ZipToFile(archive, staged) || !Directory.Exists(unpacked))
+        {
+            Log.Info($"DecompressFile fail:{archive}");
+            FileUtils.DeleteDirectory(staged);
+            return false;
+        }
+
+        FileUtils.DeleteDirectory(replaced);
+        if (Directory.Exists(folder))
+            Directory.Move(folder, replaced);
+        Directory.Move(unpacked, folder);
+        FileUtils.DeleteDirectory(replaced);
+        FileUtils.DeleteDirectory(staged);
+        return true;
+    }
+
+    /// <summary>Ends an exchange of the operation files that the last run was stopped in.</summary>
+    internal static void RestoreOperConf()
+    {
+        if (!Directory.Exists(ResourcePath.persistentOperConfDataPath) && File.Exists(OperArchive))
+            OperCfgDecompress2Local();
+    }
+
+    private static string PackagedData(string folder) => $"{ResourceConst.PkgBundleFolder}/{ResourceConst.ConfDataFolder}/{folder}";
+
+    private static void CopyFile(string folder, string target)
+    {
+        Directory.CreateDirectory(target);
+        var plugin = PluginTool.instance;
+        int count = plugin.GetAssetFilesNumber(folder);
+        for (int i = 0; i < count; i++)
+        {
+            string asset = plugin.GetAssetFileName(i);
+            plugin.CopyAFile(asset, $"{target}/{FileUtils.GetFileNameWithSuffix(asset)}");
+        }
+    }
+
+    private static bool DecompressFiles(string folder)
+    {
+        Log.Info($"DecompressFiles  {folder}");
+        if (!Directory.Exists(folder))
+            return true;
+        bool all = true;
+        foreach (string archive in Directory.GetFiles(folder, Archives))
+        {
+            string name = Path.GetFileNameWithoutExtension(archive);
+            int end = name.LastIndexOf('_');
+            string target = end < 0 ? "" : $"{folder}/{name[..end]}.{name[(end + 1)..]}";
+            if (target.Length > 0 && CompressUtility.DecompressFile(archive, target))
+                continue;
+            Log.Info($"DecompressFile fail:{archive}");
+            all = false;
+        }
+        return all;
     }
 }

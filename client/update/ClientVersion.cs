@@ -2,13 +2,63 @@ using Engine.Device;
 
 namespace Client.Update;
 
-/// <summary>The versions of what is installed on this device.</summary>
-public static partial class ClientVersion
+/// <summary>The versions of what is installed on this device. A new one is on disk when its setter returns.</summary>
+public static class ClientVersion
 {
-    private const string ResVersionKey = "ResVersionKey";
-    private const string ConfResVersionKey = "ConfResVersionKey";
+    public const string clientVersionKey = "ClientVersionKey";
+    public const string resVersionKey = "ResVersionKey";
+    public const string confResVersionKey = "ConfResVersionKey";
+    public const string operConfVersionKey = "OperConfVersionKey";
 
-    public static int resVersion => Preferences.ReadInt(ResVersionKey);
+    /// <summary>The application package that the data was installed from.</summary>
+    public static int clientVersion
+    {
+        get => Preferences.ReadInt(clientVersionKey);
+        set => Store(clientVersionKey, value);
+    }
 
-    public static int confResVersion => Preferences.ReadInt(ConfResVersionKey);
+    public static int resVersion
+    {
+        get => Preferences.ReadInt(resVersionKey);
+        set => Store(resVersionKey, value);
+    }
+
+    public static int confResVersion
+    {
+        get => Preferences.ReadInt(confResVersionKey);
+        set => Store(confResVersionKey, value);
+    }
+
+    public static string operConfVersion
+    {
+        get => Preferences.ReadText(operConfVersionKey);
+        set
+        {
+            Preferences.Write(operConfVersionKey, value);
+            Preferences.Save();
+        }
+    }
+
+    public static string resVersionStr => VersionInt2String(resVersion);
+
+    public static string confResVersionStr => VersionInt2String(confResVersion);
+
+    public static string clientVersionStr => AppVersionInt2String(clientVersion);
+
+    public static string hotCodeVersionStr => AppVersionInt2String(ApplicationSetting.hotCodeVersion?.HotCodeVersionInt ?? 0);
+
+    /// <summary>A version of resources: 102003004 is "10.20.3.4".</summary>
+    public static string VersionInt2String(int vs) => $"{vs / 10_000_000}.{vs % 10_000_000 / 100_000}.{vs % 100_000 / 1_000}.{vs % 1_000}";
+
+    /// <summary>A version of the application: 10203 is "1.2.3".</summary>
+    public static string AppVersionInt2String(int vs) => $"{vs / 10_000}.{vs % 10_000 / 100}.{vs % 100}";
+
+    /// <summary>The values are always read from the stored preferences, so there is nothing to forget.</summary>
+    public static void ClearLocalVersion() { }
+
+    private static void Store(string key, int value)
+    {
+        Preferences.Write(key, value);
+        Preferences.Save();
+    }
 }

@@ -14,7 +14,5 @@ public sealed partial class MiniClientManager
 
     public void StartupUpdate() { }
 
-    public void PauseUpdate(bool pause) { }
-
     public void ClearForceDownloadInfo() { }
 }

@@ -1,12 +1,167 @@
+using System.Collections;
+using Client.Scene;
+
 namespace Client.Update;
 
-/// <summary>Leads the update.</summary>
-[Pending("update")]
+/// <summary>
+/// Leads the update, the first thing in every start: installs what came with the package, offers newer packages, brings the
+/// content in line with the server's, and then hands over to the initialisation of the game. The steps stand in its routines in the order
+/// in which they happen; each failure puts a question to the player and goes on with the answer.
+/// </summary>
 public sealed partial class UpdateController : Component
 {
-    public static UpdateController? instance => null;
+    private const float Percent = 0.01f;
+    private const int WWW_REQUEST_TIMEOUT = 30;
 
-    public static void BeginUpdate() => StartupController.Instance?.UpdateEnd();
+    private static UpdateController? s_Instance;
 
-    public void CheckNeedBackgroundUpdateApp() { }
+    private InstallController? m_InstallController;
+    private UpdateAppController? m_UpdateAppController;
+    private UpdateResController? m_UpdateResController;
+    private UpdatePackResController? m_UpdatePackResController;
+    private FileList? m_LocalFileList;
+    private bool m_InitFileList;
+
+    /// <summary>The part of the bar that the update has reached.</summary>
+    private float m_CurUpdateProgress;
+
+    /// <summary>Made on first use; stays for the whole run.</summary>
+    public static UpdateController instance
+    {
+        get
+        {
+            if (s_Instance.IsAlive())
+                return s_Instance;
+            var home = new SceneObject(nameof(UpdateController));
+            home.SurviveSceneChange();
+            return s_Instance = home.AddComponent<UpdateController>();
+        }
+    }
+
+    /// <summary>The list of this device's bundles while they are checked or updated.</summary>
+    public FileList? localFileList => m_LocalFileList;
+
+    /// <summary>The update has ended with this device's bundles in step with the server's.</summary>
+    public bool isInitFileList => m_InitFileList;
+
+    /// <summary>The update has come to its end, and the game is being initialised.</summary>
+    public bool isUpdateEnd { get; private set; }
+
+    public long curDownloadAppPos => m_UpdateAppController.OrNull()?.curDownloadAppPos ?? 0;
+
+    public long totalDownloadAppSize => m_UpdateAppController.OrNull()?.totalDownloadSize ?? 0;
+
+    private static UpdateManager Server => UpdateManager.GetInstance();
+
+    private static MiniClientManager Mini => MiniClientManager.GetInstance();
+
+    public static void BeginUpdate()
+    {
+        StartupLogUtil.Log("开始更新", true, true);
+        StartupLogUtil.Log("新端测试启动", true, true);
+        instance.StartRoutine(instance.StartUpdate());
+    }
+
+    private IEnumerator StartUpdate()
+    {
+        isUpdateEnd = false;
+        StartupLogUtil.Log("检查新端安装", true, true);
+        m_CurUpdateProgress = ChannelSetting.updateInitProgress * Percent;
+        if (IsInstalled())
+            CfgSaveMgr.RestoreOperConf();
+        else
+            yield return Install();
+
+        var goesOn = new UpdateAnswer<bool>();
+        yield return CheckUpdate(goesOn);
+        if (!goesOn.Value)
+            yield break;
+
+        yield return CheckResVersion();
+        yield return UpdateContent();
+        UpdateEnd();
+    }
+
+    private static bool IsInstalled()
+        => File.Exists(UpdateManager.localFileListPath) && File.Exists(UpdateManager.localConfFileListPath)
+            && ClientVersion.clientVersion == ApplicationSetting.resVersion?.AppVersionInt;
+
+    private IEnumerator Install()
+    {
+        var installed = new UpdateAnswer<bool>();
+        Part(ref m_InstallController).StartInstall(() => installed.Set(true));
+        yield return installed;
+    }
+
+    private IEnumerator CheckResVersion()
+    {
+        if (Server.hasGetUpdateResInfo)
+            yield break;
+        StartupLogUtil.Log("请求资源更新信息", true, false);
+        var asked = new UpdateAnswer<bool>();
+        Server.RequestResUpdateInfo(() => asked.Set(true));
+        yield return asked;
+    }
+
+    private IEnumerator UpdateContent()
+    {
+        StartupLogUtil.Log($"请求资源差异包更新信息_{Server.need_update_diff_pack}", true, false);
+        if (Server.need_update_diff_pack)
+        {
+            var applied = new UpdateAnswer<bool>();
+            yield return UpdateDiffPack(applied);
+            if (!applied.Value)
+                yield return CheckResComplete();
+            yield break;
+        }
+
+        LogDecision();
+        if (Server.need_update_conf_res || !CheckConfResComplete())
+        {
+            yield return UpdateConfRes();
+            yield return Server.need_update_res ? UpdateRes() : CheckResComplete();
+        }
+        else if (Server.need_update_res)
+            yield return UpdateRes();
+        else if (Server.checkResComplete)
+            yield return CheckResComplete();
+        else
+            yield return CheckMiniClientUpdateRes();
+    }
+
+    private static void LogDecision()
+    {
+        StartupLogUtil.Log($"请求资源更新信息_{Server.need_update_res}", true, false);
+        StartupLogUtil.Log($"本地资源: {ClientVersion.resVersion}, 服务器资源 : {Server.updateResVersion}, 是否更新={Server.need_update_res}");
+        StartupLogUtil.Log($"请求Conf资源更新信息_{Server.need_update_conf_res}", true, false);
+        StartupLogUtil.Log($"本地Conf资源 : {ClientVersion.confResVersion}, 服务器Conf资源 : {Server.updateConfResVersion}, 是否更新={Server.need_update_conf_res}");
+        StartupLogUtil.Log($"是否检查资源完整_{Server.checkResComplete}", true, false);
+    }
+
+    private void UpdateEnd()
+    {
+        m_CurUpdateProgress = 1;
+        UILoadingPanel.SetViceLoadingText("");
+        UpdateManager.ShowUpdateTip(ESystemTextType.ESystemText_LocalInit);
+        ClearUpdateCache();
+        isUpdateEnd = true;
+        StartupController.Instance.OrNull()?.UpdateEnd();
+    }
+
+    /// <summary>Only the download of a newer package may go on while the game is played.</summary>
+    private void ClearUpdateCache()
+    {
+        Remove(ref m_InstallController);
+        Remove(ref m_UpdateResController);
+        Remove(ref m_UpdatePackResController);
+        m_LocalFileList = null;
+    }
+
+    private T Part<T>(ref T? part) where T : Component, new() => part.OrNull() ?? (part = Owner.AddComponent<T>());
+
+    private static void Remove<T>(ref T? part) where T : Component
+    {
+        part.OrNull()?.Destroy();
+        part = null;
+    }
 }

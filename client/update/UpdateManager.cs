@@ -1,29 +1,165 @@
+using System.Text.Json;
+using Client.Config;
+using Client.Platform;
+using Engine.Device;
 using Engine.Window;
 using PBProto;
 
 namespace Client.Update;
 
-/// <summary>What the servers say about updates, and the updater's questions to the player.</summary>
-[Pending("update")]
+/// <summary>
+/// Asks the publisher's servers about updates, keeps what they said, and puts the updater's questions to the player.
+/// </summary>
 public sealed partial class UpdateManager : BaseSingle<UpdateManager>
 {
-    public string noticeUrl { get; set; } = "";
+    private const string m_PlatformKey = "android";
+    private const int REQUEST_TIMEOUT = 5;
+    private const int RequestRetries = 5;
 
-    public int updateResVersion { get; set; }
+    /// <summary>Kept free on the device whatever is fetched.</summary>
+    private const long SpareBytes = 200L << 20;
 
-    public int updateConfResVersion { get; set; }
+    private Action? m_RequestResUpdateInfoCallback;
 
-    public bool isShowExamineServer { get; set; }
+    private static PbCfgPlatformInfo? Platform => ApplicationSetting.platformInfo;
 
     public override void OnInit() => isInited = true;
 
-    public void RequestPublishInfo(string updateUrl, Action<Zk_Request_Result, string> callback) => callback(Zk_Request_Result.Failed_None, "");
-
-    public void OnSetAppUpdateInfo(PBMsgPublishUpdateInfo2Response? response) { }
-
-    public void OnSetResUpdateInfo(PBMsgPublishResUpdate2Response? response) { }
-
-    public void ShowUIInfo(EUpdateType eUpdateType, params object?[] args) { }
-
     public static void QuitGame() => GameHost.Quit();
+
+    /// <summary>Whether so many bytes more fit on the device. Where the free space is unknown, everything fits.</summary>
+    public static bool IsLocalSpaceEnough(long size)
+    {
+        long free = PluginTool.instance.GetInstallAssetsSDCardSize();
+        return free < 1 || size + SpareBytes < free;
+    }
+
+    public void RequestPublishInfo(string updateUrl, Action<Zk_Request_Result, string> callback)
+    {
+        ShowUpdateTip(ESystemTextType.ESystemText_CheckPublishInfo);
+        StartupLogUtil.Log("请求发布信息", true, true);
+
+        bool firstLaunch = ClientVersion.clientVersion == 0;
+        int package = ApplicationSetting.resVersion?.AppVersionInt ?? 0;
+        if (package != ClientVersion.clientVersion)
+            ClientVersion.resVersion = ClientVersion.confResVersion = 0;
+
+        var plugin = PluginTool.instance;
+        OnRequestUpdateInfo(updateUrl, callback,
+            ("otherChId", SDKCallback.s_OtherChId), ("allInOne", "true"), ("platformKey", m_PlatformKey),
+            ("devModel", DeviceInfo.deviceModel), ("devIdentity", DeviceInfo.GetDeviceIdentifier()),
+            ("clientVersion", package), ("clientDebugVersion", LoadLocalClientDebugVersionInfo()),
+            ("resVersion", ClientVersion.resVersion), ("confResVersion", ClientVersion.confResVersion),
+            ("serverId", ApplicationSetting.serverID), ("gatewayId", ApplicationSetting.gatewayID),
+            ("androidDevice", plugin.GetMobilePhoneMode()), ("androidCpuName", plugin.GetMobileCPUInfo()),
+            ("androidGpuName", DeviceFacts.Graphics.Name), ("androidMemSize", plugin.GetRomSpace()), ("processorType", DeviceFacts.Processor),
+            ("iOSGeneration", "0"), ("hotCodeVersion", HotCode), ("firstLaunch", firstLaunch));
+    }
+
+    /// <summary>Calls back with the kind of update, the version and its size; with zeros when the server cannot tell.</summary>
+    public void RequestAppUpdateInfo(AppUpdateInfoCallback callback)
+    {
+        ShowUpdateTip(ESystemTextType.ESystemText_CheckAppUpdate);
+        StartupLogUtil.Log("请求APP更新信息", true, false);
+        if (Platform == null)
+        {
+            callback(0, 0, 0);
+            return;
+        }
+        OnRequestUpdateInfo(Platform.client_update_url, (result, text) => OnAppUpdateInfoResponse(result < 0 ? "" : text, callback),
+            ("platformKey", m_PlatformKey), ("chId", ChannelSetting.ch_id), ("clientVersion", ClientVersion.clientVersion),
+            ("resVersion", ClientVersion.resVersion), ("serverId", ApplicationSetting.serverID), ("gatewayId", ApplicationSetting.gatewayID),
+            ("devModel", DeviceInfo.deviceModel), ("devIdentity", DeviceInfo.GetDeviceIdentifier()), ("confResVersion", ClientVersion.confResVersion),
+            ("clientDebugVersion", LoadLocalClientDebugVersionInfo()), ("hotCodeVersion", HotCode));
+    }
+
+    /// <summary>Calls back once the answer is stored, or when the player goes on without it.</summary>
+    public void RequestResUpdateInfo(Action callback)
+    {
+        m_RequestResUpdateInfoCallback = callback;
+        OnRequestResUpdateInfo();
+    }
+
+    private static int HotCode => ApplicationSetting.hotCodeVersion?.HotCodeVersionInt ?? 0;
+
+    private static string LoadLocalClientDebugVersionInfo()
+        => FileList.FindStreamFileEx(ResourceConst.ResourceClientDebugVersionFiles)
+            ? ApplicationSetting.RequestTextByUrl($"{ResourcePath.wwwStreamingAssetsPath}{ResourceConst.ResourceClientDebugVersionFiles}", timeout: 2)
+            : "";
+
+    private static void OnRequestUpdateInfo(string url, Action<Zk_Request_Result, string> callback, params (string Key, object? Value)[] query)
+    {
+        if (string.IsNullOrEmpty(url))
+        {
+            StartupLogUtil.LogError("更新地址为空", true, false);
+            callback(Zk_Request_Result.Failed_None, "");
+            return;
+        }
+        string text = string.Join('&', query.Select(part => $"{part.Key}={Uri.EscapeDataString(part.Value?.ToString() ?? "")}"));
+        Zk_WebRequest.Request($"{url}?{text}", callback, REQUEST_TIMEOUT, RequestRetries);
+    }
+
+    private void OnAppUpdateInfoResponse(string text, AppUpdateInfoCallback callback)
+    {
+        if (Parse<PBMsgPublishUpdateInfo2Response>(text, out string problem) is { } response)
+        {
+            OnSetAppUpdateInfo(response);
+            callback(response.update_type, latestVersion, response.update_size);
+            return;
+        }
+        StartupLogUtil.LogError($"请求APP更新信息失败 {problem}", true, true);
+        callback(0, 0, 0);
+    }
+
+    private void OnRequestResUpdateInfo()
+    {
+        if (Platform == null)
+        {
+            RequestResUpdateInfoFail();
+            return;
+        }
+        OnRequestUpdateInfo(Platform.res_update_url, (result, text) => OnResUpdateInfoResponse(result < 0 ? "" : text),
+            ("platformKey", m_PlatformKey), ("chId", ChannelSetting.ch_id), ("clientVersion", ClientVersion.clientVersion),
+            ("resVersion", ClientVersion.resVersion), ("serverId", ApplicationSetting.serverID), ("gatewayId", ApplicationSetting.gatewayID),
+            ("confResVersion", ClientVersion.confResVersion), ("hotCodeVersion", HotCode));
+    }
+
+    private void OnResUpdateInfoResponse(string text)
+    {
+        if (Parse<PBMsgPublishResUpdate2Response>(text, out string problem) is { } response)
+        {
+            OnSetResUpdateInfo(response);
+            m_RequestResUpdateInfoCallback?.Invoke();
+            return;
+        }
+        UmengDataManager.SendException2TalkingDataOrCrasheye("OnResUpdateInfoResponse Error", problem, "C#");
+        RequestResUpdateInfoFail();
+    }
+
+    private void RequestResUpdateInfoFail()
+    {
+        Action goOn = () => m_RequestResUpdateInfoCallback?.Invoke();
+        if (debugFlag)
+            goOn();
+        else if (MiniClientManager.GetInstance().m_IsMiniClient)
+            ShowResUpdateInfoFailedPanel((Action)OnRequestResUpdateInfo, (Action)QuitGame, ESystemTextType.ESystemText_Exit);
+        else
+            ShowResUpdateInfoFailedPanel((Action)OnRequestResUpdateInfo, goOn, ESystemTextType.ESystemText_Continue);
+    }
+
+    private static T? Parse<T>(string text, out string problem) where T : WireRecord, new()
+    {
+        problem = "result is null";
+        if (string.IsNullOrWhiteSpace(text))
+            return null;
+        try
+        {
+            return RecordJson.Read<T>(text);
+        }
+        catch (Exception exception) when (exception is JsonException or FormatException or InvalidOperationException or OverflowException)
+        {
+            problem = exception.ToString();
+            return null;
+        }
+    }
 }

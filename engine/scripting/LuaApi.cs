@@ -41,6 +41,10 @@ internal static unsafe partial class LuaApi
     [DllImport(Library)]
     public static extern int luaL_loadbuffer(nint state, byte* text, nint length, byte* name);
 
+    /// <summary>Pushes "file:line: " of a running function, or an empty text.</summary>
+    [DllImport(Library)]
+    public static extern void luaL_where(nint state, int level);
+
     [DllImport(Library)]
     public static extern int luaL_ref(nint state, int table);
 

@@ -37,6 +37,28 @@ public sealed unsafe partial class ScriptState
     /// <summary>Keeps a text as a script string for the life of the state.</summary>
     public KeptValue KeepText(string text) => new(Keep(text));
 
+    /// <summary>
+    /// The lines of the scripts that are calling the host right now, the innermost first, such as "Logic/Panels:12 &lt; UI/BagPanel:7".
+    /// Empty when none are.
+    /// </summary>
+    public string CallingLines(int most)
+    {
+        if (IsClosed)
+            return "";
+        nint state = ScriptThread.Running;
+        List<string> lines = [];
+
+        // The innermost function is the host operation's own shell.
+        for (int level = 2; level < 2 + most; level++)
+        {
+            luaL_where(state, level);
+            if (ScriptValues.ReadText(state, -1) is { Length: > 0 } line)
+                lines.Add(line.TrimEnd(':', ' '));
+            Pop(state, 1);
+        }
+        return string.Join(" < ", lines);
+    }
+
     /// <summary>Whether a function of this global name exists.</summary>
     public bool Has(string name)
     {

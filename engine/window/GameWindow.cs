@@ -179,6 +179,8 @@ public sealed unsafe class GameWindow : IDisposable
 
     private static void StartVideo(bool offScreen)
     {
+        FreedMemory.Keep();
+
         // The Mesa drivers then take calls on a thread of their own. Without the second one they tell the user about it at each start.
         SDL_setenv_unsafe("mesa_glthread"u8, "true"u8, 0);
         SDL_setenv_unsafe("MESA_DEBUG"u8, "silent"u8, 0);

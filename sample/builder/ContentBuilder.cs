@@ -60,11 +60,23 @@ public sealed class ContentBuilder
         RunMakers();
         CompileText();
         if (_mistakes.Count > 0)
+        {
+            KeepWhatWasMade();
             return;
+        }
         bool removed = RemoveLeftovers();
         WriteManifest();
         if (_written > 0 || removed)
             FileListWriter.Write(Path.Combine(_package, BundleFolder));
+        _new.Write(_statePath);
+    }
+
+    /// <summary>After a mistake some files are new already. What has failed is made again next time.</summary>
+    private void KeepWhatWasMade()
+    {
+        foreach (var (name, made) in _old.Sources)
+            if (_new.Sources.TryAdd(name, made))
+                made.Stamp = "";
         _new.Write(_statePath);
     }
 

@@ -1,5 +1,6 @@
+using System.Net;
 using Client.Core;
-using Client.Resource;
+using Client.Platform.Desktop;
 using Engine;
 using Engine.Assets;
 using Engine.Device;
@@ -15,25 +16,49 @@ public static class Game
 {
     private const string StartScene = "scenes/start.bundle";
 
+    /// <summary>The publisher's web server of this run; null while another program on this machine runs it.</summary>
+    public static PublishServer? Publisher { get; private set; }
+
     /// <summary>Plays in a window until the player closes it.</summary>
     public static int Run()
     {
-        Describe();
         SampleContent.Prepare();
+        Describe();
         var settings = ServerSettings.Read();
         settings.ApplyToClient();
         using var server = GameServer.StartUnlessRunning(settings);
         using var window = GameWindow.Open(new WindowOptions { Title = Product.Name });
         GameHost.Prepare();
+        Publish(settings.PublishPort);
         Begin();
         GameHost.Run(() => !window.CloseRequested);
+        Publisher?.Dispose();
         return 0;
+    }
+
+    /// <summary>Starts the publisher's web server with the package as the newest release. Where the port is taken, the server that has it is used.</summary>
+    /// <param name="port">0 takes a free one.</param>
+    public static void Publish(int port = 0)
+    {
+        Publisher?.Dispose();
+        Publisher = null;
+        string root = $"http://127.0.0.1:{port}/root";
+        try
+        {
+            Publisher = PublishServer.Start(port, SampleContent.Release);
+            root = Publisher.RootUrl;
+        }
+        catch (HttpListenerException)
+        {
+            Log.Info($"Port {port} is taken; another program publishes there");
+        }
+        Server.Publisher.Announce(root);
     }
 
     /// <summary>Opens the start scene, whose entry component starts the client in the next frame.</summary>
     public static void Begin()
     {
-        PlaceData();
+        DesktopPlatform.Install();
         LayerNames.Define();
         ContentClasses.Add(typeof(SolenGame).Assembly);
         ContentClasses.Add(typeof(Game).Assembly);
@@ -46,7 +71,7 @@ public static class Game
     {
         Product.Name = "Mountains and Seas";
         Product.Identifier = "sample.game";
-        Product.Version = "1.0.0";
+        Product.Version = SampleContent.Version;
     }
 
     private static void OpenWithNeeds(string scene)
@@ -58,18 +83,4 @@ public static class Game
     }
 
     private static string PathOf(string bundle) => Path.Combine(Folders.Package, ContentBuilder.BundleFolder, bundle);
-
-    /// <summary>Puts scripts and tables where the client reads them.</summary>
-    private static void PlaceData()
-    {
-        string from = $"{ResourcePath.streamingBundlePath}/{ResourceConst.ConfDataFolder}", to = ResourcePath.persistentConfDataBundlePath;
-        foreach (string file in Directory.GetFiles(from, "*", SearchOption.AllDirectories))
-        {
-            string target = Path.Combine(to, Path.GetRelativePath(from, file));
-            if (File.Exists(target) && File.GetLastWriteTimeUtc(target) == File.GetLastWriteTimeUtc(file))
-                continue;
-            Directory.CreateDirectory(Path.GetDirectoryName(target)!);
-            File.Copy(file, target, overwrite: true);
-        }
-    }
 }

@@ -28,6 +28,8 @@ public sealed class AccountService
 
     public int Count => _accounts.Count;
 
+    public Account Add(string name, string password) => _accounts[name] = new Account(_accounts.Count + 1, name, password);
+
     private void Login(ClientConnection client, PBMsgLoginDataRequest request)
     {
         bool isNew = !_accounts.TryGetValue(request.user_name, out var account);
@@ -37,7 +39,7 @@ public sealed class AccountService
             return;
         }
 
-        account ??= _accounts[request.user_name] = new Account(_accounts.Count + 1, request.user_name, request.password);
+        account ??= Add(request.user_name, request.password);
         client.Account = account;
         client.Send(CORE_MOD_MSGID.MSGID_CORE_LOGIN_DATA_RESPONSE, new PBMsgLoginDataResponse
         {

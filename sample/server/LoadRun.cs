@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using Client.Net;
 using Engine;
-using Engine.Device;
 
 namespace Sample.Server;
 
@@ -16,23 +15,10 @@ public static class LoadRun
     /// <summary>0 when every player got into the world and none was lost.</summary>
     public static int Run(int players, TextWriter output)
     {
-        string packageBefore = Folders.Package;
-        var home = Directory.CreateTempSubdirectory();
-        try
-        {
-            Folders.Package = home.FullName;
-            var settings = ServerSettings.Read() with { LoginPort = 0, ScenePort = 0 };
-            settings.ApplyToClient();
-            File.WriteAllBytes(Path.Combine(home.FullName, "robot_rec.robot"), WalkRecording.Make(LongestLogin + WalkSeconds).Encode());
-            using var server = GameServer.Start(settings);
-            return Measure(server, players, output);
-        }
-        finally
-        {
-            FrameLoop.Reset();
-            Folders.Package = packageBefore;
-            home.Delete(true);
-        }
+        var settings = ServerSettings.Read() with { LoginPort = 0, ScenePort = 0 };
+        settings.ApplyToClient();
+        using var server = GameServer.Start(settings);
+        return Measure(server, players, output);
     }
 
     private static int Measure(GameServer server, int players, TextWriter output)
@@ -46,6 +32,7 @@ public static class LoadRun
         driver.m_LoginPort = server.LoginPort;
         driver.m_LoginCount = players;
         driver.m_LoginInterval = 0;
+        driver.m_Record = WalkRecording.Make(LongestLogin + WalkSeconds);
 
         var clock = Stopwatch.StartNew();
         RunFrames(() => server.World.PlayerCount < players && clock.Elapsed.TotalSeconds < LongestLogin);

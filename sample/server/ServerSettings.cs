@@ -11,6 +11,9 @@ public sealed record ServerSettings
 
     public int ScenePort { get; init; }
 
+    /// <summary>The publisher's web server.</summary>
+    public int PublishPort { get; init; }
+
     /// <summary>The scene in which players stand after they entered the world.</summary>
     public int Scene { get; init; }
 
@@ -26,7 +29,7 @@ public sealed record ServerSettings
             .ToDictionary(parts => parts[0], parts => parts[1]);
         return new ServerSettings
         {
-            LoginPort = Number("login_port"), ScenePort = Number("scene_port"), Scene = Number("scene"),
+            LoginPort = Number("login_port"), ScenePort = Number("scene_port"), PublishPort = Number("publish_port"), Scene = Number("scene"),
             MessageKey = values["message_key"], RobotPassword = values["robot_password"],
         };
 

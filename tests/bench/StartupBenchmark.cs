@@ -23,6 +23,7 @@ public sealed class StartupBenchmark : IBenchmark
         GameHost.Prepare();
         Log.Line += line => _step = line.Text.Split(" --- ")[0];
         long began = Stopwatch.GetTimestamp();
+        Game.Publish();
         Game.Begin();
 
         // Drawing depends on the machine's graphics; the steps of the start do not.

@@ -52,7 +52,7 @@ public static partial class ApplicationSetting
     {
         try
         {
-            return SDKInterface.Instance.GetChannelCode();
+            return SDKInterface.Instance.GetChannelCode() ?? "";
         }
         catch (Exception exception)
         {

@@ -35,7 +35,9 @@ public sealed class RobotClient : Component
 
     public readonly PacketRecorder m_Recorder = new();
 
-    private PBRobotSendingRecord? m_Record;
+    /// <summary>What the players repeat. Read from the file of <see cref="m_ScriptName"/> unless it was set before the start.</summary>
+    public PBRobotSendingRecord? m_Record;
+
     private SceneObject? m_Root;
     private RobotStatus? m_Status;
     private int m_LoginIndex;
@@ -53,7 +55,7 @@ public sealed class RobotClient : Component
         instance = this;
         if (m_WorkMode != EWorkMode.WORK_MODE_PLAY)
             return;
-        m_Record = WireRecord.Decode<PBRobotSendingRecord>(File.ReadAllBytes(RecordingFile));
+        m_Record ??= WireRecord.Decode<PBRobotSendingRecord>(File.ReadAllBytes(RecordingFile));
         m_Root = new SceneObject("RobotRoot");
         m_Root.SurviveSceneChange();
         m_Status = new RobotStatus();
@@ -80,6 +82,8 @@ public sealed class RobotClient : Component
     protected override void OnDestroyed()
     {
         StopRecording();
+        m_Root?.Destroy();
+        m_Status?.Destroy();
         if (instance == this)
             instance = null;
     }

@@ -21,6 +21,8 @@ internal sealed class RobotStatus
         m_Label.Color = new Color(1, 0, 0, 1);
     }
 
+    public void Destroy() => m_Label.Transform.Root.Owner.Destroy();
+
     public void Show(string text)
     {
         if (m_Label.Text != text)

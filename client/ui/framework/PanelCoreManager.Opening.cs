@@ -17,7 +17,8 @@ public sealed partial class PanelCoreManager
     /// <param name="askerFile">Filled in by the compiler, for the trace.</param>
     public void ShowUIPanel(string panelName, bool active, string opener = "", string uiSceneName = "",
         [CallerMemberName] string asker = "", [CallerFilePath] string askerFile = "")
-        => Show(panelName, active, $"{Path.GetFileNameWithoutExtension(askerFile)}.{asker}", opener, uiSceneName);
+        => Show(panelName, active, AppFacade.Instance.LuaManager is { CallingLines: { Length: > 0 } line } ? line : $"{Path.GetFileNameWithoutExtension(askerFile)}.{asker}",
+            opener, uiSceneName);
 
     /// <summary>The same for the script-bound panel of an id.</summary>
     public void ShowUIPanel(int pid, bool active)

@@ -1,6 +1,6 @@
 namespace Sample.Builder.Tables;
 
-/// <summary>Packs the authored tables into the package's configuration databases.</summary>
+/// <summary>Packs the authored tables into the package's configuration databases, each in an archive of its own: "a.dat" in "a_dat.zip".</summary>
 public sealed class TablesMaker : IContentMaker
 {
     private const string Folder = "../tables";
@@ -16,7 +16,7 @@ public sealed class TablesMaker : IContentMaker
         {
             tables.Write(written);
             foreach (string file in Directory.GetFiles(written))
-                package.File($"{ContentBuilder.BundleFolder}/conf_data/config_dat/{Path.GetFileName(file)}", File.ReadAllBytes(file));
+                package.File($"{ContentBuilder.BundleFolder}/conf_data/config_dat/{Path.GetFileName(file).Replace('.', '_')}.zip", Archive.Pack([(Path.GetFileName(file), File.ReadAllBytes(file))]));
         }
         finally
         {

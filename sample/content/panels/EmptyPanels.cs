@@ -13,7 +13,7 @@ public sealed class EmptyPanels : IContentMaker
 {
     private static readonly string[] s_names =
     [
-        "ConnectingPanel", "CreatePlayerPanel", "HeadNamePanel", "HeadPanel", "LoginPanel", "MainInterfacePanel", "MainWindowPanel", "MsgCodePanel",
+        "ConnectingPanel", "CreatePlayerPanel", "HeadNamePanel", "HeadPanel", "LoginPanel", "MainWindowPanel", "MsgCodePanel",
         "PowerSavingPanel", "ScreenEffectPanel", "ScreenFxPanel", "SelectPlayerPanel",
     ];
 

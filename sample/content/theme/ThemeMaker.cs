@@ -23,9 +23,14 @@ public sealed class ThemeMaker : IContentMaker
             package.Bundle($"prefab/ui/texture/icon/{name}.bundle").Add(CutOut(sprite, name));
         }
 
-        var mountains = ThemeScenery.Mountains();
-        mountains.Name = "mountains";
-        package.Bundle("prefab/ui/texture/mountains.bundle").Add(mountains);
+        AddPicture(package, "mountains", ThemeScenery.Mountains());
+        AddPicture(package, "journey", ThemeJourney.Paint());
+    }
+
+    private static void AddPicture(PackageDraft package, string name, Texture2D picture)
+    {
+        picture.Name = name;
+        package.Bundle($"prefab/ui/texture/{name}.bundle").Add(picture);
     }
 
     private static Texture2D CutOut(Sprite sprite, string name)

@@ -1,11 +1,28 @@
--- The tables in which the panels' scripts live, each by the name of its panel.
+-- What all panels share: the tables in which their scripts live, and the way back to what a panel has closed.
 local Panels = {}
+local controls = PanelControls
+local BUTTON = 3
 
 -- Panels that only have to be there.
 local silent = {
-  "ConnectingPanel", "CreatePlayerPanel", "HeadNamePanel", "HeadPanel", "LoginPanel", "MainInterfacePanel", "MainWindowPanel", "MsgCodePanel",
-  "PowerSavingPanel", "ScreenEffectPanel", "ScreenFxPanel", "SelectPlayerPanel",
+  "ConnectingPanel", "CreatePlayerPanel", "HeadNamePanel", "HeadPanel", "LoginPanel", "MainWindowPanel", "MsgCodePanel", "PowerSavingPanel",
+  "ScreenEffectPanel", "ScreenFxPanel", "SelectPlayerPanel",
 }
+
+local scripted = { "MainInterfacePanel", "BagPanel", "ItemPanel", "ShopPanel", "NoticePanel", "AlbumPanel" }
+
+-- By panel, the panels that it closed when it opened.
+local closed_by = {}
+
+function Panels.Open(name) controls.Show(name, true) end
+
+-- Closes a panel and opens again what had to give way to it.
+function Panels.GoBack(name)
+  controls.Show(name, false)
+  local closed = closed_by[name] or {}
+  closed_by[name] = nil
+  for _, other in ipairs(closed) do Panels.Open(other) end
+end
 
 -- A new panel table. A panel's script puts its own functions over these.
 function Panels.New(name)
@@ -14,14 +31,17 @@ function Panels.New(name)
   function panel.OnShow() end
   function panel.OnClose() end
   function panel.OnRemove() end
-  function panel.OnClickCloseBtn() end
+  function panel.OnClickCloseBtn() Panels.GoBack(name) end
   function panel.AddBackspaceParams() end
+  function panel.OnPress(button, action) controls.OnClick(panel.pid, controls.Find(panel.pid, BUTTON, button), action) end
   _G[name] = panel
   return panel
 end
 
 function Panels.Init()
+  function CallMethodFromCS.AddUIPanelToBackspace(name, closed) closed_by[name] = closed end
   for _, name in ipairs(silent) do Panels.New(name) end
+  for _, name in ipairs(scripted) do require("UI/" .. name) end
 end
 
 return Panels

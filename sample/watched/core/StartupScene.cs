@@ -19,7 +19,7 @@ public sealed class StartupScene : WatchedScene
 
     private static readonly string[] s_steps =
     [
-        "游戏入口MainStart", "AppSetting初始化开始", "请求发布地址配置", "加载本地发布配置", "AppSetting初始化结束_False", "开始播放启动视频", "视频播放结束", "更新结束",
+        "游戏入口MainStart", "AppSetting初始化开始", "请求发布地址配置", "开始播放启动视频", "视频播放结束", "请求发布配置", "AppSetting初始化结束_True", "开始更新", "更新结束",
         "初始化游戏", "适配参数", "初始化Xml", "初始化Sheet", "初始化Manager", "启动Lua", "Lua传递参数", "Lua逻辑初始化", "Lua逻辑初始化完成", "Lua初始化完毕", "初始化完成",
     ];
 
@@ -31,6 +31,7 @@ public sealed class StartupScene : WatchedScene
         Folders.Persistent = Directory.CreateTempSubdirectory().FullName;
         SampleContent.Prepare();
         Log.Line += Listen;
+        Game.Publish();
         Game.Begin();
     }
 
@@ -56,13 +57,16 @@ public sealed class StartupScene : WatchedScene
     private static IEnumerator WatchTheBar(Watch watch)
     {
         float shown = 0;
+        string step = "";
         bool pictured = false;
         for (int frame = 0; frame < MostFrames && ClientStateMgr.GetInstance().cur_stateType != EGameStateType.Login; frame++)
         {
             yield return null;
             if (SceneObject.FindComponent<Slider>() is not { } bar)
                 continue;
-            watch.Check(bar.Value >= shown, $"the bar should never go back, but went from {shown} to {bar.Value}");
+            string newStep = SceneObject.Find("Canvas/Top/LoadScenePanel/Foot/Tip")!.GetComponent<Label>()!.Text;
+            watch.Check(bar.Value >= shown || newStep != step, $"the bar should only go back when something new begins, but went from {shown} to {bar.Value}");
+            step = newStep;
             shown = bar.Value;
             if (pictured || shown is < 0.4f or 1)
                 continue;

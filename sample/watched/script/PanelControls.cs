@@ -20,6 +20,8 @@ public static class PanelControls
         return LuaBehaviour.GetIDByIndex(kind, index);
     }
 
+    public static void Show(string panelName, bool show) => PanelCoreManager.GetInstance().ShowUIPanel(panelName, show);
+
     public static void SetText(int pid, int compid, string text)
     {
         if (GetLuaBehaviourByID(pid)?.GetTextById(compid) is { } label)

@@ -1,0 +1,177 @@
+using System.Globalization;
+using Client.Cinema;
+using Client.Script;
+
+namespace Client.Platform;
+
+// The messages, under the names that the platform knows.
+public sealed partial class SDKCallback
+{
+    private const string Scripts = "CallMethodFromCS.";
+
+    private static SDKInterface Sdk => SDKInterface.Instance;
+
+    [Callable] private void OnInitSuc(string other_ch_id) => StartGame("success", other_ch_id);
+
+    [Callable] private void OnInitFail(string other_ch_id) => StartGame("fail", other_ch_id);
+
+    [Callable] private void OnLoginSuc(string json) => Pass(json, "[SDKCallback] On login success", () => Sdk.OnLoginSuc?.Invoke(json));
+
+    [Callable] private void OnSwitchLogin(string json) => Pass(json, "[SDKCallback] On switch login", () => Sdk.OnSwitchLogout?.Invoke(json));
+
+    [Callable] private void OnLoginCancel() => Log.Info("[SdkCallback] On login cancelled");
+
+    [Callable] private void OnLoginError(string json) => Pass(json, "[SdkCallback] On login error", () => Sdk.OnLoginError?.Invoke(json));
+
+    [Callable]
+    private void OnLogout()
+    {
+        Log.Info("[SdkCallback] On logout");
+        Sdk.OnLogout?.Invoke();
+    }
+
+    [Callable] private void OnPaySuc(string json) => Log.Info("Callback->OnPaySuc");
+
+    [Callable] private void OnAppropriateIcon(string url) => Util.Call(Scripts + "ShowAppropriateIconUrl", url);
+
+    [Callable] private void OnAppConfig(string text) => Util.Call(Scripts + "OnAppConfig", text);
+
+    [Callable] private void ProductDetail(string text) => Util.Call(Scripts + "ProductDetail", text);
+
+    [Callable]
+    private void PicCallFunc(string path)
+    {
+        if (string.IsNullOrEmpty(path))
+            return;
+        Log.Info($"Video Path  **********  {path}");
+        VizovaManager.OnSelUploadVideo(path);
+    }
+
+    /// <summary>An empty text tells that the new portrait lies ready.</summary>
+    [Callable]
+    private void HeadImageCallBack(string text)
+    {
+        if (string.IsNullOrEmpty(text))
+            CustomHeadManager.UploadCustomHead();
+    }
+
+    [Callable]
+    private void HeadImageUploadCallback(string text)
+    {
+        Log.Info($"HeadImageUploadCallback {text}");
+        if (!string.IsNullOrEmpty(text))
+            Util.Call(Scripts + "OnCustomHeadUploaded");
+    }
+
+    [Callable]
+    private void HeadImageDownloadCallback(string name)
+    {
+        Log.Info($"HeadImageDownloadCallback {name}");
+        if (!string.IsNullOrEmpty(name))
+            CustomHeadManager.DownLoadComplete(name, false);
+    }
+
+    [Callable] private void OnGlobalLayout() { }
+
+    [Callable] private void OnSavePhotoSuccess() => ClientEventManager.GetInstance().PushEventToLua(ClientEventID.CE_SavePhotoSuccess, false, 0);
+
+    [Callable] private void OnSavePhotoResult(string result) => ClientEventManager.GetInstance().PushEventToLua(ClientEventID.CE_SavePhotoSuccess, true, 0, result);
+
+    [Callable]
+    private void LebianUpdateStatus(string status)
+    {
+        if (int.TryParse(status, NumberStyles.Integer, CultureInfo.InvariantCulture, out int code))
+            _updateStatus = code;
+        else
+            Log.Error($"LebianUpdateStatus ++ \"{status}\" is no number");
+    }
+
+    [Callable] private void OnPraiseStatus(string json) => Util.Call(Scripts + "OnPraiseStatus", json);
+
+    [Callable] private void OnUpImage(string flag) => Util.Call(Scripts + "OnUpImage", flag);
+
+    [Callable] private void OnGetAward() => Util.Call(Scripts + "OnGetAward");
+
+    [Callable]
+    private void SetSDKOpType(string flavour)
+    {
+        Log.Info($"aar_flag  + {flavour}");
+        _aar = flavour == "1";
+        _trade |= flavour == "2";
+    }
+
+    [Callable] private void OnVivoGameCenter() => Util.Call(Scripts + "OnVivoGameCenter");
+
+    [Callable] private void OnInitTradeSuc(string json) => Util.Call(Scripts + "OnInitTradeSuc", json);
+
+    [Callable] private void OnInitTradeFail(string json) => Util.Call(Scripts + "OnInitTradeFail", json);
+
+    [Callable] private void OnTradeSucInfo(string json) => Util.Call(Scripts + "OnTradeSucInfo", json);
+
+    [Callable] private void OnTradeFailInfo(string json) => Util.Call(Scripts + "OnTradeFailInfo", json);
+
+    [Callable] private void OnHandleReceiverData(string json) => Util.Call(Scripts + "OnHandleReceiverData", json);
+
+    [Callable] private void ConfirmItemSuc(string message) => Util.Call(Scripts + "ConfirmItemSuc", message);
+
+    [Callable] private void ConfirmItemFail(string message) => Util.Call(Scripts + "ConfirmItemFail", message);
+
+    // The scripts know rejecting as refusing.
+    [Callable] private void RejectItemSuc(string message) => Util.Call(Scripts + "RefuseItemSuc", message);
+
+    [Callable] private void RejectItemFail(string message) => Util.Call(Scripts + "RefuseItemFail", message);
+
+    [Callable] private void TakeBackRoleSuc(string message) => Util.Call(Scripts + "TakeBackRoleSuc", message);
+
+    [Callable] private void TakeBackRoleFail(string message) => Util.Call(Scripts + "TakeBackRoleFail", message);
+
+    [Callable] private void TakeBackCommoditySuc(string message) => Util.Call(Scripts + "TakeBackCommoditySuc", message);
+
+    [Callable] private void TakeBackCommodityFail(string message) => Util.Call(Scripts + "TakeBackCommodityFail", message);
+
+    [Callable] private void OnCheckBindPhoneSuc(string result) => Pass(result, "Callback->OnCheckBindPhoneSuc", () => Sdk.OnCheckBindPhoneSuc?.Invoke(result));
+
+    [Callable]
+    private void OnGetVerificationCodeSuc()
+    {
+        Log.Info("Callback->OnGetVerificationCodeSuc");
+        Sdk.OnGetVerificationCodeSuc?.Invoke();
+    }
+
+    [Callable] private void OnGetVerificationCodeFail(string message) => Pass(message, "Callback->OnGetVerificationCodeFail", () => Sdk.OnGetVerificationCodeFail?.Invoke(message));
+
+    [Callable]
+    private void OnBindPhoneSuc()
+    {
+        Log.Info("Callback->OnBindPhoneSuc");
+        Sdk.OnBindPhoneSuc?.Invoke();
+    }
+
+    [Callable] private void OnBindPhoneFail(string message) => Pass(message, "Callback->OnBindPhoneFail", () => Sdk.OnBindPhoneFail?.Invoke(message));
+
+    [Callable]
+    private void OnCloseSDKWindows()
+    {
+        Log.Info("Callback->OnCloseSDKWindows");
+        CallLuaMethodManager.OnCloseSDKWindows();
+    }
+
+    private static void StartGame(string result, string other_ch_id)
+    {
+        Log.Info($"[SDKCallback] On init {result}");
+        if (Main.s_InitCallbackStartGame)
+            Main.RealStart();
+        Log.Info($"[SDKCallback] Game real start, other_ch_id = {other_ch_id}");
+        s_OtherChId = other_ch_id;
+    }
+
+    /// <summary>An answer without content reaches nobody.</summary>
+    private static void Pass(string text, string what, Action pass)
+    {
+        Log.Info(what);
+        if (string.IsNullOrEmpty(text))
+            Log.Error($"{what} data parse error: ");
+        else
+            pass();
+    }
+}

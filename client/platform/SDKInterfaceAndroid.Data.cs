@@ -1,0 +1,107 @@
+using System.Globalization;
+using System.Text.Json;
+
+namespace Client.Platform;
+
+// Operations whose data the standard flavour takes as it is, and the other one as single texts in a fixed order.
+public sealed partial class SDKInterfaceAndroid
+{
+    private enum RoleReport
+    {
+        Created = 1,
+        Entered = 2,
+        Changed = 3,
+    }
+
+    private static readonly string[] s_Role = ["gid", "serverId", "roleId", "roleName", "serverName", "roleLevel", "balance", "partyName", "vipLevel", "power", "createTime", "levelTime"];
+    private static readonly string[] s_GuidedRole = [.. s_Role.Select(key => key == "roleLevel" ? "level" : key)];
+    private static readonly string[] s_Order = ["payRmb", "uid", "roleName", "productId", "productName", "roleId", "serverId", "extra", "callbackUrl", "extra1", "extra2", "serverName", "level", "purchaseType"];
+    private static readonly string[] s_Praise = ["uid", "token", "userName", "serverId", "serverName", "roleId", "roleName"];
+
+    /// <summary>What was reported of the role so far. A later report may leave out what has not changed.</summary>
+    private readonly Dictionary<string, string> m_Reported = new() { ["ext1"] = "", ["itemId"] = "" };
+
+    public override void SubmitGameData(string json)
+    {
+        if (!SDKCallback._aar)
+        {
+            SDKCall("sdkRoleInfoUpdate", json);
+            return;
+        }
+        if (ReadObject(json) is not { } data)
+            return;
+        var report = (RoleReport)Number(data, "opType");
+        Remember(data);
+        object?[] role = Texts(m_Reported, s_Role);
+        if (report == RoleReport.Created)
+            SDKCall("SDKCreateRole", [.. role, Number(m_Reported, "roleSum"), m_Reported["ext1"]]);
+        else if (report == RoleReport.Entered)
+            SDKCall("SDKLoginGame", role);
+        else if (report == RoleReport.Changed)
+            SDKCall("SDKPlayerInfo", [.. role, Number(m_Reported, "itemType"), m_Reported["itemId"], m_Reported["ext1"]]);
+    }
+
+    /// <summary>An order holds only what its own data says. Data that cannot be read is no order.</summary>
+    public override void Pay(string json)
+    {
+        if (!SDKCallback._aar)
+            SDKCall("sdkPay", json);
+        else if (ReadObject(json) is { } order)
+            SDKCall("SDKPay", Texts(order, s_Order));
+        else
+            Log.Error("A payment order that cannot be read was refused");
+    }
+
+    public override void OnRoleFinishGuide(string json)
+    {
+        if (!SDKCallback._aar)
+            SDKCall("sdkGameTutorial", json);
+        else if (ReadObject(json) is { } role)
+            SDKCall("gameTutorial", Texts(role, s_GuidedRole));
+    }
+
+    public override void OpenKefu(string json)
+    {
+        if (!SDKCallback._aar)
+            SDKCall("CustomerService", json);
+        else if (ReadObject(json) is { } role)
+            SDKCall("helpService", Texts(role, ["gid", "sid", "roleId", "roleName"]));
+    }
+
+    public override void UploadImage(string json) => CallForPraise("submitPraiseImage", json);
+
+    public override void GetAward(string json) => CallForPraise("getPraiseGift", json);
+
+    private void CallForPraise(string method, string json)
+    {
+        if (!SDKCallback._aar || ReadObject(json) is not { } data)
+            return;
+        Remember(data);
+        SDKCall(method, Texts(m_Reported, s_Praise));
+    }
+
+    private void Remember(Dictionary<string, string> data)
+    {
+        foreach (var (key, value) in data)
+            m_Reported[key] = value;
+    }
+
+    private static object?[] Texts(Dictionary<string, string> data, string[] keys) => [.. keys.Select(data.GetValueOrDefault)];
+
+    private static int Number(Dictionary<string, string> data, string key)
+        => data.TryGetValue(key, out string? text) ? int.Parse(text, NumberStyles.Integer, CultureInfo.InvariantCulture) : 0;
+
+    /// <summary>The values in their text form; null for a text that is no JSON.</summary>
+    private static Dictionary<string, string>? ReadObject(string json)
+    {
+        try
+        {
+            using var parsed = JsonDocument.Parse(json ?? "");
+            return parsed.RootElement.EnumerateObject().DistinctBy(item => item.Name).ToDictionary(item => item.Name, item => item.Value.ToString());
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+}

@@ -1,0 +1,52 @@
+using Client.Script;
+using Client.UI;
+
+namespace Client.Scene;
+
+// The picture behind the bar. The scripts choose it as a text of up to three parts: two pictures and an effect.
+public sealed partial class UILoadingPanel
+{
+    [Authored] private RawImageController? m_BgTexController;
+    [Authored] private RawImageController? m_BgTexController2;
+    [Authored] private UIFxController? m_UIFxController;
+    private string m_CurLoadingResPath = "";
+
+    /// <summary>Shows what the scripts choose for a scene.</summary>
+    public void SetLoadingDynamicShow(int sceneID)
+    {
+        if (!GameSceneManager.GetInstance().isDynamicLoading || (m_IsTransition && m_TransitionSceneID == sceneID))
+            return;
+        if (!m_CanShowTip)
+            SetLoadingTip("");
+        SetRawImage(CallLuaMethodManager.GetLoadingBgTexPath(sceneID, ref m_CanShowTip, m_CurLoadingResPath));
+    }
+
+    public void SetRawImage(string? bgTex)
+    {
+        if (string.IsNullOrEmpty(bgTex) || !m_BgTexController.IsAlive())
+            return;
+        m_CurLoadingResPath = bgTex;
+        string[] parts = bgTex.Split(',');
+        m_BgTexController.SetRawImage(parts[0]);
+        m_BgTexController2.OrNull()?.Owner.SetActive(parts.Length >= 2);
+        if (parts.Length >= 2)
+            m_BgTexController2.OrNull()?.SetRawImage(parts[1]);
+        m_UIFxController.OrNull()?.Owner.SetActive(parts.Length >= 3);
+        if (parts.Length >= 3)
+            m_UIFxController.OrNull()?.Play(parts[2], true);
+    }
+
+    /// <summary>The account's first role decides.</summary>
+    public void OnFirstSelectPlayerLoadTexture()
+        => ShowForLevel(LoginManager.GetInstance().GetRoleLoginLevelByIndex(0) is var level and not -1 ? level : 1);
+
+    public void OnSelectPlayerLoadTextureEvent(ClientEvent eve) => ShowForLevel(eve.GetParameter<int>(0));
+
+    public void OnUserLevelUpEvent(ClientEvent eve) => ShowForLevel(eve.GetParameter<int>(0));
+
+    private void ShowForLevel(int level)
+    {
+        if (GameSceneManager.GetInstance().isDynamicLoading)
+            SetRawImage(CallLuaMethodManager.GetLoadingBgTexPathByLevel(level));
+    }
+}

@@ -1,0 +1,112 @@
+using System.Collections;
+using Client.Config;
+using Client.Script;
+
+namespace Client.Scene;
+
+// Opening and closing. The scripts are told each change.
+public sealed partial class UILoadingPanel
+{
+    /// <summary>How long the screen stays after it was told to close, so that what lies behind is complete.</summary>
+    private const float ClosingSeconds = 0.57f;
+
+    private const int LoginScene = 999;
+
+    private bool m_ProgressPause;
+    private Routine? m_Closing;
+    private bool m_CanLoadNextFirstSelectPlayer;
+    private bool m_IsTransition;
+    private float m_TransitionTime = 1;
+    private int m_TransitionSceneID;
+
+    /// <summary>Covers the screen in black.</summary>
+    public void ShowBlackRoot(bool enable) => m_BlackRoot.OrNull()?.SetActive(enable);
+
+    /// <param name="pause">The bar rests, because the change of the scene waits for something.</param>
+    public void Show(int sceneID, bool pause = false)
+    {
+        if (!s_IsInited)
+            m_CanShowTip = true;
+        m_ProgressPause = pause;
+        Open(sceneID);
+        m_CanLoadNextFirstSelectPlayer = sceneID == LoginScene;
+        m_Slider.OrNull()?.Owner.SetActive(true);
+        HideOverlays();
+        SetLoadingProgress(0);
+        SetLoadingDynamicShow(sceneID);
+        m_IsTransition = false;
+    }
+
+    /// <summary>Shows only the picture, for a set time.</summary>
+    public void ShowTransition(int sceneID)
+    {
+        Open(0);
+        m_CanLoadNextFirstSelectPlayer = false;
+        m_Slider.OrNull()?.Owner.SetActive(false);
+        SetText(m_ProgressText, "");
+        SetViceText("");
+        SetLoadingDynamicShow(sceneID);
+        m_IsTransition = true;
+        m_TransitionTime = SettingMgr.GetInstance().loading_transition_time;
+        m_TransitionSceneID = sceneID;
+    }
+
+    /// <summary>Closes a little later.</summary>
+    /// <param name="preload">The picture of the next opening is loaded ahead.</param>
+    public void Close(bool preload)
+    {
+        if (!s_IsInited || !Owner.IsActive)
+            return;
+        m_ProgressPause = false;
+        m_Closing?.Stop();
+        CallLuaMethodManager.UILoadingStateChange(false, false, 0);
+        m_Closing = StartRoutine(CloseLater(preload));
+    }
+
+    /// <summary>Closes at once.</summary>
+    public void CloseInternal(bool preload)
+    {
+        ShowBlackRoot(false);
+        m_Closing?.Stop();
+        m_Closing = null;
+        SetLoadingProgress(0);
+        SetLoadingTip("");
+        Owner.SetActive(false);
+        CallLuaMethodManager.UILoadingStateChange(false, true, 0);
+
+        var scenes = GameSceneManager.GetInstance();
+        if (m_CanLoadNextFirstSelectPlayer && scenes.progress == 1 && scenes.isDynamicLoading)
+        {
+            OnFirstSelectPlayerLoadTexture();
+            m_CanLoadNextFirstSelectPlayer = false;
+            return;
+        }
+        if (preload && scenes.isDynamicLoading)
+            SetRawImage(CallLuaMethodManager.GetPreLoadingBgTexPath());
+        m_CanShowTip = false;
+    }
+
+    private void Open(int sceneID)
+    {
+        Owner.SetActive(true);
+        CallLuaMethodManager.UILoadingStateChange(true, true, sceneID);
+        m_Closing?.Stop();
+        m_Closing = null;
+    }
+
+    private IEnumerator CloseLater(bool preload)
+    {
+        yield return new WaitForSeconds(ClosingSeconds);
+        CloseInternal(preload);
+    }
+
+    private void UpdateTransition()
+    {
+        m_TransitionTime -= Time.Delta;
+        if (m_TransitionTime >= 0)
+            return;
+        m_IsTransition = false;
+        m_TransitionTime = 0;
+        CloseInternal(false);
+    }
+}

@@ -1,0 +1,60 @@
+using Engine.UI;
+
+namespace Client.UI;
+
+/// <summary>Keeps the sprite atlases of the interface. Requests for one that is still loading wait for that load.</summary>
+public sealed class SpriteAtlasManager : ComponentSingleton<SpriteAtlasManager>
+{
+    /// <summary>Takes the atlas, or null, and whether it was loaded just now.</summary>
+    public delegate void AtlasCallback(SpriteAtlas? atlas, bool isNew);
+
+    private readonly Dictionary<string, SpriteAtlas> m_SpriteAtlasDic = [];
+
+    /// <summary>Who waits for an atlas; an entry stands exactly while it loads.</summary>
+    private readonly Dictionary<string, List<AtlasCallback?>> m_CallBacks = [];
+
+    public Dictionary<string, SpriteAtlas> GetSpriteAtlasDic() => m_SpriteAtlasDic;
+
+    /// <summary>Gives the atlas of a sprite, whose name ends in "atlas-sprite".</summary>
+    public void LoadSpriteAtlas(string? atlasTexName, AtlasCallback? callback)
+    {
+        if (atlasTexName?.Split('-') is not [.., { Length: > 0 } atlasName, _])
+            return;
+        if (m_SpriteAtlasDic.TryGetValue(atlasName, out var atlas))
+            callback?.Invoke(atlas, false);
+        else if (m_CallBacks.TryGetValue(atlasName, out var waiting))
+            waiting.Add(callback);
+        else
+        {
+            m_CallBacks[atlasName] = [callback];
+            UIResManager.GetInstance().LoadSpriteAtlas(atlasName, AtlasLoadedCallBack);
+        }
+    }
+
+    public void RemoveSpriteAtlas(string atlasName)
+    {
+        if (!m_SpriteAtlasDic.Remove(atlasName, out var atlas))
+            return;
+        if (atlas.IsAlive())
+            atlas.Destroy();
+        UIResManager.GetInstance().DestroyPrefab(atlasName);
+    }
+
+    public override void OnReConnect() => Clear();
+
+    /// <summary>Forgets the atlases without destroying them: pictures may still show them.</summary>
+    public override void Clear()
+    {
+        m_SpriteAtlasDic.Clear();
+        m_CallBacks.Clear();
+    }
+
+    private void AtlasLoadedCallBack(string atlasName, SpriteAtlas? atlas)
+    {
+        if (atlas != null)
+            m_SpriteAtlasDic[atlasName] = atlas;
+        m_CallBacks.Remove(atlasName, out var waiting);
+        foreach (var callback in waiting ?? [])
+            callback?.Invoke(atlas, true);
+    }
+}

@@ -1,0 +1,56 @@
+using Client.Config;
+
+namespace Client.UI;
+
+/// <summary>The named looks of the texts over people's heads.</summary>
+public sealed class StyleConfigManager : Singleton<StyleConfigManager>
+{
+    private const string DocumentName = "style_cfg";
+
+    private readonly Dictionary<string, StyleInfo> m_StyleInfos = [];
+    private CfgStyleConfig? m_CfgStyleConfig;
+
+    public CfgStyleConfig? cfgStyleConfig => m_CfgStyleConfig ??= XmlCfgManager.GetInstance().GetXmlConfigByName<CfgStyleConfig>(DocumentName);
+
+    public StyleInfo? GetStyleInfo(string? name)
+    {
+        if (string.IsNullOrEmpty(name))
+            return null;
+        if (m_StyleInfos.TryGetValue(name, out var known))
+            return known;
+        return cfgStyleConfig?.styleInfo.Find(style => style.name == name) is { } found ? m_StyleInfos[name] = new StyleInfo(found) : null;
+    }
+
+    /// <summary>
+    /// Reads a colour: any first character, then two hexadecimal digits each for red, green, blue and alpha. What is left out is
+    /// full, and so is a character that is no digit.
+    /// </summary>
+    public static Color GetColorByFFFormat(string? colorFormat, Color defColor)
+    {
+        if (string.IsNullOrEmpty(colorFormat))
+            return defColor;
+        return new Color(Channel(colorFormat, 0), Channel(colorFormat, 1), Channel(colorFormat, 2), Channel(colorFormat, 3));
+    }
+
+    private static float Channel(string colorFormat, int index)
+    {
+        int first = 1 + index * 2;
+        return first + 1 < colorFormat.Length ? (Digit(colorFormat[first]) * 16 + Digit(colorFormat[first + 1])) / 255f : 1;
+    }
+
+    private static int Digit(char character) => char.IsAsciiHexDigit(character) ? Convert.ToInt32(character.ToString(), 16) : 15;
+
+    protected override void OnInit() { }
+
+    public override void OnUpdate(float deltaTime) { }
+
+    public override void OnReConnect() { }
+
+    public override void Clear() { }
+
+    public override void ClearConfig()
+    {
+        m_CfgStyleConfig = null;
+        m_StyleInfos.Clear();
+    }
+}

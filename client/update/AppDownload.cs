@@ -1,0 +1,115 @@
+using Engine.Web;
+
+namespace Client.Update;
+
+/// <summary>
+/// Fetches an application package into its file on a thread of its own, going on behind what the file already holds. A server that
+/// does not go on there makes it begin anew.
+/// </summary>
+/// <param name="blockSize">Bytes between two rests.</param>
+/// <param name="rest">Milliseconds without work after each block, so that the game keeps the line and the processor.</param>
+/// <param name="tries">How many requests may be sent.</param>
+internal sealed class AppDownload(string url, string file, long position, int blockSize, int rest, int tries)
+{
+    private const double StallSeconds = 10;
+    private const int PauseMilliseconds = 1000;
+
+    private readonly CancellationTokenSource m_Stop = new();
+    private readonly ManualResetEventSlim m_MayRun = new(true);
+    private long m_Position = position;
+    private long m_Total;
+    private volatile Outcome? m_Outcome;
+
+    /// <summary>How the download ended, and why when it failed.</summary>
+    public sealed record Outcome(int Code, string Problem = "");
+
+    /// <summary>Bytes that the file holds.</summary>
+    public long Position => Interlocked.Read(ref m_Position);
+
+    /// <summary>The size of the whole package; 0 until the server has told it.</summary>
+    public long Total => Interlocked.Read(ref m_Total);
+
+    /// <summary>Null while it runs.</summary>
+    public Outcome? Ended => m_Outcome;
+
+    public bool IsPaused
+    {
+        get => !m_MayRun.IsSet;
+        set
+        {
+            if (value)
+                m_MayRun.Reset();
+            else
+                m_MayRun.Set();
+        }
+    }
+
+    public void Start() => new Thread(Run) { IsBackground = true, Name = "application package" }.Start();
+
+    public void Stop() => m_Stop.Cancel();
+
+    private void Run()
+    {
+        try
+        {
+            m_Outcome = Fetch();
+        }
+        catch (OperationCanceledException)
+        {
+            m_Outcome = new Outcome(UpdateAppController.ERR_DOWNLOAD_APP, "stopped");
+        }
+    }
+
+    private Outcome Fetch()
+    {
+        byte[] block = new byte[blockSize];
+        var last = new Outcome(UpdateAppController.ERR_HTTP_REQUEST, "no request left");
+        for (int left = tries; left > 0; left--)
+        {
+            m_MayRun.Wait(m_Stop.Token);
+            bool isAnswered = false;
+            try
+            {
+                using var answer = WebStream.Open(url, Position, StallSeconds, m_Stop.Token);
+                isAnswered = true;
+                if (answer.Start != Position)
+                    Interlocked.Exchange(ref m_Position, 0);
+                Interlocked.Exchange(ref m_Total, answer.BodyLength < 0 ? 0 : Position + answer.BodyLength);
+                if (Receive(answer, block))
+                    return new Outcome(0);
+                last = new Outcome(UpdateAppController.ERR_DOWNLOAD_APP, "the answer was cut short");
+            }
+            catch (WebFailure failure)
+            {
+                Log.Warning($"DownloadApp {failure.Message}");
+                last = new Outcome(isAnswered ? UpdateAppController.ERR_DOWNLOAD_APP : UpdateAppController.ERR_HTTP_REQUEST, failure.Message);
+            }
+            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+            {
+                Log.Warning($"FileStream write {exception}");
+                return new Outcome(UpdateAppController.ERR_WRITE_APP, exception.Message);
+            }
+            if (rest > 0 && left > 1)
+                m_Stop.Token.WaitHandle.WaitOne(PauseMilliseconds);
+        }
+        return last;
+    }
+
+    /// <summary>True when the whole package is there.</summary>
+    private bool Receive(WebStream answer, byte[] block)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        using var target = new FileStream(file, FileMode.OpenOrCreate, FileAccess.Write, FileShare.Read, 1);
+        target.SetLength(Position);
+        target.Position = Position;
+        for (int count; (count = answer.Read(block)) > 0;)
+        {
+            target.Write(block, 0, count);
+            Interlocked.Add(ref m_Position, count);
+            if (rest > 0)
+                m_Stop.Token.WaitHandle.WaitOne(rest);
+            m_MayRun.Wait(m_Stop.Token);
+        }
+        return Total == 0 || Position == Total;
+    }
+}

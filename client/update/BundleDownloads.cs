@@ -1,0 +1,135 @@
+using System.Collections.Concurrent;
+using System.Security.Cryptography;
+using Engine.Device;
+using Engine.Web;
+
+namespace Client.Update;
+
+/// <summary>
+/// Fetches files on four threads, each straight to the disk. A file takes its place only after its size and sum have been found
+/// right; until then the old one stays.
+/// </summary>
+internal sealed class BundleDownloads
+{
+    private const int MAX_DOWNLOADING_COUNT = 4;
+    private const int Attempts = 3;
+    private const double StallSeconds = 10;
+    private const int BlockSize = 64 << 10;
+
+    private readonly string m_Root;
+    private readonly string m_TargetFolder = ResourcePath.persistentBundlePath;
+    private readonly string m_TmpFolder = UpdateResController.tmpCacheResPath;
+    private readonly ConcurrentQueue<BundleInfo> m_Waiting;
+    private readonly ConcurrentQueue<(BundleInfo Info, bool Succeeded)> m_Ended = [];
+    private readonly CancellationTokenSource m_Stop = new();
+    private int m_Working;
+    private long m_Arriving;
+
+    /// <param name="root">The server's folder of the files.</param>
+    public BundleDownloads(string root, IEnumerable<BundleInfo> list)
+    {
+        m_Root = root;
+        m_Waiting = new ConcurrentQueue<BundleInfo>(list);
+        Directory.CreateDirectory(m_TmpFolder);
+        m_Working = Math.Min(MAX_DOWNLOADING_COUNT, m_Waiting.Count);
+        for (int slot = m_Working - 1; slot >= 0; slot--)
+        {
+            string temporary = $"{m_TmpFolder}tmp{slot}.r5";
+            new Thread(() => Work(temporary)) { IsBackground = true, Name = $"update {slot}" }.Start();
+        }
+    }
+
+    /// <summary>All files have been fetched or given up. Their outcomes may still wait to be taken.</summary>
+    public bool IsDone => Volatile.Read(ref m_Working) == 0;
+
+    /// <summary>Bytes of files whose outcome has not been taken yet.</summary>
+    public long Arriving => Interlocked.Read(ref m_Arriving);
+
+    public bool TryTake(out BundleInfo info, out bool succeeded)
+    {
+        bool any = m_Ended.TryDequeue(out var ended);
+        (info, succeeded) = ended;
+        if (succeeded)
+            Interlocked.Add(ref m_Arriving, -info.size);
+        return any;
+    }
+
+    public void Stop() => m_Stop.Cancel();
+
+    private void Work(string temporary)
+    {
+        byte[] block = new byte[BlockSize];
+        while (!m_Stop.IsCancellationRequested && m_Waiting.TryDequeue(out var info))
+            m_Ended.Enqueue((info, Fetch(info, temporary, block)));
+        try
+        {
+            File.Delete(temporary);
+        }
+        catch (IOException exception)
+        {
+            Log.Info($"ClearTmpCacheRes error :{exception.Message}");
+        }
+        Interlocked.Decrement(ref m_Working);
+    }
+
+    private bool Fetch(BundleInfo info, string temporary, byte[] block)
+    {
+        string target = ResourcePath.PathInside(m_TargetFolder, info.bundleName), address = $"{m_Root}/{info.bundleName}";
+        if (target.Length == 0)
+            return false;
+        for (int attempt = 1; attempt <= Attempts && !m_Stop.IsCancellationRequested && Network.Kind != NetworkKind.None; attempt++)
+            try
+            {
+                FetchOnce(address, info, temporary, target, block);
+                return true;
+            }
+            catch (WebFailure failure)
+            {
+                Log.Warning($"EmberWebRequest download {address} error: {failure.Message}! attempt {attempt}");
+            }
+            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+            {
+                Log.Error($"EmberWebRequest download write file :{temporary} error: {exception}!");
+                return false;
+            }
+        return false;
+    }
+
+    /// <summary>What arrived counts until the file's outcome is taken, or at once no more when it is of no use.</summary>
+    private void FetchOnce(string address, BundleInfo info, string temporary, string target, byte[] block)
+    {
+        long size = 0;
+        try
+        {
+            Receive(address, info, temporary, block, ref size);
+            Directory.CreateDirectory(Path.GetDirectoryName(target)!);
+            File.Move(temporary, target, overwrite: true);
+        }
+        catch
+        {
+            Interlocked.Add(ref m_Arriving, -size);
+            throw;
+        }
+    }
+
+    private void Receive(string address, BundleInfo info, string temporary, byte[] block, ref long size)
+    {
+        using var answer = WebStream.Open(address, patience: StallSeconds, abort: m_Stop.Token);
+        using var sum = IncrementalHash.CreateHash(HashAlgorithmName.MD5);
+        using (var file = new FileStream(temporary, FileMode.Create, FileAccess.Write, FileShare.None, 1))
+            for (int count; (count = answer.Read(block)) > 0;)
+            {
+                // More than was announced is never the right file.
+                if (size + count > info.size)
+                    throw new WebFailure(WebOutcome.DataError, $"larger than {info.size} bytes");
+                file.Write(block, 0, count);
+                sum.AppendData(block, 0, count);
+                size += count;
+                Interlocked.Add(ref m_Arriving, count);
+            }
+        if (size != info.size)
+            throw new WebFailure(WebOutcome.DataError, $"{size} bytes instead of {info.size}");
+        if (!string.IsNullOrEmpty(info.md5) && !Convert.ToHexString(sum.GetHashAndReset()).Equals(info.md5, StringComparison.OrdinalIgnoreCase))
+            throw new WebFailure(WebOutcome.DataError, "another sum than listed");
+    }
+}

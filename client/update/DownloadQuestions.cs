@@ -1,0 +1,29 @@
+using System.Collections;
+using Engine.Device;
+using static Client.Update.UpdateManager;
+
+namespace Client.Update;
+
+/// <summary>What the player is asked before something large is fetched.</summary>
+internal static class DownloadQuestions
+{
+    /// <summary>Comes back when the download may begin. The player's other choice is to quit.</summary>
+    /// <param name="neededRoom">Bytes that the device must have free.</param>
+    public static IEnumerator Ask(long neededRoom, long downloadSize)
+    {
+        var server = UpdateManager.GetInstance();
+        var goesOn = new UpdateAnswer<bool>();
+        if (!IsLocalSpaceEnough(neededRoom))
+        {
+            StartupLogUtil.Log("无法更新资源_本地内存空间不足", true, true);
+            server.ShowUIInfo(EUpdateType.EUpdate_SpaceNotEnough, goesOn.Button(true), (Action)QuitGame);
+            yield return goesOn;
+        }
+        else if (Network.Kind == NetworkKind.Carrier && downloadSize > (long)server.moNetDownloadSizeWarn << 20)
+        {
+            StartupLogUtil.Log("无法更新资源_移动网络更新过大", true, true);
+            server.ShowUIInfo(EUpdateType.EUpdate_ResSizeWarn, downloadSize, goesOn.Button(true), (Action)QuitGame);
+            yield return goesOn;
+        }
+    }
+}

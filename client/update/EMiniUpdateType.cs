@@ -1,0 +1,13 @@
+namespace Client.Update;
+
+/// <summary>How a client that lacks content fetches the rest.</summary>
+public enum EMiniUpdateType
+{
+    EMiniUpdate_None = 0,
+
+    /// <summary>At once, since the network costs the player nothing.</summary>
+    EMiniUpdate_OnlyWifi = 1,
+
+    /// <summary>When the player asks for it.</summary>
+    EMiniUpdate_ShowSelUI = 2,
+}

@@ -1,0 +1,196 @@
+using System.Collections;
+using Client.Platform;
+using Client.Scene;
+using Engine.Assets;
+
+namespace Client.Update;
+
+/// <summary>
+/// Makes the client's own data agree with the package that it was installed or replaced with. An install that was stopped begins
+/// anew at the next start: the package's version is stored last.
+/// </summary>
+public sealed partial class InstallController : Component
+{
+    private const float CHECK_DELFILE_PROGRESS = 0.5f;
+    private const int COPY_FILE_NUM = 50;
+    private const int FilesWorthShowing = 1000;
+    private const int DeletesPerFrame = 200;
+
+    private FileList? m_LocalFileList;
+    private FileList? m_StreamingFileList;
+    private FileList? m_LocalConfFileList;
+    private FileList? m_StreamingConfFileList;
+
+    public void StartInstall(InstallComplete onInstallComplete)
+    {
+        StartupLogUtil.Log("开始安装", true, true);
+        UpdateManager.ShowUpdateTip(ESystemTextType.ESystemText_Install);
+        StartRoutine(InstallAsync(onInstallComplete));
+    }
+
+    private IEnumerator InstallAsync(InstallComplete onInstallComplete)
+    {
+        ClientVersion.clientVersion = 0;
+        if (ResEncryptionConst.ResEncryptionEnable)
+            yield return CopyAndDecrypt();
+        else
+        {
+            yield return DeleteReplacedFiles();
+            m_LocalFileList = UpdateManager.LoadLocalFileList();
+            m_StreamingFileList = LoadStreamingFileList();
+            m_LocalConfFileList = UpdateManager.LoadLocalConfFileList();
+            m_StreamingConfFileList = LoadStreamingConfFileList();
+        }
+        yield return BuildNewFileList();
+        ApplicationSetting.s_IsInstallApp = true;
+        onInstallComplete();
+    }
+
+    /// <summary>The package's copy counts now.</summary>
+    private static IEnumerator DeleteReplacedFiles()
+    {
+        StartupLogUtil.Log("开始安装", true, false);
+        var files = Directory.Exists(ResourcePath.persistentBundlePath) ? FileUtils.GetAllFileList(ResourcePath.persistentBundlePath) : [];
+        for (int i = 0; i < files.Count; i++)
+        {
+            if (IsStreamingExits(files[i]))
+                FileUtils.DeleteFile(files[i]);
+            if (i % DeletesPerFrame != 0 || files.Count <= FilesWorthShowing)
+                continue;
+            UILoadingPanel.SetProgress((float)i / files.Count * CHECK_DELFILE_PROGRESS);
+            yield return null;
+        }
+        StartupLogUtil.Log("旧端资源删除完成", true, false);
+    }
+
+    /// <summary>Whether the package holds the file whose copy has this path.</summary>
+    public static bool IsStreamingExits(string localFilePath)
+        => !string.IsNullOrEmpty(localFilePath)
+            && PluginTool.instance.AssetFileExist(localFilePath.Replace(ResourcePath.persistentBundlePath, ResourceConst.PkgBundleFolder));
+
+    private static FileList? LoadStreamingFileList()
+    {
+        StartupLogUtil.Log("加载包内FileList", true, false);
+        return LoadFileList($"{ResourcePath.streamingBundlePath}/{ResourceConst.FileListName}", ResourceConst.FileListName);
+    }
+
+    private static FileList? LoadStreamingConfFileList()
+    {
+        StartupLogUtil.Log("加载包内Conf_FileList", true, false);
+        return LoadFileList($"{ResourcePath.streamingBundlePath}/{ResourceConst.ConfDataFolder}/{ResourceConst.ConfFileListName}", ResourceConst.ConfFileListName);
+    }
+
+    private static FileList? LoadFileList(string path, string assetName)
+    {
+        string problem = $"加载失败: {path}";
+        if (File.Exists(path) && Bundle.Open(path) is { } bundle)
+        {
+            var list = FileListScriptableObject.GetFileList(bundle.Load<FileListScriptableObject>(assetName));
+            bundle.Close(withAssets: list == null);
+            if (list != null)
+                return list;
+            problem = "解析失败";
+        }
+        StartupLogUtil.LogError($"包内FileList失败 {problem}", true, true, ["错误信息"], [problem]);
+        return null;
+    }
+
+    private IEnumerator BuildNewFileList()
+    {
+        UILoadingPanel.SetProgress(0);
+        yield return null;
+        StartupLogUtil.Log("开始构建新FileList!", true, false);
+        List<BundleInfo> update = [], confUpdate = [];
+        bool isMiniClient = FileList.GetStreamingAssetsDiff(update, ref m_LocalFileList, m_StreamingFileList);
+        UILoadingPanel.SetProgress(0.1f);
+        yield return null;
+        FileList.GetStreamingAssetsDiff(confUpdate, ref m_LocalConfFileList, m_StreamingConfFileList);
+        UILoadingPanel.SetProgress(0.2f);
+        yield return null;
+        if (update.Count == 0 && confUpdate.Count == 0)
+        {
+            yield return ActionInstallComplete(isMiniClient, 0.2f);
+            yield break;
+        }
+        Merge(m_LocalFileList ??= new FileList(), update);
+        UILoadingPanel.SetProgress(0.3f);
+        yield return null;
+        Merge(m_LocalConfFileList ??= new FileList(), confUpdate);
+        UILoadingPanel.SetProgress(0.4f);
+        yield return null;
+        yield return ActionInstallComplete(isMiniClient, 0.4f);
+    }
+
+    private static void Merge(FileList local, List<BundleInfo> update)
+    {
+        var byName = FileList.GetBundleInfoDic(local.m_FileList)!;
+        foreach (var info in update)
+        {
+            if (!byName.TryGetValue(info.bundleName, out var own))
+                local.m_FileList.Add(byName[info.bundleName] = own = new BundleInfo { bundleName = info.bundleName });
+            (own.crc, own.size, own.md5, own.stream) = (info.crc, info.size, info.md5, info.stream);
+        }
+    }
+
+    private IEnumerator ActionInstallComplete(bool isMiniClient, float start_progress)
+    {
+        Action[] steps =
+        [
+            () => Save(m_LocalFileList, UpdateManager.localFileListPath),
+            () => Save(m_LocalConfFileList, UpdateManager.localConfFileListPath),
+            CfgSaveMgr.CfgC2Local,
+            CfgSaveMgr.LuaC2Local,
+            CfgSaveMgr.OperCfgC2Local,
+            () => UpdateManager.LoadOperConfVersion(false),
+        ];
+        UILoadingPanel.SetProgress(start_progress);
+        yield return null;
+        for (int i = 0; i < steps.Length; i++)
+        {
+            yield return Insist(steps[i]);
+            UILoadingPanel.SetProgress(start_progress + (1 - start_progress) * (i + 1) / steps.Length);
+            yield return null;
+        }
+        StoreVersions(isMiniClient);
+    }
+
+    private static void Save(FileList? list, string path)
+    {
+        if (!UpdateManager.SaveFileList(list ?? new FileList(), path))
+            throw new IOException($"{path} could not be written");
+    }
+
+    private static void StoreVersions(bool isMiniClient)
+    {
+        StartupLogUtil.Log(isMiniClient ? "安装完成_MiniClient" : "安装完成_FullClient", true, true);
+        int resources = ApplicationSetting.resVersion?.ResVersionInt ?? 0;
+        ClientVersion.resVersion = isMiniClient ? 0 : resources;
+        ClientVersion.confResVersion = resources;
+        ClientVersion.clientVersion = ApplicationSetting.resVersion?.AppVersionInt ?? 0;
+    }
+
+    /// <summary>A step that the disk refuses is tried again when the player has made room.</summary>
+    private static IEnumerator Insist(Action step)
+    {
+        while (!Try(step))
+        {
+            var again = new UpdateAnswer<bool>();
+            UpdateManager.GetInstance().ShowCopyResSpaceNotEnoughPanel(again.Button(true), (Action)UpdateManager.QuitGame);
+            yield return again;
+        }
+    }
+
+    private static bool Try(Action step)
+    {
+        try
+        {
+            step();
+            return true;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or Engine.Device.PlatformException)
+        {
+            StartupLogUtil.LogError($"installing: {exception}", true, true);
+            return false;
+        }
+    }
+}

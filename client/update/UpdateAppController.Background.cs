@@ -1,0 +1,115 @@
+using Client.Platform;
+using Engine.Device;
+
+namespace Client.Update;
+
+// The slow download while the game is played, only on networks that cost the player nothing.
+public sealed partial class UpdateAppController
+{
+    private const int RestMilliseconds = 25;
+
+    /// <summary>Bytes read between two rests.</summary>
+    public static int s_MaxReadStreamSize = 256;
+
+    /// <summary>MiB that stay free beside the package.</summary>
+    public static int s_NeedExtraSpaceSize = 200;
+
+    public static int s_TryRequestHttpMaxCnt = 3;
+
+    /// <summary>Frames between two looks at the network.</summary>
+    public static int s_CheckNetInterval = 100;
+
+    private Action? m_OnBackgroundUpdateEnd;
+    private string m_LocalAppFilePath = "";
+    private int m_UpdateAppSize;
+    private int m_UpdateFrame;
+    private NetworkKind m_CurNetState;
+
+    /// <param name="appSize">In MiB.</param>
+    /// <param name="callback">Called once when the download ends, however it does.</param>
+    public void StaBackgroundUpdateApp(string url, int appSize, Action callback)
+    {
+        if (!IsPackage(url) || PackageFile(url) is not { Length: > 0 } file)
+            return;
+        Log.Info($"BackgroundUpdateApp localFilePath = {file}");
+        m_LocalAppFilePath = file;
+        m_UpdateAppSize = appSize;
+        m_OnBackgroundUpdateEnd = callback;
+        m_Download = new AppDownload(url, file, ResumePosition(file), s_MaxReadStreamSize, RestMilliseconds, s_TryRequestHttpMaxCnt) { IsPaused = true };
+        m_Download.Start();
+        m_CurNetState = Network.Kind;
+        if (m_CurNetState == NetworkKind.Local)
+            PauseUpdate(false);
+    }
+
+    public void PauseUpdate(bool pause)
+    {
+        if (m_OnBackgroundUpdateEnd == null || m_Download == null || m_Download.IsPaused == pause)
+            return;
+        long free = PluginTool.instance.GetInstallAssetsSDCardSize();
+        if (!pause && free >= 1 && free <= ((long)m_UpdateAppSize + s_NeedExtraSpaceSize) << 20)
+            EndBackground(new AppDownload.Outcome(ERR_NO_ENOUGH_SPACE));
+        else
+            m_Download.IsPaused = pause;
+    }
+
+    public void OnNetStateChange(NetworkKind netState)
+    {
+        if (netState == m_CurNetState)
+            return;
+        m_CurNetState = netState;
+        PauseUpdate(netState != NetworkKind.Local);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (m_OnBackgroundUpdateEnd == null || m_Download == null)
+            return;
+        if (m_Download.Ended is { } outcome)
+        {
+            EndBackground(outcome);
+            return;
+        }
+        if (m_UpdateFrame++ < s_CheckNetInterval)
+            return;
+        m_UpdateFrame = 0;
+        StoredSize.Write(PositionKey, m_Download.Position);
+        OnNetStateChange(Network.Kind);
+    }
+
+    protected override void OnFocusChanged(bool focused)
+    {
+        if (!focused)
+            StorePosition();
+    }
+
+    protected override void OnQuit()
+    {
+        StorePosition();
+        m_Download?.Stop();
+    }
+
+    protected override void OnDestroyed() => m_Download?.Stop();
+
+    private void StorePosition()
+    {
+        if (m_Download is { Ended: null })
+            StoredSize.Write(PositionKey, m_Download.Position);
+    }
+
+    private void EndBackground(AppDownload.Outcome outcome)
+    {
+        StorePosition();
+        m_Download!.Stop();
+        if (outcome.Code == 0)
+            StoreComplete(m_LocalAppFilePath, UpdateManager.GetInstance().realLatestAppVersion);
+        else
+        {
+            StoredSize.Write(PositionKey, m_Download.Position);
+            Log.Info($"Background updateApp fail : {outcome.Code}");
+        }
+        var callback = m_OnBackgroundUpdateEnd;
+        m_OnBackgroundUpdateEnd = null;
+        callback?.Invoke();
+    }
+}

@@ -1,0 +1,203 @@
+using System.Collections;
+using Client.Scene;
+using Engine.Assets;
+using static Client.Update.UpdateManager;
+
+namespace Client.Update;
+
+// The content: changes in one pack, configuration data, bundles.
+public sealed partial class UpdateController
+{
+    /// <param name="applied">Whether the pack's content is in place.</param>
+    private IEnumerator UpdateDiffPack(UpdateAnswer<bool> applied)
+    {
+        StartupLogUtil.Log("需要更新差异包资源", true, false);
+        StartupLogUtil.Log($"StartUpdateDiffPack resName:{Server.updateDiffPackName}");
+        var fetched = new UpdateAnswer<int>();
+        Part(ref m_UpdatePackResController).StartUpdateDiffPack($"{Server.resUpdateUrl}/{Server.updateDiffPackName}", Server.updateDiffPackSize, true, fetched.Set);
+        yield return fetched;
+        StartupLogUtil.Log($"差异包资源更新结束_{fetched.Value}", true, true);
+
+        bool success = false;
+        if (fetched.Value == 0)
+        {
+            ShowUpdateTip(ESystemTextType.ESystemText_UpdateDiffPackEnd);
+            yield return null;
+            success = UnpackDiffPack();
+        }
+        else
+            yield return AskToGoOn(goOn => Server.ShowUpdateDiffPackFailPanel(fetched.Value, goOn, (Action)QuitGame));
+        UILoadingPanel.SetViceLoadingText("");
+        ShowUpdateTip(ESystemTextType.ESystemText_UpdateDiffPackEnd);
+        yield return null;
+
+        StartupLogUtil.Log($"差异包资源处理结束_{success}", true, true);
+        if (success)
+            yield return FinishDiffPack();
+        applied.Set(success);
+    }
+
+    private static bool UnpackDiffPack()
+    {
+        string pack = ResourcePath.PathInside(ResourcePath.persistentBundlePath, FileUtils.GetFileNameWithSuffix(Server.updateDiffPackName));
+        bool unpacked = pack.Length > 0 && CompressUtility.ZipToFile(pack, ResourcePath.persistentBundlePath);
+        FileUtils.DeleteFile(pack);
+
+        // The pack brings new archives of tables, and tables are read from what was unpacked.
+        return unpacked && CfgSaveMgr.CfgDecompress2Local();
+    }
+
+    private IEnumerator FinishDiffPack()
+    {
+        ClientVersion.confResVersion = Server.updateConfResVersion;
+        m_InitFileList = true;
+        if (!Mini.m_IsMiniClient)
+        {
+            ClientVersion.resVersion = Server.updateResVersion;
+            yield break;
+        }
+        InitMiniClient();
+        if (MiniUpdateController.instance is { } mini)
+        {
+            mini.AnalysisDiffPackMiniResUpdate(LoadFileList(localMiniUpdateFileListPath));
+            yield return AskWhenMiniSpaceIsShort(mini);
+        }
+        Mini.StartMiniUpdate();
+    }
+
+    private static bool CheckConfResComplete()
+    {
+        StartupLogUtil.Log("检查数据资源完整性", true, false);
+        bool complete = FileList.CheckResComplete(LoadLocalConfFileList()?.m_FileList, ResourcePath.persistentBundlePath);
+        StartupLogUtil.Log($"数据资源完整_{complete}", true, true);
+        return complete;
+    }
+
+    private IEnumerator UpdateConfRes()
+    {
+        StartupLogUtil.Log("需要更新Conf_Data资源", true, false);
+        StartupLogUtil.Log($"StartUpdateConfRes confResUrl:{Server.confResUpdateUrl}  standbyConfResUrl:{Server.standbyConfResUpdateUrl}");
+        StartupLogUtil.Log("下载ConfFileList", true, false);
+        ShowUpdateTip(ESystemTextType.ESystemText_CheckConfResUpdate);
+        UILoadingPanel.SetProgress(m_CurUpdateProgress);
+
+        var code = new UpdateAnswer<int>();
+        var answer = new UpdateAnswer<(Bundle?, Zk_Request_Result)>();
+        RequestList(Server.confResUpdateUrl, Server.standbyConfResUpdateUrl, $"{ResourceConst.ConfDataFolder}/{ResourceConst.ConfFileListName}", answer);
+        yield return answer;
+        var list = ReadList(answer.Value, ResourceConst.ConfFileListName, ErrorMsgCodeDefine.ERR_DOWNLOAD_CONF_FILELIST_TIMEOUT, code);
+        if (list != null)
+        {
+            float init = m_CurUpdateProgress, span = Math.Max(0, 1 - init);
+            if (Server.need_update_res)
+                span = Math.Min(span, ChannelSetting.confUpdateMaxProgress * Percent);
+            m_CurUpdateProgress += span;
+            Part(ref m_UpdateResController).StartUpdateRes(EUpdateResType.EUpdateRes_Conf, LoadLocalConfFileList(), list, code.Set, init, span);
+        }
+        yield return code;
+        StartupLogUtil.Log($"Conf资源更新结束_{code.Value}", true, true);
+
+        if (code.Value != 0)
+            yield return AskToGoOn(goOn => Server.ShowUpdateConfResFailPanel(code.Value, goOn, (Action)QuitGame));
+        else if (CfgSaveMgr.CfgDecompress2Local())
+            ClientVersion.confResVersion = Server.updateConfResVersion;
+        UILoadingPanel.SetViceLoadingText("");
+        ShowUpdateTip(ESystemTextType.ESystemText_UpdateConfEnd);
+        yield return null;
+    }
+
+    private IEnumerator UpdateRes()
+    {
+        StartupLogUtil.Log("需要更新资源", true, false);
+        StartupLogUtil.Log($"StartUpdateRes resUrl:{Server.resUpdateUrl}  standbyResUrl:{Server.standbyResUpdateUrl}");
+        m_LocalFileList = LoadLocalFileList();
+        if (Mini.m_IsMiniClient && MiniUpdateController.instance is { } mini)
+        {
+            InitMiniClient();
+            UILoadingPanel.SetProgress(m_CurUpdateProgress);
+            var listed = new UpdateAnswer<bool>();
+            mini.CheckMiniUpdateEx(m_LocalFileList, () => listed.Set(true));
+            yield return listed;
+        }
+
+        StartupLogUtil.Log("下载FileList", true, false);
+        ShowUpdateTip(ESystemTextType.ESystemText_CheckResUpdate);
+        var code = new UpdateAnswer<int>();
+        var answer = new UpdateAnswer<(Bundle?, Zk_Request_Result)>();
+        RequestList(Server.resUpdateUrl, Server.standbyResUpdateUrl, ResourceConst.FileListName, answer);
+        yield return answer;
+        var list = ReadList(answer.Value, ResourceConst.FileListName, ErrorMsgCodeDefine.ERR_DOWNLOAD_FILELIST_TIMEOUT, code);
+        if (list != null)
+            Part(ref m_UpdateResController).StartUpdateRes(EUpdateResType.EUpdateRes_Develop, m_LocalFileList, list, code.Set, m_CurUpdateProgress, Math.Max(0, 1 - m_CurUpdateProgress));
+        yield return code;
+        StartupLogUtil.Log($"资源更新结束_{code.Value}", true, true);
+
+        m_LocalFileList = null;
+        m_InitFileList = code.Value == 0;
+        if (code.Value != 0)
+        {
+            Mini.m_IsSelUpdateDirect = false;
+            yield return AskToGoOn(goOn => Server.ShowUpdateResFailPanel(code.Value, goOn, (Action)QuitGame));
+        }
+        else if (!Mini.m_IsMiniClient)
+            ClientVersion.resVersion = Server.updateResVersion;
+    }
+
+    /// <summary>Counts the files, and fetches the bundles when some are missing.</summary>
+    private IEnumerator CheckResComplete()
+    {
+        StartupLogUtil.Log("检查资源完整性", true, false);
+        m_LocalFileList = LoadLocalFileList();
+        ShowUpdateTip(ESystemTextType.ESystemText_CheckResComplete);
+        yield return null;
+
+        bool complete = FileList.CheckResComplete(m_LocalFileList?.m_FileList, ResourcePath.persistentBundlePath);
+        StartupLogUtil.Log($"资源完整_{complete}", true, true);
+        if (complete)
+        {
+            Mini.SetMiniClientState(false);
+            yield break;
+        }
+        if (m_CurUpdateProgress >= 1)
+            m_CurUpdateProgress = 0;
+        yield return UpdateRes();
+    }
+
+    /// <summary>The action that a failure's dialog calls when the player goes on without what failed.</summary>
+    private static IEnumerator AskToGoOn(Action<Action> ask)
+    {
+        var goesOn = new UpdateAnswer<bool>();
+        ask(goesOn.Button(true));
+        yield return goesOn;
+    }
+
+    private static void RequestList(string root, string standby, string name, UpdateAnswer<(Bundle?, Zk_Request_Result)> answer)
+        => Zk_WebRequest.RequestAssetBundle($"{root}/{ResourceConst.PkgBundleFolder}/{name}", WWW_REQUEST_TIMEOUT, false, Server.downloadRetryTimes,
+            string.IsNullOrEmpty(standby) ? "" : $"{standby}/{ResourceConst.PkgBundleFolder}/{name}", 1, (bundle, result) => answer.Set((bundle, result)), 1, Server.debugFlag);
+
+    /// <summary>The list in a server's answer; without one the code tells why.</summary>
+    /// <param name="timeoutCode">The codes for a failed request and an unreadable list are the next two below it.</param>
+    private static FileList? ReadList((Bundle? Bundle, Zk_Request_Result Result) answer, string name, int timeoutCode, UpdateAnswer<int> code)
+    {
+        string label = name == ResourceConst.ConfFileListName ? "ConfFileList" : "FileList";
+        StartupLogUtil.Log($"{label}下载完成_{answer.Result}", true, true);
+        if (answer.Result == Zk_Request_Result.Failed_Timeout)
+        {
+            code.Set(timeoutCode);
+            return null;
+        }
+        if (answer.Result < 0 || answer.Bundle == null)
+        {
+            code.Set(timeoutCode - 1);
+            return null;
+        }
+
+        var list = FileListScriptableObject.GetFileList(answer.Bundle.Load<FileListScriptableObject>(name));
+        answer.Bundle.Close(withAssets: false);
+        if (list != null)
+            return list;
+        StartupLogUtil.LogError($"{label}失败", true, true, ["错误信息"], ["解析失败"]);
+        code.Set(timeoutCode - 2);
+        return null;
+    }
+}

@@ -1,0 +1,115 @@
+using System.Collections;
+using Client.Config;
+using Client.Platform;
+using Engine.Device;
+
+namespace Client.Update;
+
+// Newer application packages. A player who takes one leaves the update: the package's installer goes on from there.
+public sealed partial class UpdateController
+{
+    private const float QuitDelay = 0.2f;
+
+    /// <param name="goesOn">False when a new package takes over.</param>
+    private IEnumerator CheckUpdate(UpdateAnswer<bool> goesOn)
+    {
+        StartupLogUtil.Log("检查更新", true, false);
+        if (!Server.hasGetUpdateAppInfo)
+        {
+            var answered = new UpdateAnswer<bool>();
+            Server.RequestAppUpdateInfo((_, _, _) => answered.Set(true));
+            yield return answered;
+        }
+
+        var type = (EAppUpdateType2)Server.updateAppType;
+        StartupLogUtil.Log($"App请求更新结果_{type}", true, false);
+        var takesPackage = new UpdateAnswer<bool>();
+        if (type == EAppUpdateType2.EAppUpdate_Force)
+            Server.ShowForceUpdatePanel(Server.latestVersion, Server.updateAppSize, takesPackage.Button(true), (Action)UpdateManager.QuitGame);
+        else if (CheckEnableInstallLocalApp(Server.latestVersion))
+        {
+            yield return OfferLocalApp(goesOn);
+            yield break;
+        }
+        else if (type == EAppUpdateType2.EAppUpdate_Recommend)
+            Server.ShowRecommendUpdatePanel(Server.latestVersion, Server.updateAppSize, takesPackage.Button(true), takesPackage.Button(false));
+        else
+            takesPackage.Set(false);
+
+        yield return takesPackage;
+        if (takesPackage.Value)
+            yield return OnUpdateApp();
+        goesOn.Set(!takesPackage.Value);
+    }
+
+    /// <summary>Whether an earlier run has fetched a package that is newer than the one the server offers.</summary>
+    private static bool CheckEnableInstallLocalApp(int latestVersion)
+    {
+        if (!Server.enableBackgroundUpdateApp)
+            return false;
+        if (Server.realLatestAppVersion == 0)
+        {
+            FileUtils.DeleteDirectory(UpdateAppController.PackageFolder);
+            return false;
+        }
+        return Server.realLatestAppVersion >= latestVersion && UpdateAppController.CheckEnableInstallLatestApp(Server.backgroundUpdateAppUrl, true);
+    }
+
+    private IEnumerator OfferLocalApp(UpdateAnswer<bool> goesOn)
+    {
+        var installs = new UpdateAnswer<bool>();
+        Server.ShowRecommendInstallPanel(Server.realLatestAppVersion, installs.Button(true), installs.Button(false));
+        yield return installs;
+        if (installs.Value)
+        {
+            StartupLogUtil.Log("选择安装新端", true, true);
+            yield return KeepPackagedFiles();
+            StartupLogUtil.Log("安装新端", true, false);
+            PluginTool.instance.Install(UpdateAppController.PackageFile(Server.backgroundUpdateAppUrl));
+            CoroutineManager.Quit(QuitDelay);
+        }
+        goesOn.Set(!installs.Value);
+    }
+
+    private IEnumerator OnUpdateApp()
+    {
+        StartupLogUtil.Log($"选择更新新端_{Server.isCopyResPreUpdateApp}", true, false);
+        if (Server.isCopyResPreUpdateApp)
+            yield return KeepPackagedFiles();
+        if (string.IsNullOrEmpty(Server.updateAppUrl))
+        {
+            // The player chose an update that the server gives no address for: all that is left is to end.
+            StartupLogUtil.LogError("新端地址为空", true, false);
+            Server.ShowUpdateAppFailedPanel("", (Action)UpdateManager.QuitGame, (Action)UpdateManager.QuitGame);
+            yield break;
+        }
+        Part(ref m_UpdateAppController).OpenUpdateURL(Server.updateAppUrl);
+    }
+
+    /// <summary>Copies out what only the package holds before another package replaces it.</summary>
+    private IEnumerator KeepPackagedFiles()
+    {
+        UpdateManager.ShowUpdateTip(ESystemTextType.ESystemText_Install);
+        var copied = new UpdateAnswer<bool>();
+        Part(ref m_InstallController).CopyStreamingFileToLocal(() => copied.Set(true));
+        yield return copied;
+    }
+
+    /// <summary>Fetches the newest package slowly while the game is played; it is offered at the next start.</summary>
+    public void CheckNeedBackgroundUpdateApp()
+    {
+        if (!Server.enableBackgroundUpdateApp || Server.realLatestAppVersion == 0 || UpdateAppController.CheckEnableInstallLatestApp(Server.backgroundUpdateAppUrl, false))
+            return;
+        var settings = SettingMgr.GetInstance();
+        UpdateAppController.s_MaxReadStreamSize = settings.updateAppReadStreamSize;
+        UpdateAppController.s_NeedExtraSpaceSize = settings.updateAppNeedFreeSpaceSize;
+        UpdateAppController.s_TryRequestHttpMaxCnt = settings.updateAppRetryTimes;
+        Part(ref m_UpdateAppController).StaBackgroundUpdateApp(Server.backgroundUpdateAppUrl, Server.backgroundUpdateAppSize, BackgroundUpdateAppComplete);
+    }
+
+    private void BackgroundUpdateAppComplete()
+    {
+        Remove(ref m_UpdateAppController);
+        Log.Info("BackgroundUpdateAppComplete !!!!!!!!");
+    }
+}

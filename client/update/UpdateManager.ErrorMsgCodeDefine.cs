@@ -1,0 +1,27 @@
+namespace Client.Update;
+
+public sealed partial class UpdateManager
+{
+    /// <summary>Whose files an update fetches.</summary>
+    public enum EUpdateResType
+    {
+        EUpdateRes_Develop = 1,
+        EUpdateRes_Conf = 2,
+    }
+
+    /// <summary>How a step of the update failed. 0 is success.</summary>
+    public static class ErrorMsgCodeDefine
+    {
+        public const int ERR_DOWNLOAD_FILELIST_TIMEOUT = -1;
+        public const int ERR_DOWNLOAD_FILELIST = -2;
+        public const int ERR_LOAD_FILELIST = -3;
+        public const int ERR_DOWNLOAD_RES = -4;
+        public const int ERR_DOWNLOAD_NETWORK = -5;
+        public const int ERR_DOWNLOAD_FILELIST1_TIMEOUT = -6;
+        public const int ERR_DOWNLOAD_FILELIST1 = -7;
+        public const int ERR_LOAD_FILELIST1 = -8;
+        public const int ERR_DOWNLOAD_CONF_FILELIST_TIMEOUT = -9;
+        public const int ERR_DOWNLOAD_CONF_FILELIST = -10;
+        public const int ERR_LOAD_CONF_FILELIST = -11;
+    }
+}

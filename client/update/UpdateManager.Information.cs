@@ -1,0 +1,131 @@
+using System.Text.Json;
+using Client.Config;
+using PBProto;
+
+namespace Client.Update;
+
+// What the publisher's servers said. Stays for the whole run.
+public sealed partial class UpdateManager
+{
+    public bool hasGetUpdateAppInfo { get; set; }
+    public int updateAppType { get; set; }
+    public int updateAppVersion { get; set; }
+    public int updateAppDebugVersion { get; set; }
+
+    /// <summary>In MiB, as it is shown.</summary>
+    public int updateAppSize { get; set; }
+
+    /// <summary>The package's bundles are copied out before the package is replaced.</summary>
+    public bool isCopyResPreUpdateApp { get; set; }
+    public string updateAppUrl { get; set; } = "";
+    public string noticeUrl { get; set; } = "";
+
+    /// <summary>The server takes this device for one that tests.</summary>
+    public bool debugFlag { get; set; }
+
+    /// <summary>The newest package may be fetched while the game is played.</summary>
+    public bool enableBackgroundUpdateApp { get; set; }
+    public int realLatestAppVersion { get; set; }
+    public int backgroundUpdateAppSize { get; set; }
+    public string backgroundUpdateAppUrl { get; set; } = "";
+
+    public bool hasGetUpdateResInfo { get; set; }
+    public string resUpdateUrl { get; set; } = "";
+    public string standbyResUpdateUrl { get; set; } = "";
+    public int updateResVersion { get; set; }
+    public bool need_update_res { get; set; }
+    public string confResUpdateUrl { get; set; } = "";
+    public string standbyConfResUpdateUrl { get; set; } = "";
+    public int updateConfResVersion { get; set; }
+    public bool need_update_conf_res { get; set; }
+    public bool need_update_diff_pack { get; set; }
+    public string updateDiffPackName { get; set; } = "";
+
+    /// <summary>In bytes.</summary>
+    public long updateDiffPackSize { get; set; }
+
+    /// <summary>The files are counted when nothing else is to be updated.</summary>
+    public bool checkResComplete { get; set; } = true;
+    public string operConfResUpdateUrl { get; set; } = "";
+    public string standbyOperConfResUpdateUrl { get; set; } = "";
+    public int downloadRetryTimes { get; set; }
+
+    /// <summary>In MiB. What is larger is not fetched over a mobile network without asking.</summary>
+    public int moNetDownloadSizeWarn { get; set; }
+    public bool isShowExamineServer { get; set; }
+
+    public int latestVersion => debugFlag ? updateAppDebugVersion : updateAppVersion;
+
+    public void OnSetAppUpdateInfo(PBMsgPublishUpdateInfo2Response? response)
+    {
+        if (response == null)
+        {
+            StartupLogUtil.LogError("请求APP更新信息失败", true, true);
+            return;
+        }
+        hasGetUpdateAppInfo = true;
+        updateAppType = response.update_type;
+        updateAppVersion = response.client_version;
+        updateAppDebugVersion = response.client_debug_version;
+        updateAppSize = response.update_size;
+        isCopyResPreUpdateApp = response.copy_res;
+        updateAppUrl = response.client_url;
+        noticeUrl = response.notice_url;
+        debugFlag = response.debug_flag;
+        StartupLogUtil.Log($"InitClientUpdateInfo appVersion : {updateAppVersion} appUrl : {updateAppUrl} debugFlag : {debugFlag}");
+
+        enableBackgroundUpdateApp = response.enable_update_app;
+        realLatestAppVersion = response.latest_version;
+        backgroundUpdateAppSize = response.latest_update_size;
+        backgroundUpdateAppUrl = response.latest_client_url;
+        StartupLogUtil.Log($"InitBackgroundUpdateAppInfo realLatestVersion : {realLatestAppVersion} appUrl : {backgroundUpdateAppUrl}");
+
+        MiniClientManager.SetMiniClientInfo(response.enable_mini, response.close_mini);
+        SetVersionLimits(response.version_limit);
+    }
+
+    public void OnSetResUpdateInfo(PBMsgPublishResUpdate2Response? response)
+    {
+        if (response == null)
+        {
+            StartupLogUtil.LogError("请求Res更新信息失败null", true, true);
+            return;
+        }
+        hasGetUpdateResInfo = true;
+        resUpdateUrl = response.res_url;
+        standbyResUpdateUrl = response.standy_res_url;
+        updateResVersion = response.res_version;
+        need_update_res = response.update_type != 0;
+        confResUpdateUrl = response.conf_res_url;
+        standbyConfResUpdateUrl = response.standy_conf_res_url;
+        updateConfResVersion = response.conf_res_version;
+        need_update_conf_res = response.conf_update_type != 0;
+        need_update_diff_pack = response.need_update_diff_pack;
+        if (response.diff_pack_name.Length > 0)
+            updateDiffPackName = $"{response.diff_pack_name}_{ResourceConst.PkgBundleFolder}.zip";
+        updateDiffPackSize = (long)response.update_size << 20;
+        checkResComplete = !response.forbid_check_res_complete;
+        operConfResUpdateUrl = response.oper_conf_res_url;
+        standbyOperConfResUpdateUrl = response.standy_oper_conf_res_url;
+        downloadRetryTimes = response.retry_times;
+        moNetDownloadSizeWarn = response.download_size_warn;
+        isShowExamineServer = response.is_show_examine_server;
+        FileListUtils.s_updateMode = (BundleUpdateMode)response.update_mode;
+        Log.Info(need_update_diff_pack
+            ? $"InitDiffPackUpdateInfo resVersion : {updateResVersion} pack : {updateDiffPackName} size : {updateDiffPackSize}"
+            : $"InitResUpdateInfo resVersion : {updateResVersion} needed : {need_update_res} confResVersion : {updateConfResVersion} needed : {need_update_conf_res} mode : {FileListUtils.s_updateMode}");
+    }
+
+    private static void SetVersionLimits(string json)
+    {
+        try
+        {
+            if (json.Length > 0)
+                ApplicationSetting.server_limit = RecordJson.ReadList<PbCfgPublishVersionLimit2>(json);
+        }
+        catch (Exception exception) when (exception is JsonException or FormatException or InvalidOperationException or OverflowException)
+        {
+            StartupLogUtil.LogError($"请求APP更新信息失败 {exception.Message}", true, true);
+        }
+    }
+}

@@ -1,0 +1,109 @@
+using System.Collections;
+using Client.Script;
+using Engine.Web;
+
+namespace Client.Update;
+
+// The data of time-limited events. The scripts learn its version from the game server and have it fetched.
+public sealed partial class UpdateManager
+{
+    private const string VersionMark = "version:";
+    private const double OperConfSeconds = 60;
+
+    private bool m_CheckOperConfComplete = true;
+    private Routine? m_OperConfUpdate;
+
+    public void CheckOperConfUpdate(string versionStr)
+    {
+        if (string.IsNullOrEmpty(versionStr))
+            return;
+        bool changed = ClientVersion.operConfVersion != versionStr;
+        StartupLogUtil.Log($"本地OperConf资源: {ClientVersion.operConfVersion}, 服务器资源 : {versionStr}, 是否更新={changed}");
+        bool checks = m_CheckOperConfComplete;
+        m_CheckOperConfComplete = false;
+        if (changed || !File.Exists($"{ResourcePath.persistentOperConfPath}/{ResourceConst.ResourceOperConf}"))
+        {
+            // One after the other: the last version asked for is the one that stays.
+            m_OperConfUpdate = CoroutineManager.Instance.StartRoutine(UpdateOperConf(versionStr, m_OperConfUpdate));
+            return;
+        }
+        if (checks)
+            CoroutineManager.Instance.StartRoutine(CheckOperConfComplete());
+        Util.Call("CallMethodFromCS.CheckOperConfUpdateEnd");
+    }
+
+    private IEnumerator UpdateOperConf(string version, Routine? before)
+    {
+        if (before is { IsDone: false })
+            yield return before;
+        StartupLogUtil.Log("需要更新oper_conf资源", true, false);
+        Util.Call("CallMethodFromCS.OperConfStartUpdate");
+        StartupLogUtil.Log($"StartUpdateOperConf resUrl:{operConfResUpdateUrl}  standbyResUrl:{standbyOperConfResUpdateUrl}");
+
+        string archive = $"{ResourcePath.persistentOperConfPath}/{ResourceConst.ResourceOperConf}", temporary = archive + ".tmp";
+        bool success = false;
+        foreach (string root in new[] { operConfResUpdateUrl, standbyOperConfResUpdateUrl })
+        {
+            if (success || string.IsNullOrEmpty(root))
+                continue;
+            string address = $"{root}/{Uri.EscapeDataString(version)}/{ResourceConst.ResourceOperConf}";
+            var request = WebRequest.Download(address, temporary, OperConfSeconds).Send();
+            yield return request;
+            if (request.Succeeded && request.ReceivedBytes > 0)
+                success = TakeOperConf(temporary, archive);
+            else
+                Log.Error($"{address} {request.Error ?? "-------------- no bytes"}");
+        }
+        StartupLogUtil.Log($"oper_conf更新结束_{success}", true, false);
+        Util.Call("CallMethodFromCS.OperConfUpdateEnd", success ? 1 : 0, version);
+    }
+
+    /// <summary>An archive counts once it could be unpacked; till then the old one and its files stay.</summary>
+    private static bool TakeOperConf(string temporary, string archive)
+    {
+        try
+        {
+            if (CfgSaveMgr.DecompressOperConf(temporary))
+            {
+                File.Move(temporary, archive, overwrite: true);
+                return true;
+            }
+            File.Delete(temporary);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Exception(exception, "taking new operation files");
+        }
+        return false;
+    }
+
+    /// <summary>Unpacks the files again when one of those listed is missing.</summary>
+    private static IEnumerator CheckOperConfComplete()
+    {
+        StartupLogUtil.Log("检查oper_conf资源完整性", true, false);
+        string folder = ResourcePath.persistentOperConfDataPath, list = $"{folder}/{ResourceConst.ResourceOperConfFiles}";
+        bool complete = true;
+        if (File.Exists(list))
+        {
+            string[] lines = File.ReadAllLines(list);
+            yield return null;
+            complete = lines.All(line => line.Length == 0 || File.Exists(ResourcePath.PathInside(folder, line.Split(' ')[0])));
+        }
+        StartupLogUtil.Log($"oper_conf资源完整_{complete}", true, false);
+        yield return null;
+        if (!complete)
+            CfgSaveMgr.OperCfgDecompress2Local();
+    }
+
+    /// <summary>Takes the version from the unpacked files.</summary>
+    public static void LoadOperConfVersion(bool decompress)
+    {
+        StartupLogUtil.Log("加载运营活动配置版本号", true, false);
+        string log = $"{ResourcePath.persistentOperConfDataPath}/{ResourceConst.ResourceOperGitlogPath}";
+        string version = (File.Exists(log) ? File.ReadLines(log).FirstOrDefault(line => line.StartsWith(VersionMark, StringComparison.Ordinal)) : null) ?? "";
+        ClientVersion.operConfVersion = version.Replace(VersionMark, "");
+        StartupLogUtil.Log($"运营活动配置: {log}, 版本号 : {ClientVersion.operConfVersion}");
+        if (decompress)
+            CfgSaveMgr.OperCfgDecompress2Local();
+    }
+}

@@ -1,0 +1,63 @@
+using System.Collections;
+using Engine.Device;
+using Engine.Web;
+using static Client.Update.UpdateManager;
+
+namespace Client.Update;
+
+/// <summary>Fetches the pack that holds all changes since the installed version, into the folder of the bundles.</summary>
+public sealed class UpdatePackResController : Component
+{
+    private const int Attempts = 3;
+    private const double StallSeconds = 10;
+
+    private WebRequest? m_Request;
+
+    /// <param name="updateSpaceSize">The size of the pack.</param>
+    /// <param name="isCompressedFile">It will be unpacked, which takes its size once more.</param>
+    public void StartUpdateDiffPack(string url, long updateSpaceSize, bool isCompressedFile, UpdateResComplete onUpdateResComplete)
+    {
+        StartupLogUtil.Log("进入差异包下载器", true, false);
+        UpdateManager.GetInstance().ShowUIInfo(EUpdateType.EUpdate_UpdateDiffPack);
+        StartRoutine(Run(url, updateSpaceSize, isCompressedFile, onUpdateResComplete));
+    }
+
+    protected override void OnDestroyed() => m_Request?.Abort();
+
+    private IEnumerator Run(string url, long size, bool isCompressedFile, UpdateResComplete onUpdateResComplete)
+    {
+        yield return DownloadQuestions.Ask(isCompressedFile ? size * 2 : size, size);
+
+        string target = ResourcePath.PathInside(ResourcePath.persistentBundlePath, FileUtils.GetFileNameWithSuffix(url));
+        bool fetched = false;
+        for (int attempt = 1; attempt <= Attempts && !fetched && target.Length > 0; attempt++)
+        {
+            m_Request = WebRequest.Download(url, target).Send();
+            yield return Watch(m_Request);
+            fetched = m_Request.Succeeded;
+            if (!fetched)
+                Log.Error($"下载{url}过程中出现错误: {m_Request.Error}");
+        }
+        if (fetched)
+            ShowDownloadDiffPackInfo(m_Request!.ReceivedBytes, m_Request.ReceivedBytes);
+        onUpdateResComplete(fetched ? 0 : Network.Kind == NetworkKind.None ? ErrorMsgCodeDefine.ERR_DOWNLOAD_NETWORK : ErrorMsgCodeDefine.ERR_DOWNLOAD_RES);
+    }
+
+    /// <summary>Shows how the download goes on, and ends it when nothing arrives any more.</summary>
+    private static IEnumerator Watch(WebRequest request)
+    {
+        long shown = 0;
+        for (double deadline = Time.RealSinceStart + StallSeconds; !request.IsDone;)
+        {
+            yield return null;
+            if (request.ReceivedBytes != shown)
+            {
+                shown = request.ReceivedBytes;
+                ShowDownloadDiffPackInfo(shown, Math.Max(request.ExpectedBytes, 0));
+                deadline = Time.RealSinceStart + StallSeconds;
+            }
+            else if (Time.RealSinceStart > deadline)
+                request.Abort();
+        }
+    }
+}

@@ -1,0 +1,191 @@
+using System.Collections;
+using Client.Scene;
+using Engine.Device;
+using static Client.Update.UpdateManager;
+
+namespace Client.Update;
+
+/// <summary>
+/// Brings the files of one list up to date. Four workers fetch and check the files beside the game; this component notes what has
+/// arrived, shows it, and asks the player where room or a mobile network call for it.
+/// </summary>
+public sealed class UpdateResController : Component
+{
+    private const int DOWNLOAD_SAVE_COUNT = 50;
+
+    private readonly List<BundleInfo> m_DownloadList = [];
+    private readonly List<BundleInfo> m_RemoveList = [];
+    private UpdateResComplete? m_UpdateResComplete;
+    private FileList m_LocalFileList = new();
+    private Dictionary<string, BundleInfo> m_LocalByName = [];
+    private EUpdateResType m_UpdateResType = EUpdateResType.EUpdateRes_Develop;
+    private string m_ResUpdateUrl = "";
+    private string m_StandbyResUpdateUrl = "";
+    private string m_LocalFileListSavePath = "";
+    private bool m_CheckMiniClientRes = true;
+    private float m_InitProgress;
+    private float m_MaxProgressVal = 1;
+    private long m_TotalDownloadSize;
+    private long m_CurDownloadedSize;
+    private int m_TotalDowloadCount;
+    private int m_CurDownloadedCount;
+    private int m_TmpDownloadedCount;
+    private BundleDownloads? m_Downloads;
+
+    public bool isDowloadingRes => m_Downloads is { IsDone: false };
+
+    public static string tmpCacheResPath => $"{ResourcePath.persistentDataPath}/temp/";
+
+    /// <summary>Fetches what differs between this device's list and the server's.</summary>
+    public void StartUpdateRes(EUpdateResType eUpdateResType, FileList? localFileList, FileList serverFileList, UpdateResComplete onUpdateResComplete, float initProgress, float maxProgressVal)
+    {
+        Begin(eUpdateResType, localFileList, onUpdateResComplete, checkMiniClientRes: true);
+        FileList.GetDiff(m_DownloadList, m_RemoveList, m_LocalFileList.m_FileList, serverFileList.m_FileList);
+        m_InitProgress = initProgress;
+        m_MaxProgressVal = maxProgressVal;
+        Log.Info($"StartUpdateRes downloadRes count : {m_DownloadList.Count}    {initProgress}-{maxProgressVal}");
+
+        // The background updater takes its share first, and then calls OnSetBackgroundUpdate.
+        if (eUpdateResType == EUpdateResType.EUpdateRes_Develop && MiniClientManager.GetInstance().m_IsMiniClient && MiniUpdateController.instance is { m_IsMiniClientReady: true })
+            MiniClientManager.GetInstance().StartMiniUpdate();
+        else
+            TryContinueDownloadRes();
+    }
+
+    /// <summary>Fetches given bundles.</summary>
+    public void StartUpdateRes(List<BundleInfo>? downloadList, FileList? localFileList, UpdateResComplete onUpdateResComplete, bool checkMiniClientRes)
+    {
+        if (downloadList is not { Count: > 0 })
+        {
+            onUpdateResComplete(0);
+            return;
+        }
+        Clear();
+        Begin(EUpdateResType.EUpdateRes_Develop, localFileList, onUpdateResComplete, checkMiniClientRes);
+        m_DownloadList.AddRange(downloadList.Where(info => info != null));
+        Log.Info($"StartUpdateRes1 downloadRes count : {m_DownloadList.Count}");
+        TryContinueDownloadRes();
+    }
+
+    public void OnSetBackgroundUpdate(bool forceUpdate)
+    {
+        if (forceUpdate)
+            MiniUpdateController.instance?.Clear();
+        else
+            MiniUpdateController.instance?.RemoveMiniUpdateRes(m_DownloadList);
+        TryContinueDownloadRes();
+    }
+
+    public void TryContinueDownloadRes() => StartRoutine(Run());
+
+    public void Clear()
+    {
+        m_Downloads?.Stop();
+        m_Downloads = null;
+        StopAllRoutines();
+        m_DownloadList.Clear();
+        m_UpdateResComplete = null;
+        m_CheckMiniClientRes = true;
+    }
+
+    protected override void OnDestroyed() => Clear();
+
+    private void Begin(EUpdateResType type, FileList? localFileList, UpdateResComplete onUpdateResComplete, bool checkMiniClientRes)
+    {
+        bool isConf = type == EUpdateResType.EUpdateRes_Conf;
+        var server = UpdateManager.GetInstance();
+        m_UpdateResType = type;
+        m_CheckMiniClientRes = checkMiniClientRes;
+        m_ResUpdateUrl = isConf ? server.confResUpdateUrl : server.resUpdateUrl;
+        m_StandbyResUpdateUrl = isConf ? server.standbyConfResUpdateUrl : server.standbyResUpdateUrl;
+        m_LocalFileListSavePath = isConf ? localConfFileListPath : localFileListPath;
+        StartupLogUtil.Log(isConf ? "进入Conf资源下载器" : "进入资源下载器", true, false);
+        server.ShowUIInfo(isConf ? EUpdateType.EUpdate_UpdateConfRes : EUpdateType.EUpdate_UpdateRes);
+        m_UpdateResComplete = onUpdateResComplete;
+        m_LocalFileList = localFileList ?? new FileList();
+    }
+
+    private IEnumerator Run()
+    {
+        if (m_DownloadList.Count == 0)
+        {
+            End(0);
+            yield break;
+        }
+        m_TotalDownloadSize = m_DownloadList.Sum(info => (long)info.size);
+        yield return AskForRoomAndNetwork();
+
+        m_LocalByName = FileList.GetBundleInfoDic(m_LocalFileList.m_FileList)!;
+        m_CurDownloadedSize = m_CurDownloadedCount = m_TmpDownloadedCount = 0;
+        m_TotalDowloadCount = m_DownloadList.Count;
+        yield return Pass(m_ResUpdateUrl);
+        if (m_DownloadList.Count > 0 && Network.Kind != NetworkKind.None)
+            yield return Pass(string.IsNullOrEmpty(m_StandbyResUpdateUrl) ? m_ResUpdateUrl : m_StandbyResUpdateUrl);
+
+        if (m_DownloadList.Count == 0)
+            End(0);
+        else
+            End(Network.Kind == NetworkKind.None ? ErrorMsgCodeDefine.ERR_DOWNLOAD_NETWORK : ErrorMsgCodeDefine.ERR_DOWNLOAD_RES);
+    }
+
+    private IEnumerator AskForRoomAndNetwork()
+    {
+        var server = UpdateManager.GetInstance();
+        var mini = MiniClientManager.GetInstance();
+        long needed = m_TotalDownloadSize;
+        if (m_CheckMiniClientRes && m_UpdateResType == EUpdateResType.EUpdateRes_Develop && mini.m_IsMiniClient)
+            needed += mini.needDownloadSize;
+        yield return DownloadQuestions.Ask(needed, m_TotalDownloadSize);
+    }
+
+    /// <summary>Fetches the listed files from one server. Those that failed are listed afterwards.</summary>
+    private IEnumerator Pass(string root)
+    {
+        m_Downloads = new BundleDownloads($"{root}/{ResourceConst.PkgBundleFolder}", m_DownloadList);
+        m_DownloadList.Clear();
+        while (!m_Downloads.IsDone)
+        {
+            yield return null;
+            TakeArrived();
+        }
+        TakeArrived();
+        SaveFileList(m_LocalFileList, m_LocalFileListSavePath);
+    }
+
+    private void TakeArrived()
+    {
+        while (m_Downloads!.TryTake(out var info, out bool succeeded))
+        {
+            m_TmpDownloadedCount++;
+            if (succeeded)
+                Record(info);
+            else
+            {
+                Log.Warning($"ResDownloaded : {info.bundleName} failed!");
+                m_DownloadList.Add(info);
+            }
+        }
+        ShowDownloadInfo(m_CurDownloadedCount, m_TotalDowloadCount, m_CurDownloadedSize + m_Downloads.Arriving, m_TotalDownloadSize, m_InitProgress, m_MaxProgressVal);
+        if (m_TmpDownloadedCount < DOWNLOAD_SAVE_COUNT)
+            return;
+        m_TmpDownloadedCount = 0;
+        SaveFileList(m_LocalFileList, m_LocalFileListSavePath);
+    }
+
+    private void Record(BundleInfo info)
+    {
+        m_CurDownloadedSize += info.size;
+        m_CurDownloadedCount++;
+        if (!m_LocalByName.TryGetValue(info.bundleName, out var own))
+            m_LocalFileList.m_FileList.Add(m_LocalByName[info.bundleName] = own = new BundleInfo { bundleName = info.bundleName });
+        (own.crc, own.size, own.md5, own.stream) = (info.crc, info.size, info.md5, false);
+    }
+
+    private void End(int code)
+    {
+        m_Downloads = null;
+        var callback = m_UpdateResComplete;
+        m_UpdateResComplete = null;
+        callback?.Invoke(code);
+    }
+}

@@ -1,0 +1,13 @@
+local Panels = require "Logic/Panels"
+local panel = Panels.New "BagPanel"
+local TEXT = 2
+
+function panel.OnStart(pid)
+  panel.pid = pid
+  panel.OnPress("Window/Close", panel.OnClickCloseBtn)
+  panel.OnPress("Window/Look", function() Panels.Open "ItemPanel" end)
+end
+
+function panel.OnShow()
+  PanelControls.SetText(panel.pid, PanelControls.Find(panel.pid, TEXT, "Window/Text"), "四样宝物，皆有来历。\nFour things, each with a story.")
+end

@@ -1,0 +1,10 @@
+local Panels = require "Logic/Panels"
+local panel = Panels.New "MainInterfacePanel"
+
+function panel.OnStart(pid)
+  panel.pid = pid
+  panel.OnPress("Buttons/Bag", function() Panels.Open "BagPanel" end)
+  panel.OnPress("Buttons/Album", function() Panels.Open "AlbumPanel" end)
+  panel.OnPress("Buttons/Shop", function() Panels.Open "ShopPanel" end)
+  panel.OnPress("Buttons/Notice", function() Panels.Open "NoticePanel" end)
+end

@@ -1,0 +1,6 @@
+local panel = require("Logic/Panels").New "ShopPanel"
+
+function panel.OnStart(pid)
+  panel.pid = pid
+  panel.OnPress("Window/Close", panel.OnClickCloseBtn)
+end

@@ -1,0 +1,88 @@
+using System.Net;
+using System.Net.Sockets;
+
+namespace Sample.Server;
+
+/// <summary>
+/// The publisher's web server: tells clients where everything is and what is new, hands out the files of a release, and takes reports.
+/// It listens to this machine only and can be told to fail.
+/// </summary>
+public sealed class PublishServer : IDisposable
+{
+    private readonly HttpListener _listener = new();
+    private readonly CancellationTokenSource _stop = new();
+    private readonly PublishAnswers _answers;
+
+    private PublishServer(int port, Release release)
+    {
+        Address = $"http://127.0.0.1:{port}";
+        Release = release;
+        _answers = new PublishAnswers(this);
+        _listener.Prefixes.Add(Address + "/");
+        _listener.Start();
+        _ = Accept();
+    }
+
+    /// <summary>Without a slash at the end.</summary>
+    public string Address { get; }
+
+    /// <summary>Where clients begin.</summary>
+    public string RootUrl => $"{Address}/root";
+
+    /// <summary>Replacing it publishes the next one.</summary>
+    public Release Release { get; set; }
+
+    public WebFaults Faults { get; } = new();
+
+    /// <summary>0 sends as fast as the line goes.</summary>
+    public int BytesPerSecond { get; set; }
+
+    /// <summary>Hears the path of every request.</summary>
+    public event Action<string>? Asked;
+
+    /// <param name="port">0 takes a free one. A port that is taken throws an <see cref="HttpListenerException"/>.</param>
+    public static PublishServer Start(int port, Release release) => new(port == 0 ? FreePort() : port, release);
+
+    public void Dispose()
+    {
+        _stop.Cancel();
+        _listener.Close();
+    }
+
+    private static int FreePort()
+    {
+        using var probe = new TcpListener(IPAddress.Loopback, 0);
+        probe.Start();
+        return ((IPEndPoint)probe.LocalEndpoint).Port;
+    }
+
+    private async Task Accept()
+    {
+        while (!_stop.IsCancellationRequested)
+            try
+            {
+                var context = await _listener.GetContextAsync();
+                _ = Task.Run(() => Serve(context));
+            }
+            catch (Exception exception) when (exception is HttpListenerException or ObjectDisposedException or InvalidOperationException)
+            {
+                return;
+            }
+    }
+
+    private async Task Serve(HttpListenerContext context)
+    {
+        string path = Uri.UnescapeDataString(context.Request.Url!.AbsolutePath);
+        Asked?.Invoke(path);
+        try
+        {
+            using var body = _answers.Find(path, context.Request);
+            await new WebReply(context, Faults.Take(path), BytesPerSecond, _stop.Token).Send(body);
+        }
+        catch (Exception exception) when (exception is HttpListenerException or IOException or OperationCanceledException or ObjectDisposedException)
+        {
+            // The client has left, or the server ends.
+            context.Response.Abort();
+        }
+    }
+}

@@ -1,0 +1,64 @@
+using System.Globalization;
+using System.Net;
+
+namespace Sample.Server;
+
+/// <summary>Sends one answer, from the byte on that was asked for, or as wrongly as planned.</summary>
+internal sealed class WebReply(HttpListenerContext context, WebFault? fault, int bytesPerSecond, CancellationToken stop)
+{
+    private const int BlockSize = 64 << 10;
+
+    private readonly HttpListenerResponse _response = context.Response;
+
+    public async Task Send(Stream? body)
+    {
+        if (body == null || fault == WebFault.Missing)
+        {
+            _response.StatusCode = (int)HttpStatusCode.NotFound;
+            _response.Close();
+            return;
+        }
+
+        long from = fault == WebFault.IgnoresRange ? 0 : RangeStart();
+        if (from > 0 && from >= body.Length)
+        {
+            _response.StatusCode = (int)HttpStatusCode.RequestedRangeNotSatisfiable;
+            _response.AddHeader("Content-Range", $"bytes */{body.Length}");
+            _response.Close();
+            return;
+        }
+        if (from > 0)
+        {
+            _response.StatusCode = (int)HttpStatusCode.PartialContent;
+            _response.AddHeader("Content-Range", $"bytes {from}-{body.Length - 1}/{body.Length}");
+        }
+        _response.ContentLength64 = body.Length - from;
+        body.Position = from;
+        await Copy(body, fault is WebFault.Stalls or WebFault.CutShort ? (from + body.Length) / 2 : body.Length);
+        if (fault == WebFault.Stalls)
+            await Task.Delay(Timeout.Infinite, stop);
+        if (fault == WebFault.CutShort)
+            _response.Abort();
+        else
+            _response.Close();
+    }
+
+    private async Task Copy(Stream body, long end)
+    {
+        byte[] block = new byte[bytesPerSecond > 0 ? Math.Clamp(bytesPerSecond / 20, 1, BlockSize) : BlockSize];
+        while (body.Position < end)
+        {
+            int count = await body.ReadAsync(block.AsMemory(0, (int)Math.Min(block.Length, end - body.Position)), stop);
+            if (fault == WebFault.OtherContent)
+                block.AsSpan(0, count).Reverse();
+            await _response.OutputStream.WriteAsync(block.AsMemory(0, count), stop);
+            if (bytesPerSecond > 0)
+                await Task.Delay(TimeSpan.FromSeconds((double)count / bytesPerSecond), stop);
+        }
+        await _response.OutputStream.FlushAsync(stop);
+    }
+
+    private long RangeStart()
+        => context.Request.Headers["Range"] is { } range && range.StartsWith("bytes=", StringComparison.Ordinal)
+            && long.TryParse(range["bytes=".Length..range.IndexOf('-')], CultureInfo.InvariantCulture, out long start) ? start : 0;
+}

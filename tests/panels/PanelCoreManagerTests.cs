@@ -1,0 +1,148 @@
+using Client.Core;
+using Client.Script;
+using Client.UI;
+using Engine;
+using Solen.Common;
+using Solen.Common.ClientEvent;
+
+namespace Tests;
+
+public sealed class PanelCoreManagerTests
+{
+    private const string Panels = """
+        name: "Main"
+        name: "Bag" layer: 1
+        name: "Map" layer: 1 showMain: true enable_exclusion: false
+        name: "Tip" layer: 2
+        name: "Hint" layer: 3 enable_exclusion: false
+        name: "Stay" layer: 2 dont_close_by_other: true
+        name: "Film" layer: 99
+        name: "Chat" layer: 4 exclusion_id: 7
+        name: "Say" layer: 10
+        """;
+
+    private const string Document = """exclusion_info { id: 7 panel_name: "Say" } esc_from_layer: 4""";
+
+    // A full panel stands in for the main interface; a film for everything.
+    [Theory]
+    [InlineData("+Main +Bag", "Bag")]
+    [InlineData("+Main +Bag -Bag", "Main")]
+    [InlineData("+Main +Map +Tip", "Main Map Tip")]
+    [InlineData("+Main +Tip +Hint", "Main Tip Hint")]
+    [InlineData("+Main +Hint +Tip", "Main Tip")]
+    [InlineData("+Main +Stay +Tip +Bag", "Bag Stay")]
+    [InlineData("+Main +Bag +Film", "Film")]
+    [InlineData("+Main +Bag +Film -Film", "Bag")]
+    [InlineData("+Main +Tip +Film -Film", "Main Tip")]
+    [InlineData("+Main +Say +Chat", "Main Chat")]
+    [InlineData("+Main +Say +Chat -Chat", "Main Say")]
+    [InlineData("+Main -Main", "Main")]
+    // What was open comes back with the panel that its opener asked for, and with no other one.
+    [InlineData("+Main +Tip +Hint +Bag<Tip -Bag", "Main Tip Hint")]
+    [InlineData("+Bag +Tip<Bag +Hint<Tip -Tip", "Bag Hint")]
+    public void What_is_open_decides_what_shows(string steps, string visible)
+    {
+        using var home = new PanelHome(Panels, Document);
+        home.Do(steps);
+        Assert.Equal(visible, home.Visible("Main", "Bag", "Map", "Tip", "Hint", "Stay", "Film", "Chat", "Say"));
+        Assert.Empty(home.Errors);
+    }
+
+    [Fact]
+    public void In_the_world_a_hidden_main_interface_goes_on_out_of_sight()
+    {
+        using var home = new PanelHome(Panels, settings: "common { limit_player_cnt: 1 }");
+        home.Do("+Main");
+        home.Manager.enableActiveUIRoot = false;
+        home.Manager.ShowMain(false, false);
+        Assert.True(home.Manager.IsActiveAndEnabled("Main"));
+        Assert.Equal(100000, PanelCoreManager.m_MainRootTrans!.LocalPosition.X);
+        home.Manager.ShowMain(true, false);
+        Assert.Equal(default, PanelCoreManager.m_MainRootTrans.LocalPosition);
+    }
+
+    [Fact]
+    public void Closed_panels_are_unloaded_when_their_time_has_come()
+    {
+        using var home = new PanelHome("""
+            name: "A" layer: 1
+            name: "B" layer: 1
+            name: "Kept" layer: 1 destroy_type: 100
+            """);
+        home.Do("+A +B +Kept -Kept");
+        home.Pass(9);
+        Assert.True(home.Manager.IsPanelLoaded("A"));
+        home.Pass(2);
+        Assert.Equal((false, false, true), (home.Manager.IsPanelLoaded("A"), home.Manager.IsPanelLoaded("B"), home.Manager.IsPanelLoaded("Kept")));
+
+        home.Do("+A");
+        Assert.Equal("A", home.Visible("A", "B", "Kept"));
+        home.Manager.ClearAllUselessRes(true);
+        Assert.True(home.Manager.IsPanelLoaded("A") && home.Manager.IsPanelLoaded("Kept"));
+    }
+
+    [Fact]
+    public void More_than_five_closed_panels_are_too_many()
+    {
+        using var home = new PanelHome(string.Join('\n', Enumerable.Range(1, 7).Select(i => $"name: \"P{i}\" layer: 1")));
+        home.Do("+P1 +P2 +P3 +P4 +P5 +P6 -P6");
+        Assert.True(home.Manager.IsPanelLoaded("P1"));
+        home.Do("+P1 -P1 +P7");
+        Assert.Equal([true, false], new[] { "P1", "P2" }.Select(home.Manager.IsPanelLoaded));
+    }
+
+    [Fact]
+    public void A_panel_with_a_stage_waits_for_the_scripts()
+    {
+        using var home = new PanelHome("""name: "Role" layer: 1 ui_scene_bg: "garden" show_transition: true""");
+        void Continue()
+        {
+            // Whoever waits for the stage listens through the manager's own handler.
+            ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_ContinueShowUIPanel, true, 0, "Role");
+            home.Settle();
+        }
+
+        home.Do("+Role");
+        Assert.False(home.Manager.IsPanelLoaded("Role"));
+        Continue();
+        Assert.Equal("Role", home.Visible("Role"));
+        home.Do("-Role +Role -Role");
+        Continue();
+        Assert.Equal("", home.Visible("Role"));
+    }
+
+    [Fact]
+    public void Panels_of_fixed_ids_keep_them()
+    {
+        using var home = new PanelHome("name: \"A\" layer: 3 enable_exclusion: false\nname: \"B\" layer: 3 enable_exclusion: false", "pid_only: true");
+        home.Do("+A +B");
+        int id = home.Manager.GetPanelInfo("A").luaBehaviour!.PanelId;
+        home.Do("-A");
+        home.Manager.ClearAllUselessRes(false);
+        Assert.Null(PanelCoreManager.GetLuaBehaviourByID(id));
+        home.Do("+A");
+        Assert.Equal("A", PanelCoreManager.GetLuaBehaviourByID(id)!.Owner.Name);
+    }
+
+    [Fact]
+    public void Fifty_panels_opened_for_five_minutes_leave_nothing_behind()
+    {
+        string[] names = [.. Enumerable.Range(1, 50).Select(i => $"Panel{i}")];
+        using var home = new PanelHome(string.Join('\n', names.Select((name, i) => $"name: \"{name}\" layer: {1 + i % 5}")));
+        long settled = 0;
+        double begin = Time.Now;
+        for (int i = 0; Time.Now < begin + 300; i++)
+        {
+            home.Manager.ShowUIPanel(names[i % names.Length], true);
+            home.Pass(0.5);
+            Thread.Sleep(1);
+            if (i % 3 == 0)
+                home.Manager.ShowUIPanel(names[i % names.Length], false);
+            if (i == 2 * names.Length)
+                settled = GC.GetTotalMemory(true);
+        }
+        long grown = GC.GetTotalMemory(true) - settled;
+        Assert.True(grown < 200_000, $"{grown:n0} bytes stayed");
+        Assert.Empty(home.Errors);
+    }
+}

@@ -1,0 +1,84 @@
+using Client.Config;
+using Client.UI;
+using Engine;
+using Engine.UI;
+
+namespace Tests;
+
+/// <summary>A panel manager of the test's own, with the panels and the configuration that the test writes.</summary>
+public sealed class PanelHome : IDisposable
+{
+    private readonly ContentPackage _package = new();
+    private readonly TableHome _tables;
+
+    /// <param name="panels">One row a line, such as `name: "BagPanel" layer: 1`.</param>
+    /// <param name="document">What else stands in the document.</param>
+    /// <param name="settings">The client settings.</param>
+    public PanelHome(string panels, string document = "", string settings = "")
+    {
+        string[] rows = panels.Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+        _tables = new TableHome("", ("client_setting", $"CfgClientSettingConfig {{ {settings} }}"), ("panel_config", $"CfgUIPanelConfig {{ {document} panel_list {{ {string.Join(' ', rows.Select(row => $"panel_info {{ {row} }}"))} }} }}"));
+        ForgetTables();
+        foreach (string name in rows.Select(row => row.Split('"')[1]).Distinct())
+            _package.Add("prefab/ui/panel/" + name.ToLowerInvariant(), SceneObject.NewTemplate(name, new RectTransform()));
+        _package.Start();
+
+        var canvas = RectTransform.New("Canvas");
+        canvas.Owner.AddComponent<Canvas>();
+        Manager.OnInit();
+    }
+
+    public PanelCoreManager Manager { get; } = new();
+
+    public List<string> Errors => _package.Errors;
+
+    /// <summary>Opens (+) and closes (-) panels one after the other; "+B&lt;A" opens B for A.</summary>
+    public void Do(string steps)
+    {
+        foreach (string step in steps.Split(' '))
+        {
+            string[] names = step[1..].Split('<');
+            Manager.ShowUIPanel(names[0], step[0] == '+', names.ElementAtOrDefault(1) ?? "");
+            Settle();
+        }
+    }
+
+    /// <summary>Lets what was asked for load.</summary>
+    public void Settle()
+    {
+        for (int idle = 0; idle < 3; idle++)
+        {
+            FrameLoop.RunFrame(0.001);
+            if (LoadingTaskManager.GetInstance().activeCount == 0)
+                continue;
+            idle = 0;
+            Thread.Sleep(1);
+        }
+    }
+
+    /// <summary>Lets time pass for the game and the manager.</summary>
+    public void Pass(double seconds)
+    {
+        for (double end = Time.Now + seconds; Time.Now < end;)
+        {
+            FrameLoop.RunFrame(0.05);
+            Manager.DoUpdate(0.05f);
+        }
+    }
+
+    /// <summary>The panels that can be seen, in the order of their names.</summary>
+    public string Visible(params string[] names) => string.Join(' ', names.Where(Manager.IsActiveAndEnabled));
+
+    public void Dispose()
+    {
+        _package.Dispose();
+        _tables.Dispose();
+        ForgetTables();
+    }
+
+    private static void ForgetTables()
+    {
+        UIPanelConfigManager.GetInstance().ClearConfig();
+        SettingMgr.GetInstance().ClearConfig();
+    }
+}

@@ -1,0 +1,69 @@
+using Client.Core;
+using Client.UI;
+using Engine;
+using Solen.Common;
+using Solen.Common.ClientEvent;
+
+namespace Tests;
+
+/// <summary>Panels whose logic is a class of the client.</summary>
+public sealed class UIPanelBaseTests
+{
+    private const int Always = 90001, WhileShown = 90002;
+
+    [Fact]
+    public void A_client_panel_lives_with_its_object_and_listens_while_it_shows()
+    {
+        using var home = new PanelHome("""name: "DiaryPanel" staticUI: true layer: 1""");
+        home.Do("+DiaryPanel");
+        var panel = Assert.IsType<UIDiaryPanel>(home.Manager.GetPanelInfo("DiaryPanel").uiPanelBase);
+        Assert.True(home.Manager.IsInited("DiaryPanel"));
+        Tell();
+        home.Do("-DiaryPanel");
+        Tell();
+        home.Do("+DiaryPanel");
+        Tell();
+        home.Do("-DiaryPanel");
+        home.Manager.ClearAllUselessRes(false);
+        home.Settle();
+        Tell();
+        Assert.Equal("start register show always shown close always show always shown close remove", string.Join(' ', panel.Seen));
+    }
+
+    [Fact]
+    public void Without_its_class_a_client_panel_leaves_nothing_behind()
+    {
+        using var home = new PanelHome("""name: "NobodysPanel" staticUI: true layer: 1""");
+        home.Do("+NobodysPanel");
+        Assert.Contains("=== NobodysPanel not exist, will be memory leak ! ===", home.Errors);
+        Assert.False(home.Manager.IsPanelLoaded("NobodysPanel"));
+        Assert.Null(SceneObject.Find("NobodysPanel"));
+    }
+
+    private static void Tell()
+    {
+        ClientEventManager.GetInstance().PushEvent(Always);
+        ClientEventManager.GetInstance().PushEvent(WhileShown);
+    }
+
+    public sealed class UIDiaryPanel : UIPanelBase
+    {
+        public List<string> Seen { get; } = [];
+
+        protected override void OnStart() => Seen.Add("start");
+
+        protected override void OnRemove() => Seen.Add("remove");
+
+        protected override void OnShow() => Seen.Add("show");
+
+        protected override void OnClose() => Seen.Add("close");
+
+        protected override void OnRegisterUIEvent()
+        {
+            Seen.Add("register");
+            RegisterUIEvent(EUIEventType.UIEvent_Always, Always, _ => Seen.Add("always"));
+            RegisterUIEvent(EUIEventType.UIEvent_Always, Always, _ => Seen.Add("a second handler"));
+            RegisterUIEvent(EUIEventType.UIEvent_Show, WhileShown, _ => Seen.Add("shown"));
+        }
+    }
+}

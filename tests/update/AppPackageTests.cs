@@ -1,0 +1,105 @@
+using Client.Core;
+using Client.Platform.Desktop;
+using Client.Update;
+using Engine;
+using Engine.Device;
+using Sample.Server;
+
+namespace Tests;
+
+/// <summary>Application packages that are fetched while the game is played, over good and bad lines.</summary>
+public sealed class AppPackageTests : IDisposable
+{
+    private const int Size = 300_000;
+
+    private readonly string _work = Directory.CreateTempSubdirectory("package").FullName;
+    private readonly string _homeBefore = Folders.Persistent;
+    private readonly byte[] _content = new byte[Size];
+    private readonly PublishServer _server;
+
+    public AppPackageTests()
+    {
+        FrameLoop.Reset();
+        DesktopPlatform.Install();
+        Folders.Persistent = Path.Combine(_work, "home");
+        Network.Pretended = NetworkKind.Local;
+        new Random(1).NextBytes(_content);
+        File.WriteAllBytes(Path.Combine(_work, "game.apk"), _content);
+        _server = PublishServer.Start(0, new Release { Folder = _work });
+        UpdateAppController.s_MaxReadStreamSize = 100_000;
+        UpdateAppController.s_TryRequestHttpMaxCnt = 2;
+        UpdateAppController.s_NeedExtraSpaceSize = 0;
+        UpdateManager.GetInstance().realLatestAppVersion = 10203;
+    }
+
+    private string Url => $"{_server.Address}/files/game.apk";
+
+    private static string Target => Path.Combine(Folders.Persistent, "App", "game.apk");
+
+    public void Dispose()
+    {
+        _server.Dispose();
+        FrameLoop.Reset();
+        Network.Pretended = null;
+        Folders.Persistent = _homeBefore;
+        Directory.Delete(_work, recursive: true);
+    }
+
+    [Theory]
+    [InlineData(0, null)]
+    [InlineData(0, WebFault.CutShort)]
+    [InlineData(Size / 3, null)]
+    [InlineData(Size / 3, WebFault.IgnoresRange)]
+    [InlineData(Size, null)]
+    public void A_package_is_whole_wherever_its_download_goes_on(int alreadyThere, WebFault? fault)
+    {
+        if (alreadyThere > 0)
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(Target)!);
+            File.WriteAllBytes(Target, _content[..alreadyThere]);
+            Preferences.Write($"DownloadAppPos_{Product.Identifier}", alreadyThere);
+        }
+        if (fault is { } planned)
+            _server.Faults.Plan("game.apk", planned, times: 1);
+
+        Fetch();
+
+        Assert.Equal(_content, File.ReadAllBytes(Target));
+        Assert.True(UpdateAppController.CheckEnableInstallLatestApp(Url, checkDel: true));
+        UpdateManager.GetInstance().realLatestAppVersion++;
+        Assert.False(UpdateAppController.CheckEnableInstallLatestApp(Url, checkDel: false));
+        Assert.False(File.Exists(Target));
+    }
+
+    [Fact]
+    public void A_mobile_network_is_not_used()
+    {
+        Network.Pretended = NetworkKind.Carrier;
+        bool ended = false;
+        var controller = new SceneObject("package").AddComponent<UpdateAppController>();
+        controller.StaBackgroundUpdateApp(Url, 1, () => ended = true);
+        for (int frame = 0; frame < 30; frame++)
+            Frame();
+        Assert.Equal((false, 0L), (ended, controller.curDownloadAppPos));
+
+        controller.OnNetStateChange(NetworkKind.Local);
+        while (!ended)
+            Frame();
+        Assert.True(File.Exists(Target));
+    }
+
+    private void Fetch()
+    {
+        bool ended = false;
+        new SceneObject("package").AddComponent<UpdateAppController>().StaBackgroundUpdateApp(Url, 1, () => ended = true);
+        for (int frame = 0; !ended && frame < 5000; frame++)
+            Frame();
+        Assert.True(ended);
+    }
+
+    private static void Frame()
+    {
+        FrameLoop.RunFrame(0.01);
+        Thread.Sleep(2);
+    }
+}

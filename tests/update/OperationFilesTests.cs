@@ -1,0 +1,83 @@
+using System.IO.Compression;
+using Client.Update;
+using Engine;
+using Engine.Device;
+using Sample.Server;
+
+namespace Tests;
+
+/// <summary>The data of time-limited events, which is replaced while the game is played.</summary>
+public sealed class OperationFilesTests : IDisposable
+{
+    private readonly string _work = Directory.CreateTempSubdirectory("operation").FullName;
+    private readonly string _homeBefore = Folders.Persistent;
+    private readonly PublishServer _server;
+
+    public OperationFilesTests()
+    {
+        FrameLoop.Reset();
+        Folders.Persistent = Path.Combine(_work, "home");
+        _server = PublishServer.Start(0, new Release { Folder = _work });
+        var update = UpdateManager.GetInstance();
+        update.operConfResUpdateUrl = $"{_server.Address}/files";
+        update.standbyOperConfResUpdateUrl = $"{_server.Address}/standby";
+    }
+
+    private static string[] Files => Directory.Exists(Path.Combine(Folders.Persistent, "oper_dat"))
+        ? [.. Directory.GetFiles(Path.Combine(Folders.Persistent, "oper_dat")).Select(file => Path.GetFileName(file)!).Order()]
+        : [];
+
+    public void Dispose()
+    {
+        _server.Dispose();
+        FrameLoop.Reset();
+        Folders.Persistent = _homeBefore;
+        Directory.Delete(_work, recursive: true);
+    }
+
+    [Fact]
+    public void New_files_replace_the_old_ones_only_when_they_are_good()
+    {
+        Publish("1", "spring.bytes", "shared.bytes");
+        Update("1");
+        Assert.Equal(["shared.bytes", "spring.bytes"], Files);
+
+        File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(_work, "2")).FullName, "oper_dat.zip"), "<html>Service unavailable</html>");
+        Update("2");
+        Assert.Equal(["shared.bytes", "spring.bytes"], Files);
+
+        Publish("3", "summer.bytes", "shared.bytes");
+        _server.Faults.Plan("/files/3", WebFault.Missing, times: 1);
+        Update("3");
+        Assert.Equal(["shared.bytes", "summer.bytes"], Files);
+
+        Publish("4", "../../outside.bytes");
+        Update("4");
+        Assert.Equal(["shared.bytes", "summer.bytes"], Files);
+        Assert.False(File.Exists(Path.Combine(_work, "outside.bytes")));
+    }
+
+    private void Publish(string version, params string[] names)
+    {
+        string archive = Path.Combine(Directory.CreateDirectory(Path.Combine(_work, version)).FullName, "oper_dat.zip");
+        using var zip = new ZipArchive(File.Create(archive), ZipArchiveMode.Create);
+        foreach (string name in names)
+            using (var entry = zip.CreateEntry($"oper_dat/{name}").Open())
+                entry.Write("content"u8);
+    }
+
+    private void Update(string version)
+    {
+        int ended = 0;
+        void Listen(LogLine line) => ended += line.Text.Contains("oper_conf更新结束") ? 1 : 0;
+        Log.Line += Listen;
+        UpdateManager.GetInstance().CheckOperConfUpdate(version);
+        for (int frame = 0; ended == 0 && frame < 5000; frame++)
+        {
+            FrameLoop.RunFrame(0.01);
+            Thread.Sleep(1);
+        }
+        Log.Line -= Listen;
+        Assert.Equal(1, ended);
+    }
+}
