@@ -2,6 +2,7 @@ using System.Collections;
 using System.Globalization;
 using Client.Script;
 using Engine.Scripting;
+using Engine.Web;
 using Engine.Window;
 
 namespace Client.Platform;
@@ -101,6 +102,20 @@ public sealed partial class SDKCallback : Component
     {
         const int FullWidth = 1920, FullHeight = 1080;
         return width >= FullWidth && height >= FullHeight ? ((int)((float)width / height * FullHeight), FullHeight) : (width, height);
+    }
+
+    /// <summary>Keeps a film of the web beside the client's own data, under its file name.</summary>
+    [Callable]
+    private void DownVideo(string url) => StartRoutine(FetchVideo(url));
+
+    private static IEnumerator FetchVideo(string url)
+    {
+        string target = ResourcePath.PathInside($"{ResourcePath.persistentDataPath}/{ResourceConst.ResourceVideo}", FileUtils.GetFileNameWithSuffix(url));
+        if (target.Length == 0)
+            yield break;
+        var request = WebRequest.Download(url, target).Send();
+        yield return request;
+        Log.Info(request.Succeeded ? "DownLoad Complete" : request.Error ?? "");
     }
 
     [Callable]

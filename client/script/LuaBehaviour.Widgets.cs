@@ -35,7 +35,7 @@ public partial class LuaBehaviour
     /// <summary>Items made from the templates.</summary>
     private readonly List<EngineObject?> gameobjs = [];
 
-    private readonly Dictionary<UIControlType, List<EngineObject?>> m_Widgets = [];
+    private readonly List<EngineObject?>?[] m_Widgets = new List<EngineObject?>?[(int)UIControlType.UI_WebView + 1];
     private readonly List<EngineObject?> m_TweenAnimations = [];
     private readonly List<EngineObject?> m_TweenPaths = [];
 
@@ -48,13 +48,11 @@ public partial class LuaBehaviour
     {
         if (widget == null && s_RefusingNull.Contains(kind))
             return -1;
-        if (!m_Widgets.TryGetValue(kind, out var widgets))
-            m_Widgets[kind] = widgets = [];
-        return Add(widgets, widget);
+        return Add(m_Widgets[(int)kind] ??= [], widget);
     }
 
     public T? GetWidget<T>(UIControlType kind, int id) where T : EngineObject =>
-        m_Widgets.TryGetValue(kind, out var widgets) ? At<T>(widgets, GetIndexByID((int)kind, id)) : null;
+        (uint)kind < (uint)m_Widgets.Length && m_Widgets[(int)kind] is { } widgets ? At<T>(widgets, GetIndexByID((int)kind, id)) : null;
 
     public Label? GetTextById(int id) => GetWidget<Label>(UIControlType.UI_Text, id);
 
@@ -135,7 +133,7 @@ public partial class LuaBehaviour
     public void PanelClear()
     {
         foreach (var kind in s_ClearedWithPanel)
-            m_Widgets.Remove(kind);
+            m_Widgets[(int)kind] = null;
         m_TweenAnimations.Clear();
         m_TweenPaths.Clear();
     }

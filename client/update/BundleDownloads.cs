@@ -30,7 +30,6 @@ internal sealed class BundleDownloads
     {
         m_Root = root;
         m_Waiting = new ConcurrentQueue<BundleInfo>(list);
-        Directory.CreateDirectory(m_TmpFolder);
         m_Working = Math.Min(MAX_DOWNLOADING_COUNT, m_Waiting.Count);
         for (int slot = m_Working - 1; slot >= 0; slot--)
         {
@@ -101,6 +100,7 @@ internal sealed class BundleDownloads
         long size = 0;
         try
         {
+            Directory.CreateDirectory(m_TmpFolder);
             Receive(address, info, temporary, block, ref size);
             Directory.CreateDirectory(Path.GetDirectoryName(target)!);
             File.Move(temporary, target, overwrite: true);

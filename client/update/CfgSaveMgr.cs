@@ -77,13 +77,21 @@ public static class CfgSaveMgr
             return false;
         }
 
-        FileUtils.DeleteDirectory(replaced);
-        if (Directory.Exists(folder))
-            Directory.Move(folder, replaced);
-        Directory.Move(unpacked, folder);
-        FileUtils.DeleteDirectory(replaced);
-        FileUtils.DeleteDirectory(staged);
-        return true;
+        try
+        {
+            FileUtils.DeleteDirectory(replaced);
+            if (Directory.Exists(folder))
+                Directory.Move(folder, replaced);
+            Directory.Move(unpacked, folder);
+            FileUtils.DeleteDirectory(replaced);
+            FileUtils.DeleteDirectory(staged);
+            return true;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Exception(exception, $"exchanging {folder}");
+            return false;
+        }
     }
 
     /// <summary>Ends an exchange of the operation files that the last run was stopped in.</summary>

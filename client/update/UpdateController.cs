@@ -22,6 +22,9 @@ public sealed partial class UpdateController : Component
     private FileList? m_LocalFileList;
     private bool m_InitFileList;
 
+    /// <summary>The player has taken a new package, and its installer goes on.</summary>
+    private bool m_IsLeft;
+
     /// <summary>The part of the bar that the update has reached.</summary>
     private float m_CurUpdateProgress;
 
@@ -59,12 +62,21 @@ public sealed partial class UpdateController : Component
     {
         StartupLogUtil.Log("开始更新", true, true);
         StartupLogUtil.Log("新端测试启动", true, true);
-        instance.StartRoutine(instance.StartUpdate());
+        instance.StartRoutine(instance.Lead());
+    }
+
+    /// <summary>A step that breaks off where nobody foresaw it must not leave the player before a bar that rests.</summary>
+    private IEnumerator Lead()
+    {
+        isUpdateEnd = m_IsLeft = false;
+        yield return StartRoutine(StartUpdate());
+        if (!isUpdateEnd && !m_IsLeft)
+            Server.ShowUpdateResFailPanel(UpdateManager.ErrorMsgCodeDefine.ERR_DOWNLOAD_RES, (Action)UpdateEnd, (Action)UpdateManager.QuitGame);
     }
 
     private IEnumerator StartUpdate()
     {
-        isUpdateEnd = false;
+        CreateBundleFolder();
         StartupLogUtil.Log("检查新端安装", true, true);
         m_CurUpdateProgress = ChannelSetting.updateInitProgress * Percent;
         if (IsInstalled())
@@ -74,12 +86,25 @@ public sealed partial class UpdateController : Component
 
         var goesOn = new UpdateAnswer<bool>();
         yield return CheckUpdate(goesOn);
-        if (!goesOn.Value)
+        m_IsLeft = !goesOn.Value;
+        if (m_IsLeft)
             yield break;
 
         yield return CheckResVersion();
         yield return UpdateContent();
         UpdateEnd();
+    }
+
+    private static void CreateBundleFolder()
+    {
+        try
+        {
+            Directory.CreateDirectory(ResourcePath.persistentBundlePath);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"CreateDirectory : {exception}");
+        }
     }
 
     private static bool IsInstalled()

@@ -178,8 +178,12 @@ internal static unsafe class ScriptValues
 
         // Scripts pass the same names again and again, and a script string stays at its place.
         ref string? recent = ref s_recentNames[(int)((nint)Unsafe.AsPointer(ref Unsafe.AsRef(in bytes[0])) >> 4) & (s_recentNames.Length - 1)];
-        if (recent == null || !Ascii.Equals(bytes, recent))
-            recent = Encoding.UTF8.GetString(bytes);
+        if (recent != null && Ascii.Equals(bytes, recent))
+            return recent;
+        Span<char> text = stackalloc char[LongestName];
+        text = text[..Encoding.UTF8.GetChars(bytes, text)];
+        if (recent == null || !text.SequenceEqual(recent))
+            recent = text.ToString();
         return recent;
     }
 

@@ -22,12 +22,18 @@ public sealed class ServerConsole(GameServer server, TextWriter output)
 
     public static int Run()
     {
-        using var server = GameServer.Start(ServerSettings.Read());
+        var settings = ServerSettings.Read();
+        SampleContent.Prepare();
+        using var server = GameServer.Start(settings);
         server.Reported += Console.WriteLine;
-        Console.WriteLine($"Login on port {server.LoginPort}, world on port {server.ScenePort}. Type help for the commands.");
+        using var web = PublishServer.Start(settings.PublishPort, SampleContent.Release);
+        Publisher.Announce(web.RootUrl);
+        Console.WriteLine($"Login on port {server.LoginPort}, world on port {server.ScenePort}, publisher at {web.Address}. Type help for the commands.");
         var console = new ServerConsole(server, Console.Out);
+        var publishing = new PublishConsole(web, Console.Out);
         while (Console.ReadLine() is { } line && line.Trim() != "quit")
-            console.Do(line);
+            if (!publishing.Do(line))
+                console.Do(line);
         return 0;
     }
 

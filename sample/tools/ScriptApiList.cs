@@ -7,18 +7,18 @@ using Engine.Scripting;
 namespace Sample.Tools;
 
 /// <summary>One line of the list of what scripts can call.</summary>
-public sealed partial record ScriptOperation(string Facade, string Name, string[] Parameters, string Result, bool IsAccess, bool IsInstance)
+public sealed partial record ScriptOperation(string Section, string Facade, string Name, string[] Parameters, string Result, bool IsAccess, bool IsInstance)
 {
     public override string ToString() => IsAccess ? $"{Facade}.{Name} -> {Result}" : $"{Facade}.{Name}({string.Join(", ", Parameters)}) -> {Result}";
 
-    public static ScriptOperation? Read(string line)
+    public static ScriptOperation? Read(string section, string line)
     {
         if (line.StartsWith('#') || Form().Match(line) is not { Success: true } found)
             return null;
         string[] parameters = found.Groups[4].Value.Split(", ", StringSplitOptions.RemoveEmptyEntries);
         string result = found.Groups[5].Value;
         return new ScriptOperation(
-            found.Groups[1].Value, found.Groups[2].Value, [.. parameters.Select(KindOf)], result.Split(' ')[0],
+            section, found.Groups[1].Value, found.Groups[2].Value, [.. parameters.Select(KindOf)], result.Split(' ')[0],
             !found.Groups[3].Success, line.Contains("[instance]"));
     }
 
@@ -44,7 +44,8 @@ public sealed class ScriptApiList
     public ScriptApiList(string file)
     {
         System.Runtime.CompilerServices.RuntimeHelpers.RunModuleConstructor(typeof(Client.Script.LuaManager).Module.ModuleHandle);
-        foreach (var operation in File.ReadLines(file).Select(ScriptOperation.Read).OfType<ScriptOperation>())
+        var begun = new HashSet<string>();
+        foreach (var operation in Read(file))
         {
             var type = ScriptState.FindType(operation.Facade) ?? ScriptState.FindType("LuaFramework." + operation.Facade);
             var members = type?.GetMember(operation.Name == "New" ? ".ctor" : operation.Name, Public) ?? [];
@@ -52,11 +53,29 @@ public sealed class ScriptApiList
                 Missing.Add(operation);
             else if (!members.Any(member => Fits(member, operation)))
                 Different.Add(operation);
+            if (members.Any(member => !member.IsDefined(typeof(PendingAttribute))))
+                begun.Add(operation.Section);
+        }
+        Gaps = Missing.FindAll(operation => begun.Contains(operation.Section));
+    }
+
+    private static IEnumerable<ScriptOperation> Read(string file)
+    {
+        string section = "";
+        foreach (string line in File.ReadLines(file))
+        {
+            if (line.StartsWith("##"))
+                section = line.StartsWith("###") ? $"{section.Split(" ###")[0]} {line}" : line;
+            else if (ScriptOperation.Read(section, line) is { } operation)
+                yield return operation;
         }
     }
 
     /// <summary>Operations of which nothing exists yet.</summary>
     public List<ScriptOperation> Missing { get; } = [];
+
+    /// <summary>Missing operations of sections that have working ones. Whoever begins a section declares all of it.</summary>
+    public List<ScriptOperation> Gaps { get; }
 
     /// <summary>Operations that exist, yet not in the listed form.</summary>
     public List<ScriptOperation> Different { get; } = [];

@@ -23,6 +23,7 @@ public sealed class PanelsBenchmark : IBenchmark
         SampleContent.Prepare();
         using var window = GameWindow.Open(new WindowOptions { OffScreen = true, WaitForScreen = false });
         GameHost.Prepare();
+        Game.Publish();
         Game.Begin();
         while (ClientStateMgr.GetInstance().cur_stateType != EGameStateType.Login)
             FrameLoop.RunFrame(1 / 60.0);

@@ -1,5 +1,7 @@
+using System.Numerics;
 using Client.Script;
 using Engine;
+using Engine.Animation;
 using Engine.UI;
 
 namespace Tests;
@@ -23,7 +25,7 @@ public sealed class PanelManagerTests : IDisposable
         _home.Manager.LoadLuaContent(Script, "facade");
         _panel = RectTransform.New("BagPanel").Owner;
         _panel.AddComponent<LuaBehaviour>();
-        Frame();
+        Pass(0.1);
     }
 
     public void Dispose() => _home.Dispose();
@@ -66,6 +68,92 @@ public sealed class PanelManagerTests : IDisposable
         Assert.Contains(error, Run($"local ok, reason = pcall(function() {call} end) return tostring(reason)"));
     }
 
+    [Fact]
+    public void Input_fields_and_buttons_answer_the_script()
+    {
+        var field = Add<InputField>("Name", _panel);
+        var button = Add<Button>("Ok", _panel);
+        Add<Label>("Caption", button.Owner);
+        Run("""
+            name, ok = PM.GetPanelComponent(pid, 9, 'Name'), PM.GetPanelComponent(pid, 3, 'Ok')
+            PM.OnInputValueChanged(pid, name, note 'first')
+            PM.OnInputValueChanged(pid, name, note 'second')
+            PM.AddInputFieldValue(pid, name, '剑')
+            PM.AddInputFieldValue(pid, name, '𠮷')
+            PM.SetInputType(pid, name, 3)
+            PM.SetInputLimit(pid, name, -1)
+            PM.SetButtonValue(pid, ok, 'Go')
+            PM.ButtonAddClick(pid, ok, note 'clicked')
+            """);
+        Assert.Equal("first 剑, second 剑, first 剑𠮷, second 剑𠮷", Seen());
+        Assert.Equal("3", Run("return tostring(PM.GetInputLength(pid, name))"));
+        Assert.Equal((InputType.Standard, 0), (field.InputType, field.CharacterLimit));
+        Assert.Equal(("Go", ""), (TextOf("Ok/Caption"), Run("return PM.GetButtonValue(pid, ok)")));
+
+        Run("PM.SetButtonGray(pid, ok, true)");
+        button.OnPointerClick(null);
+        Run("PM.SetButtonGray(pid, ok, false)");
+        button.OnPointerClick(null);
+        Assert.Equal("clicked", Seen());
+        Run("PM.ButtonRemoveClick(pid, ok)");
+        button.OnPointerClick(null);
+        Assert.Equal("", Seen());
+    }
+
+    [Fact]
+    public void Tweens_are_played_and_aimed_anew()
+    {
+        var lamp = RectTransform.New("Lamp", _panel.Transform);
+        var turn = lamp.Owner.AddComponent<TweenAnimation>();
+        var move = lamp.Owner.AddComponent<TweenAnimation>();
+        (turn.Kind, move.Kind, move.Duration, move.Ease) = (TweenKind.LocalRotate, TweenKind.LocalMove, 1, Ease.Linear);
+        Assert.Equal("0 0 1 -1", Run("""
+            move = PM.GetDOTweenAnimation(pid, 2, 'Lamp')
+            return table.concat({ move, PM.GetDOTweenAnimation(pid, 2, 'Lamp'), PM.GetDOTweenAnimation(pid, 4, 'Lamp'), PM.GetDOTweenAnimation(pid, 2, '') }, ' ')
+            """));
+
+        Run("""
+            PM.SetOnComplete(pid, move, function(id) note 'arrived' (id == pid) end)
+            PM.SetTweenMoveEndPosition(pid, 1, 5, 5, 5)
+            PM.SetTweenMoveEndPosition(pid, move, 10, 0, 0)
+            """.Replace("(id == pid)", "(tostring(id == pid))"));
+        Pass(0.5);
+        Assert.Equal((0, Vector3.Zero), (lamp.LocalPosition.X, turn.EndValue));
+        Run("PM.DOTweenAnimationPlay(pid, move)");
+        Pass(1.1);
+        Assert.Equal(10, lamp.LocalPosition.X);
+        Assert.Equal("arrived true", Seen());
+
+        Run("PM.DoTween(0.2, note 'at', 1, note 'done')");
+        Pass(0.2);
+        Assert.Equal("at 0.5, at 1, done", Seen());
+    }
+
+    [Fact]
+    public void Timers_keep_their_handles_and_leave_those_of_others_alone()
+    {
+        bool clientTimer = false;
+        Timers.After(1, () => clientTimer = true);
+        Assert.Equal("1 2 -1", Run("""
+            local first = NetManagerToLua.ScheduleIn(1, note 'first')
+            local second, third = NetManagerToLua.ScheduleIn(1, function() Seen[#Seen + 1] = 'second' end), NetManagerToLua.ScheduleIn(1, note 'third')
+            NetManagerToLua.ScheduleCancel(first)
+            NetManagerToLua.ScheduleCancel(third)
+            return table.concat({ second - first, third - first, NetManagerToLua.ScheduleIn(1, nil) }, ' ')
+            """));
+        Pass(1.1);
+        Assert.Equal("second", Seen());
+
+        Timers.After(1, () => clientTimer = false);
+        Run("NetManagerToLua.ScheduleIn(1, note 'never') NetManagerToLua.ScheduleCancelAll()");
+        Assert.True(clientTimer);
+        Pass(1.1);
+        Assert.False(clientTimer);
+        Assert.Equal("", Seen());
+    }
+
+    private static string Seen() => Util.Invoke<string>("TakeSeen")!;
+
     private string Run(string script)
     {
         _home.Manager.LoadLuaContent($"function Test() {script} end", "test");
@@ -78,5 +166,10 @@ public sealed class PanelManagerTests : IDisposable
 
     private string TextOf(string path) => Find(path).GetComponent<Label>()!.Text;
 
-    private static void Frame(double seconds = 0.02) => FrameLoop.RunFrame(seconds);
+    private static void Pass(double seconds)
+    {
+        const double FrameTime = 0.1;
+        for (double passed = 0; passed < seconds - FrameTime / 2; passed += FrameTime)
+            FrameLoop.RunFrame(FrameTime);
+    }
 }

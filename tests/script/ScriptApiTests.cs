@@ -9,5 +9,6 @@ public sealed class ScriptApiTests
     {
         var list = new ScriptApiList(Path.Combine(Home.Folder, "client/script/script_api.txt"));
         Assert.Empty(list.Different);
+        Assert.Empty(list.Gaps);
     }
 }

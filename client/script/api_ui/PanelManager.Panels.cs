@@ -1,25 +1,94 @@
+using Client.Net;
+using Client.Platform;
+using Client.Scene;
 using Client.UI;
+using Engine.UI;
 
 namespace Client.Script;
 
-/// <summary>Opening, closing and asking for panels by name.</summary>
+/// <summary>Panels by name: opening, closing, asking for their state and for the stages behind them.</summary>
 public partial class PanelManager
 {
     private const string PanelSuffix = "Panel";
+
+    private static PanelCoreManager Panels => PanelCoreManager.GetInstance();
 
     /// <summary>Opens a panel for 1 and closes it for any other value. "Bag" is short for "BagPanel".</summary>
     public static void ShowPanel(string? panelName, int show)
     {
         if (!string.IsNullOrEmpty(panelName))
-            PanelCoreManager.GetInstance().ShowUIPanel(FullName(panelName), show == 1);
+            Panels.ShowUIPanel(FullName(panelName), show == 1);
     }
 
     /// <summary>Opens a panel in front of another stage, which it keeps from now on.</summary>
     public static void ShowPanelAndUIScene(string? panelName, string? uiSceneName)
     {
         if (!string.IsNullOrEmpty(panelName))
-            PanelCoreManager.GetInstance().ShowUIPanel(FullName(panelName), true, "", uiSceneName ?? "");
+            Panels.ShowUIPanel(FullName(panelName), true, "", uiSceneName ?? "");
     }
+
+    public static void LoadUISceneBg(string? panelName, string? bgName) => Panels.LoadUISceneBg(panelName ?? "", bgName ?? "");
+
+    /// <param name="panelName">The full name.</param>
+    /// <param name="realShow">1 asks whether the panel's object is there, too.</param>
+    public static bool IsPanelVisible(string? panelName, int realShow = 0) => Panels.IsPanelActive(panelName ?? "", realShow == 1);
+
+    public static bool IsShowMainRoot() => Panels.isShowMainRoot;
+
+    public static bool IsShowPopRoot() => Panels.isShowPopRoot;
+
+    public static bool IsInitOver(string? panelName) => Panels.IsInited(panelName ?? "");
+
+    public static bool IsActiveAndEnabled(string? panelName) => Panels.IsActiveAndEnabled(panelName ?? "");
+
+    public static bool IsChildActiveAndEnabled(string? panelName, string? target) => Panels.IsChildActiveAndEnabled(panelName ?? "", target);
+
+    /// <summary>1 when there is such an object; the path begins with the panel's name.</summary>
+    public static int GetUIObjForPath(string? panelName) => Panels.GetGuideUIObjByPath(panelName) != null ? 1 : 0;
+
+    /// <summary>Closes what a new scene would close.</summary>
+    public static int CloseAllUI()
+    {
+        Panels.ChangeSceneCloseAllUI(false);
+        return 1;
+    }
+
+    public static int CloseAllUIByGuide(string? panelName)
+    {
+        Panels.CloseAllUIByGuide(panelName ?? "", false);
+        return 1;
+    }
+
+    public static bool GetLoadingState() => UILoadingPanel.s_IsLoading;
+
+    public static bool IsPanelLayerVisible(int layer) => Panels.IsPanelLayerVisible(layer);
+
+    /// <summary>The panel's next opening shows another stage.</summary>
+    public static void ReplacePanelBg(string? panelName, string? bgName) => Panels.ReplacePanelBg(panelName ?? "", bgName ?? "");
+
+    public static void RemovePanelBg(string? panelName) => Panels.RemovePanelBg(panelName ?? "");
+
+    public static void RemoveAllPanelBg() => Panels.RemoveAllPanelBg();
+
+    [Pending("ui/stages")]
+    public static void PreviewWardrobeScene(string? bgName) { }
+
+    [Pending("ui/stages")]
+    public static string? GetCurBgName() => null;
+
+    public static void ShowShareCanvas(bool show) => Panels.ShowShareCanvas(show);
+
+    public static void DebugSetUIAlpha(float alpha) =>
+        SceneObject.Find("Canvas")?.GetOrAddComponent<CanvasGroup>().Alpha = Math.Clamp(alpha, 0, 1);
+
+    public static void OpenUrlBySDK(string? url) => SDKInterface.Instance.OpenUrl(url ?? "");
+
+    public static bool IsRobotRecord() => RobotClient.instance.OrNull() is { } robot && robot.IsRecordMode();
+
+    [Pending("entity")]
+    public static void SendCinemaPlayFinishRequest(int cinemaID) { }
+
+    public static void Print64Numb(long num64) => Log.Info($"number{num64}");
 
     private static string FullName(string panelName) => panelName.Contains(PanelSuffix) ? panelName : panelName + PanelSuffix;
 }

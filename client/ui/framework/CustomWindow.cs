@@ -11,8 +11,7 @@ namespace Client.UI;
 /// </summary>
 public sealed class CustomWindow : Component
 {
-    private const string Notice =
-        "版权声明\nThis game, its art, its music and its texts belong to their owner. They may not be copied, changed or passed on without the owner's written consent.";
+    private const string Notice = "版权声明\nThis game belongs to its owner. It may not be copied or passed on without consent.";
 
     private const float Inset = 20;
 

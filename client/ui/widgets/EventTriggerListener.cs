@@ -11,7 +11,7 @@ public class EventTriggerListener : EventTrigger
 {
     private const double LongPressSeconds = 1;
 
-    /// <summary>A press held longer than this is no click any more when somebody listens for long presses.</summary>
+    /// <summary>A press held longer than this is no click any more.</summary>
     private const double LongestClickSeconds = 1.35;
 
     private const int RepeatFrames = 5;
@@ -95,22 +95,21 @@ public class EventTriggerListener : EventTrigger
     {
         if (e == null || m_IsLockClick && m_IsDragging)
             return;
-        if (m_IsLongPress && onLongPress.ListenerCount > 0 && Now - e.ClickTime > LongestClickSeconds)
+        if (m_IsLongPress && Now - e.ClickTime > LongestClickSeconds)
             return;
 
         bool isSecond = Now - m_LastClickTime < s_DoubleClickInterval;
-        if (!m_EnableClickExclusion)
+        if (m_EnableClickExclusion)
+        {
+            m_CheckClickEvent = !isSecond;
+            m_LastClickEventData = isSecond ? null : e;
+        }
+        else
         {
             SendClick(e);
-            if (isSecond)
-                SendDoubleClick();
         }
-        else if (isSecond)
-        {
+        if (isSecond)
             SendDoubleClick();
-        }
-        m_CheckClickEvent = m_EnableClickExclusion && !isSecond;
-        m_LastClickEventData = m_CheckClickEvent ? e : null;
         m_LastClickTime = Now;
     }
 

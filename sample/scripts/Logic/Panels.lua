@@ -1,6 +1,6 @@
 -- What all panels share: the tables in which their scripts live, and the way back to what a panel has closed.
 local Panels = {}
-local controls = PanelControls
+local PanelManager = LuaFramework.PanelManager
 local BUTTON = 3
 
 -- Panels that only have to be there.
@@ -14,11 +14,11 @@ local scripted = { "MainInterfacePanel", "BagPanel", "ItemPanel", "ShopPanel", "
 -- By panel, the panels that it closed when it opened.
 local closed_by = {}
 
-function Panels.Open(name) controls.Show(name, true) end
+function Panels.Open(name) PanelManager.ShowPanel(name, 1) end
 
 -- Closes a panel and opens again what had to give way to it.
 function Panels.GoBack(name)
-  controls.Show(name, false)
+  PanelManager.ShowPanel(name, 0)
   local closed = closed_by[name] or {}
   closed_by[name] = nil
   for _, other in ipairs(closed) do Panels.Open(other) end
@@ -33,7 +33,9 @@ function Panels.New(name)
   function panel.OnRemove() end
   function panel.OnClickCloseBtn() Panels.GoBack(name) end
   function panel.AddBackspaceParams() end
-  function panel.OnPress(button, action) controls.OnClick(panel.pid, controls.Find(panel.pid, BUTTON, button), action) end
+  function panel.OnPress(button, action)
+    PanelManager.ButtonAddClick(panel.pid, PanelManager.GetPanelComponent(panel.pid, BUTTON, button), action)
+  end
   _G[name] = panel
   return panel
 end

@@ -1,14 +1,15 @@
 local panel = require("Logic/Panels").New "AlbumPanel"
+local PanelManager = LuaFramework.PanelManager
 local TEXT = 2
-local kinds = { "剑 Sword", "葫芦 Gourd", "玉 Jade", "莲 Lotus" }
+local names = { "剑 Sword", "莲 Lotus", "囊 Pouch", "葫 Gourd", "火 Flame", "山 Peak", "玉 Jade", "卷 Scroll" }
 
 function panel.OnStart(pid)
   panel.pid = pid
   panel.OnPress("Page/Close", panel.OnClickCloseBtn)
   for row = 1, 10 do
     for slot = 1, 10 do
-      local name = PanelControls.Find(pid, TEXT, "Page/Row" .. row .. "/Slot" .. slot .. "/Name")
-      PanelControls.SetText(pid, name, kinds[(row + slot) % #kinds + 1])
+      local name = PanelManager.GetPanelComponent(pid, TEXT, "Page/Row" .. row .. "/Slot" .. slot .. "/Name")
+      PanelManager.SetTextValue(pid, name, names[(slot - 1) % #names + 1])
     end
   end
 end

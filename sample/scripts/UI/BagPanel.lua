@@ -1,5 +1,6 @@
 local Panels = require "Logic/Panels"
 local panel = Panels.New "BagPanel"
+local PanelManager = LuaFramework.PanelManager
 local TEXT = 2
 
 function panel.OnStart(pid)
@@ -9,5 +10,5 @@ function panel.OnStart(pid)
 end
 
 function panel.OnShow()
-  PanelControls.SetText(panel.pid, PanelControls.Find(panel.pid, TEXT, "Window/Text"), "四样宝物，皆有来历。\nFour things, each with a story.")
+  PanelManager.SetTextValue(panel.pid, PanelManager.GetPanelComponent(panel.pid, TEXT, "Window/Text"), "四样宝物，皆有来历。\nFour things, each with a story.")
 end

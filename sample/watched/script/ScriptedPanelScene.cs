@@ -1,12 +1,8 @@
 using System.Collections;
 using System.Numerics;
-using Client.Core;
-using Client.Resource;
 using Client.Script;
 using Engine;
-using Engine.Device;
 using Engine.UI;
-using Sample.Builder.Scripts;
 using Sample.Theme;
 
 namespace Sample.Watched.Script;
@@ -17,10 +13,8 @@ namespace Sample.Watched.Script;
 /// </summary>
 public sealed class ScriptedPanelScene : WatchedScene
 {
-    private static readonly string s_scripts = Path.Combine(ProjectFolder(AppContext.BaseDirectory), "sample", "scripts");
+    private const string PanelName = "SmithyPanel";
 
-    private readonly string _oldHome = Folders.Persistent;
-    private readonly string _home = Directory.CreateTempSubdirectory().FullName;
     private ThemeStage _stage = null!;
     private SceneObject _panel = null!;
 
@@ -35,11 +29,10 @@ public sealed class ScriptedPanelScene : WatchedScene
     public override IEnumerator Play(Watch watch)
     {
         watch.ExpectError("the hammer broke");
+        using var scripts = new SceneScripts();
         try
         {
-            Folders.Persistent = _home;
-            ScriptBundles.Build(s_scripts, $"{ResourcePath.persistentBundlePath}/{ResourceConst.resourceLuaPath}");
-            StartScripts();
+            SceneScripts.Start(PanelName);
             OpenPanel();
             yield return PressAll(watch);
             yield return watch.Picture("1-from-a-bundle");
@@ -50,7 +43,7 @@ public sealed class ScriptedPanelScene : WatchedScene
             AppConst.LuaBundleMode = false;
             string loose = AppConst.FrameworkRoot + "/Lua";
             CopyScripts(loose);
-            StartScripts();
+            SceneScripts.Start(PanelName);
             OpenPanel();
             yield return Reload(watch, loose + "/UI/SmithyPanel.lua");
             yield return watch.Picture("2-reloaded");
@@ -87,20 +80,11 @@ public sealed class ScriptedPanelScene : WatchedScene
         watch.Check(TextOf("Count").EndsWith("1"), "what the panel has counted stays");
     }
 
-    private static void StartScripts()
-    {
-        new SceneObject("GameManager");
-        var manager = AppFacade.Instance.AddManager<LuaManager>("LuaManager");
-        manager.InitStart();
-        manager.RequireFile("Logic/Game");
-        manager.RequireFile("UI/SmithyPanel");
-    }
-
     private void OpenPanel()
     {
         var window = ThemeControls.Window(_stage.Root, "", 400, 170, 480, 360);
         _panel = window.Owner;
-        _panel.Name = "SmithyPanel";
+        _panel.Name = PanelName;
         Named("Sign", ThemeControls.Text(window, "", 30, 34, 420, 40, 24, ThemeColors.TextDark, TextAlignment.MiddleCenter));
         ThemeControls.Picture(window, "divider", 110, 82, 260, 12);
         Named("Count", ThemeControls.Text(window, "", 30, 110, 420, 50, 28, ThemeColors.Cinnabar, TextAlignment.MiddleCenter));
@@ -123,29 +107,24 @@ public sealed class ScriptedPanelScene : WatchedScene
     private void CloseAll()
     {
         _panel.Transform.Parent!.Owner.DestroyNow();
-        Facade.AppGameManager!.DestroyNow();
+        SceneScripts.Stop();
     }
 
     private void PutBack()
     {
         AppConst.DebugMode = false;
         AppConst.LuaBundleMode = true;
-        Folders.Persistent = _oldHome;
-        Directory.Delete(_home, true);
         if (Directory.Exists(AppConst.FrameworkRoot))
             Directory.Delete(AppConst.FrameworkRoot, true);
     }
 
     private static void CopyScripts(string to)
     {
-        foreach (string file in Directory.GetFiles(s_scripts, "*.lua", SearchOption.AllDirectories))
+        foreach (string file in Directory.GetFiles(SceneScripts.Folder, "*.lua", SearchOption.AllDirectories))
         {
-            string copy = Path.Combine(to, Path.GetRelativePath(s_scripts, file));
+            string copy = Path.Combine(to, Path.GetRelativePath(SceneScripts.Folder, file));
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
             File.Copy(file, copy, overwrite: true);
         }
     }
-
-    private static string ProjectFolder(string folder) =>
-        File.Exists(Path.Combine(folder, "game.slnx")) ? folder : ProjectFolder(Path.GetDirectoryName(folder) ?? throw new DirectoryNotFoundException("game.slnx"));
 }

@@ -25,6 +25,7 @@ public sealed class PanelsScene : WatchedScene
     {
         Folders.Persistent = Directory.CreateTempSubdirectory().FullName;
         SampleContent.Prepare();
+        Game.Publish();
         Game.Begin();
     }
 

@@ -33,6 +33,8 @@ public sealed class UpdateScene : WatchedScene
 
     private bool HasEnded => _hasBegun && UpdateController.instance.isUpdateEnd;
 
+    private SceneObject Dialog => _screen.GetComponentInChildren<UpdateConfirmPanel>(includeInactive: true)!.Owner;
+
     public override void Build()
     {
         Folders.Persistent = Path.Combine(_work, "home");
@@ -57,6 +59,7 @@ public sealed class UpdateScene : WatchedScene
             yield return Install(watch);
             yield return FetchNews(watch);
             yield return GoStraightThrough(watch);
+            yield return OfferPackage(watch);
             yield return Fail(watch);
         }
         finally
@@ -104,6 +107,23 @@ public sealed class UpdateScene : WatchedScene
             watch.Check(!_asked.Exists(path => path.StartsWith("/files", StringComparison.Ordinal)), $"nothing should be fetched, but was: {string.Join(' ', _asked)}");
     }
 
+    private IEnumerator OfferPackage(Watch watch)
+    {
+        var before = _server.Release;
+        _server.Release = before with { Application = new() { update_type = (int)EAppUpdateType2.EAppUpdate_Recommend, client_version = 10203, update_size = 640 } };
+        Begin();
+        yield return Question(watch, "Version 1.2.3 is ready.\nDownload: 640 MB", "new-version");
+        yield return Press(watch, "Cancel");
+        yield return UntilEnd(watch);
+
+        _server.Release = before with { Application = new() { update_type = (int)EAppUpdateType2.EAppUpdate_Force, client_version = 10203 } };
+        Begin();
+        yield return Question(watch, "Version 1.2.3 is ready.", "forced-version");
+        _server.Release = before;
+        Begin();
+        yield return UntilEnd(watch);
+    }
+
     private IEnumerator Fail(Watch watch)
     {
         watch.ExpectError("PlatformURL");
@@ -131,6 +151,7 @@ public sealed class UpdateScene : WatchedScene
     private void Begin()
     {
         _hasBegun = false;
+        Dialog.SetActive(false);
         ApplicationSetting.Init(() =>
         {
             _hasBegun = true;
@@ -169,11 +190,10 @@ public sealed class UpdateScene : WatchedScene
 
     private IEnumerator Question(Watch watch, string content, string picture)
     {
-        var dialog = _screen.GetComponentInChildren<UpdateConfirmPanel>(includeInactive: true)!.Owner;
-        for (double patience = Time.RealSinceStart + 30; !dialog.IsActive && Time.RealSinceStart < patience;)
+        for (double patience = Time.RealSinceStart + 30; !Dialog.IsActive && Time.RealSinceStart < patience;)
             yield return Breathe(watch);
         yield return null;
-        string shown = dialog.Transform.Find("Frame/Content")!.GetComponent<Label>()!.Text;
+        string shown = Dialog.Transform.Find("Frame/Content")!.GetComponent<Label>()!.Text;
         watch.Check(shown.StartsWith(content, StringComparison.Ordinal), $"the player should be told \"{content}\", but is told \"{shown}\"");
         yield return watch.Picture(picture);
     }

@@ -1,0 +1,15 @@
+using Client.Platform;
+
+namespace Client.Script;
+
+/// <summary>The private talks with other players, kept in files.</summary>
+public partial class PanelManager
+{
+    public static void SaveChatLog(string? roleId, string? str) => FileRWHelp.SaveChat(roleId, str);
+
+    public static void ReadChatLog(string? roleId, out string str) => str = FileRWHelp.ReadChat(roleId);
+
+    public static void ClearChatLog(string? roleId) => FileRWHelp.ClearChatInfo(roleId);
+
+    public static void DeleteFile(string? roleId) => FileRWHelp.DeleteFile(roleId);
+}

@@ -1,0 +1,38 @@
+using System.Numerics;
+using Engine.Scripting;
+
+namespace Client.Script;
+
+/// <summary>Simple lists, filled with copies of one of the panel's item templates.</summary>
+public partial class PanelManager
+{
+    /// <summary>Scripts still name it, but it was never filled: the function is not called.</summary>
+    public static void LoadPrefabid(int pid, string? abName, ScriptFunction? func) { }
+
+    /// <summary>Copies a template into a scroll view. A click on a copy calls the function with it. The panel then forgets its templates.</summary>
+    /// <returns>The places of the copies in the panel's list of items.</returns>
+    public static int[] CreateItems(int pid, int count, int swid, int objId, string[] name, float[] Scale, float[] pos, ScriptFunction? func)
+    {
+        if (new PanelAddress(pid).Behaviour is not { } panel)
+            return [];
+        List<int> made = [];
+        if (panel.GetScrollViewById(swid) is { } view && panel.GetObjById(objId) is SceneObject template)
+        {
+            for (int i = 0; i < count; i++)
+            {
+                var item = template.Copy(view);
+                item.Name = name[i];
+                item.Transform.LocalScale = new Vector3(Scale[0], Scale[1], Scale[2]);
+                item.Transform.LocalPosition = new Vector3(pos[0], pos[1], pos[2]);
+                made.Add(panel.AddItem(item));
+                panel.AddItemClick(item, func);
+            }
+        }
+        panel.ClearObjs();
+        return [.. made];
+    }
+
+    /// <summary>A part below 0 is the panel itself.</summary>
+    [Pending("ui/widgets")]
+    public static void SetUIDragScrollRectEnabled(WidgetAddress obj, int enabled) { }
+}

@@ -1,0 +1,78 @@
+using System.Numerics;
+using Engine.Rendering;
+
+namespace Client.UI;
+
+/// <summary>Rectangles in pixels and in parts of a texture, distances on the screen, and places of the world on the interface.</summary>
+public static partial class YuloMath
+{
+    /// <summary>A rectangle in pixels from the upper left, as the part of a texture that counts from the lower left.</summary>
+    public static Rect ConvertToTexCoords(Rect rect, int width, int height)
+    {
+        if (width == 0 || height == 0)
+            return rect;
+        return Rect.FromMinMax(new(rect.X / width, 1 - rect.YMax / height), new(rect.XMax / width, 1 - rect.Y / height));
+    }
+
+    public static Rect ConvertToPixels(Rect rect, int width, int height, bool round)
+    {
+        var pixels = Rect.FromMinMax(new(rect.X * width, (1 - rect.YMax) * height), new(rect.XMax * width, (1 - rect.Y) * height));
+        return round ? MakePixelPerfect(pixels) : pixels;
+    }
+
+    public static Rect MakePixelPerfect(Rect rect) =>
+        Rect.FromMinMax(new(Round(rect.X), Round(rect.Y)), new(Round(rect.XMax), Round(rect.YMax)));
+
+    /// <summary>The same for a part of a texture.</summary>
+    public static Rect MakePixelPerfect(Rect rect, int width, int height) => ConvertToTexCoords(ConvertToPixels(rect, width, height, true), width, height);
+
+    /// <summary>How far content must move to lie in an area. The area grows to both sides for larger content.</summary>
+    public static Vector2 ConstrainRect(Vector2 minRect, Vector2 maxRect, Vector2 minArea, Vector2 maxArea)
+    {
+        var excess = Vector2.Max(maxRect - minRect - (maxArea - minArea), Vector2.Zero);
+        return Vector2.Max(minArea - excess - minRect, Vector2.Zero) - Vector2.Max(maxRect - maxArea - excess, Vector2.Zero);
+    }
+
+    /// <summary>0 inside the four corners, else the way to the nearest edge.</summary>
+    public static float DistanceToRectangle(Vector2[] screenPoints, Vector2 mousePos)
+    {
+        bool isInside = false;
+        float nearest = float.MaxValue;
+        for (int i = 0, before = 3; i < 4; before = i++)
+        {
+            var (a, b) = (screenPoints[i], screenPoints[before]);
+            if (a.Y > mousePos.Y != b.Y > mousePos.Y && mousePos.X < (b.X - a.X) * (mousePos.Y - a.Y) / (b.Y - a.Y) + a.X)
+                isInside = !isInside;
+            nearest = MathF.Min(nearest, DistancePointToLineSegment(mousePos, a, b));
+        }
+        return isInside ? 0 : nearest;
+    }
+
+    public static float DistanceToRectangle(Vector3[] worldPoints, Vector2 mousePos, Camera cam) =>
+        DistanceToRectangle(Array.ConvertAll(worldPoints, point => cam.WorldToScreen(point).XY()), mousePos);
+
+    /// <summary>A height for a screen of 96 dots to the inch, in whole pixels and even. A desktop counts with 96 itself.</summary>
+    public static int AdjustByDPI(float height)
+    {
+        int pixels = Round(height);
+        return pixels % 2 == 0 ? pixels : pixels + 1;
+    }
+
+    /// <summary>Where a place in the world lies on the interface, in the space of an element's parent.</summary>
+    public static Vector3 WorldToLocalPoint(Vector3 worldPos, Camera worldCam, Camera uiCam, Transform? relativeTo)
+    {
+        var place = uiCam.ViewportToWorld(worldCam.WorldToViewport(worldPos));
+        return relativeTo.OrNull()?.Parent is { } parent ? parent.InverseTransformPoint(place) : place;
+    }
+
+    /// <summary>Puts an element over a place in the world.</summary>
+    public static void OverlayPosition(Transform trans, Vector3 worldPos, Camera worldCam, Camera myCam) =>
+        trans.LocalPosition = WorldToLocalPoint(worldPos, worldCam, myCam, trans);
+
+    private static float DistancePointToLineSegment(Vector2 point, Vector2 a, Vector2 b)
+    {
+        float length = Vector2.DistanceSquared(a, b);
+        float part = length == 0 ? 0 : Math.Clamp(Vector2.Dot(point - a, b - a) / length, 0, 1);
+        return Vector2.Distance(point, Vector2.Lerp(a, b, part));
+    }
+}

@@ -1,0 +1,47 @@
+using System.Globalization;
+
+namespace Sample.Server;
+
+/// <summary>Lets a person publish and break things at the web server by typed commands.</summary>
+public sealed class PublishConsole(PublishServer server, TextWriter output)
+{
+    private const string Help = """
+        release [MB]        publishes a newer release with so much new content
+        speed KB            sends so much a second; 0 sends all it can
+        fail TEXT KIND [N]  lets the next N answers at addresses with this text fail: missing, stalls, cutshort, othercontent, ignoresrange
+        heal                ends all failures
+        """;
+
+    private const int Megabyte = 1 << 20;
+
+    /// <summary>False for a line that means nothing to this server.</summary>
+    public bool Do(string line)
+    {
+        switch (line.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        {
+            case ["release", .. var size]: Release(Number(size, 1)); return true;
+            case ["speed", var speed]: server.BytesPerSecond = Number([speed], 0) * 1024; return true;
+            case ["fail", var text, var kind, .. var times] when Enum.TryParse(kind, ignoreCase: true, out WebFault fault):
+                server.Faults.Plan(text, fault, Number(times, int.MaxValue));
+                return true;
+            case ["heal"]: server.Faults.Clear(); return true;
+            case ["help"]: output.WriteLine(Help); return false;
+            default: return false;
+        }
+    }
+
+    private void Release(int megabytes)
+    {
+        string folder = Directory.CreateTempSubdirectory("release").FullName;
+        server.Release = ReleaseFolder.Next(server.Release, folder, bundles =>
+        {
+            byte[] news = new byte[megabytes * Megabyte];
+            Random.Shared.NextBytes(news);
+            File.WriteAllBytes(Path.Combine(bundles, "news.bundle"), news);
+        });
+        output.WriteLine($"Released {server.Release.ResVersion}");
+    }
+
+    private static int Number(string[] words, int missing)
+        => words is [var word, ..] && int.TryParse(word, NumberStyles.None, CultureInfo.InvariantCulture, out int number) ? number : missing;
+}

@@ -1,0 +1,53 @@
+using Client.Platform;
+using Client.Platform.Desktop;
+using Engine;
+using Engine.Device;
+
+namespace Tests;
+
+/// <summary>What the platform answers, as it arrives by name.</summary>
+public sealed class PlatformAnswersTests : IDisposable
+{
+    public PlatformAnswersTests()
+    {
+        FrameLoop.Reset();
+        DesktopPlatform.Install();
+        SDKCallback.InitCallback();
+        FrameLoop.RunFrame(0.01);
+    }
+
+    public void Dispose()
+    {
+        SDKInterface.Instance.OnLoginSuc = null;
+        SDKCallback._aar = SDKCallback._trade = false;
+        FrameLoop.Reset();
+    }
+
+    private static void Send(string message, string text)
+    {
+        PlatformBridge.Send("(sdk_callback)", message, text);
+        FrameLoop.RunFrame(0.01);
+    }
+
+    [Fact]
+    public void A_login_reaches_its_listener_and_an_empty_one_nobody()
+    {
+        var logins = new List<string>();
+        SDKInterface.Instance.OnLoginSuc = logins.Add;
+        Send("OnLoginSuc", "");
+        SDKInterface.Instance.Login();
+        FrameLoop.RunFrame(0.01);
+        Assert.Contains("token", Assert.Single(logins));
+    }
+
+    [Theory]
+    [InlineData("1 2", false, true)]
+    [InlineData("2 1", true, true)]
+    [InlineData("1 0", false, false)]
+    public void The_kit_tells_its_flavour(string answers, bool aar, bool trade)
+    {
+        foreach (string answer in answers.Split(' '))
+            Send("SetSDKOpType", answer);
+        Assert.Equal((aar, trade), (SDKCallback._aar, SDKCallback._trade));
+    }
+}

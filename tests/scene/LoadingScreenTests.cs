@@ -1,0 +1,56 @@
+using Client.Core;
+using Client.Scene;
+using Engine;
+using Engine.Assets;
+using Engine.UI;
+using Sample;
+
+namespace Tests;
+
+public sealed class LoadingScreenTests : IDisposable
+{
+    private readonly UILoadingPanel _screen;
+
+    public LoadingScreenTests()
+    {
+        FrameLoop.Reset();
+        LayerNames.Define();
+        var canvas = new SceneObject("Canvas").AddComponent<Canvas>();
+        _screen = SampleContent.Open("prefab/ui/start/loading.bundle").Load<SceneObject>()!.Copy(canvas.Transform).GetComponent<UILoadingPanel>()!;
+        FrameLoop.RunFrame(0.01);
+    }
+
+    private string TextOf(string path) => _screen.Transform.Find(path)!.GetComponent<Label>()!.Text;
+
+    public void Dispose()
+    {
+        FrameLoop.Reset();
+        Bundle.CloseAll(withAssets: true);
+    }
+
+    [Theory]
+    [InlineData(-0.5f, "0%", 0)]
+    [InlineData(0.426f, "42%", 0.426f)]
+    [InlineData(0.999f, "99%", 0.999f)]
+    public void The_number_never_promises_more_than_the_bar(float progress, string text, float bar)
+    {
+        UILoadingPanel.SetProgress(progress);
+        Assert.Equal((text, bar), (TextOf("Foot/Percent"), _screen.Owner.GetComponentInChildren<Slider>()!.Value));
+    }
+
+    [Fact]
+    public void Opening_again_keeps_a_closing_screen_open()
+    {
+        _screen.Close(false);
+        ContentPackage.RunSeconds(0.3);
+        _screen.Show(5);
+        ContentPackage.RunSeconds(1);
+        Assert.True(_screen.Owner.IsActive);
+
+        _screen.Close(false);
+        ContentPackage.RunSeconds(0.4);
+        Assert.True(_screen.Owner.IsActive);
+        ContentPackage.RunSeconds(0.3);
+        Assert.False(_screen.Owner.IsActive);
+    }
+}

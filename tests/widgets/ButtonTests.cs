@@ -1,0 +1,118 @@
+using System.Numerics;
+using Client.Core;
+using Client.UI;
+using Engine;
+using Engine.UI;
+using Engine.Window;
+
+namespace Tests;
+
+/// <summary>Buttons that do more than be clicked, with the frames between press and release.</summary>
+public sealed class ButtonTests : IDisposable
+{
+    public ButtonTests() => FrameLoop.Reset();
+
+    public void Dispose() => FrameLoop.Reset();
+
+    [Theory]
+    [InlineData(0.05, "release")]
+    [InlineData(2, "press release")]
+    public void A_button_to_hold_tells_once_that_it_is_held(double seconds, string heard)
+    {
+        var button = NewButton().AddComponent<YuloRepeatButton>();
+        List<string> log = [];
+        button.onPress.Add(() => log.Add("press"));
+        button.onRelease.Add(() => log.Add("release"));
+        button.OnPointerDown(null);
+        Pass(seconds);
+        button.OnPointerUp(null);
+        Assert.Equal(heard, string.Join(' ', log));
+    }
+
+    [Fact]
+    public void A_locked_button_counts_down_in_its_caption()
+    {
+        var owner = NewButton();
+        owner.SetActive(false);
+        var button = owner.AddComponent<Button>();
+        var caption = RectTransform.New("caption", owner.Transform).Owner.AddComponent<Label>();
+        caption.Text = "Send";
+        owner.AddComponent<YuloButtonFobid>().m_Text = caption;
+        owner.SetActive(true);
+        int clicks = 0;
+        button.Clicked.Add(() => clicks++);
+
+        button.OnPointerClick(null);
+        button.OnPointerClick(null);
+        Pass(1);
+        Assert.Equal(("Send(4)", false, 1), (caption.Text, button.Interactable, clicks));
+        Pass(4.1);
+        Assert.Equal(("Send", true), (caption.Text, button.Interactable));
+    }
+
+    [Fact]
+    public void A_pressed_button_goes_through_its_scales_and_comes_to_rest()
+    {
+        var owner = NewButton();
+        owner.Transform.LocalScale = new Vector3(2);
+        var listener = EventTriggerListener.Get(owner);
+        owner.AddComponent<ButtonScaleForClick>();
+        Assert.Equal(2, owner.Transform.LocalScale.X);
+        listener.OnPointerDown(null);
+        Pass(1);
+        listener.OnPointerUp(null);
+        listener.OnPointerClick(new PointerEvent());
+        owner.SetActive(false);
+        Pass(1);
+        Assert.Equal(new Vector3(2), owner.Transform.LocalScale);
+    }
+
+    [Fact]
+    public void A_click_that_passes_through_counts_once_below()
+    {
+        LayerNames.Define();
+        Canvases.ScreenSize = new Vector2(1000, 500);
+        var root = RectTransform.New("root");
+        root.Owner.AddComponent<Canvas>();
+        root.Owner.AddComponent<GraphicRaycaster>();
+        var below = Element(root, "below").AddComponent<Button>();
+        below.Owner.Layer = LayerUtils.UILayer;
+        int clicks = 0;
+        below.Clicked.Add(() => clicks++);
+        int passed = 0;
+        PastEvent.Get(Element(root, "above")).onClick.Add(() => passed++);
+
+        FrameLoop.Register(FramePhase.Input, 0, "fed input", s_nextFrame);
+        Pass(0.04);
+        Input.FeedMouseButton(0, true, new Vector2(50, 50));
+        Pass(0.04);
+        Input.FeedMouseButton(0, false, new Vector2(50, 50));
+        Pass(0.04);
+        Canvases.FollowScreen();
+        Assert.Equal((1, 1), (passed, clicks));
+    }
+
+    // An open window reads the input itself.
+    private static readonly Action s_nextFrame = () =>
+    {
+        if (!GameWindow.IsOpenHere)
+            Input.NextFrame();
+    };
+
+    private static SceneObject Element(RectTransform root, string name)
+    {
+        var rect = RectTransform.New(name, root);
+        rect.Place(Vector2.Zero, Vector2.Zero, Vector2.Zero, new Vector2(100));
+        rect.Owner.AddComponent<Image>();
+        return rect.Owner;
+    }
+
+    private static SceneObject NewButton() => RectTransform.New("button").Owner;
+
+    private static void Pass(double seconds)
+    {
+        const double FrameTime = 0.02;
+        for (double passed = 0; passed < seconds - FrameTime / 2; passed += FrameTime)
+            FrameLoop.RunFrame(FrameTime);
+    }
+}

@@ -1,0 +1,65 @@
+using System.Numerics;
+using Client.UI;
+using Engine;
+using Engine.Rendering;
+using Engine.UI;
+
+namespace Tests;
+
+/// <summary>Canvases and renderers that take their order and their cut from what they stand in.</summary>
+public sealed class RenderOrderTests : IDisposable
+{
+    private readonly RectTransform _root;
+
+    public RenderOrderTests()
+    {
+        FrameLoop.Reset();
+        _root = RectTransform.New("root");
+        _root.Owner.AddComponent<Canvas>().SortingOrder = 100;
+    }
+
+    public void Dispose() => FrameLoop.Reset();
+
+    [Fact]
+    public void What_stands_in_a_canvas_is_sorted_by_it()
+    {
+        var nested = Nested(_root, maskable: false);
+        var sleeping = new SceneObject("sleeping", _root).AddComponent<MeshRenderer>();
+        sleeping.Owner.SetActive(false);
+        var awake = new SceneObject("awake", _root).AddComponent<MeshRenderer>();
+        _root.Owner.AddComponent<UIRenderOrder>().m_OrderInLayer = -1;
+        Frame();
+        Assert.Equal((105, 99, 0), (nested.GetComponent<Canvas>()!.SortingOrder, awake.SortingOrder, sleeping.SortingOrder));
+    }
+
+    [Fact]
+    public void A_nested_canvas_is_cut_by_the_masks_above_and_follows_them()
+    {
+        var mask = RectTransform.New("mask", _root);
+        mask.Place(Vector2.Zero, Vector2.Zero, Vector2.Zero, new Vector2(100));
+        mask.Owner.AddComponent<RectMask>();
+        var renderer = Nested(mask, maskable: true).GetComponent<CanvasRenderer>()!;
+        Frame();
+        float cut = renderer.ClipRect.X;
+        Assert.True(renderer.HasRectClipping);
+
+        mask.AnchoredPosition = new Vector2(0.05f, 0);
+        Frame();
+        Assert.Equal(cut, renderer.ClipRect.X);
+        mask.AnchoredPosition = new Vector2(0.2f, 0);
+        Frame();
+        Assert.Equal(cut + 0.2f, renderer.ClipRect.X, 0.001);
+    }
+
+    private static SceneObject Nested(RectTransform parent, bool maskable)
+    {
+        var nested = RectTransform.New("nested", parent).Owner;
+        nested.AddComponent<Canvas>().OverrideSorting = true;
+        nested.AddComponent<Image>();
+        var order = nested.AddComponent<UICanvasAddOrder>();
+        (order.m_OrderInLayer, order.m_Maskable) = (5, maskable);
+        return nested;
+    }
+
+    private static void Frame() => FrameLoop.RunFrame(0.02);
+}
