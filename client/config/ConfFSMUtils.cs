@@ -32,9 +32,7 @@ public static class ConfFSMUtils
     /// <summary>A machine with the source's states, each replaced by the other machine's state of the same type where it has one.</summary>
     public static ConfFSMInfo? MergeConfFSMInfo(ConfFSMInfo? source, int mergeId)
     {
-        if (source is not { stateList.Count: > 0 })
-            return null;
-        if (GetConFsmInfo(mergeId) is not { stateList.Count: > 0 } other)
+        if (source == null || GetConFsmInfo(mergeId) is not { } other)
             return source;
         var merged = new ConfFSMInfo();
         merged.stateList.AddRange(source.stateList);

@@ -45,7 +45,7 @@ public sealed partial class PlayerConfigManager
     }
 
     public CfgExpression? GetCfgExpression(int id, string modelName)
-        => FaceExpressions?.info.Find(info => info.expression.Count > 0 && info.prefab_name == modelName)?.expression.Find(expression => expression.expression_id == id);
+        => FaceExpressions?.info.Find(info => info.prefab_name == modelName)?.expression.Find(expression => expression.expression_id == id);
 
     /// <summary>Whether hair and clothes swing by themselves during an animation.</summary>
     public bool CheckDynamicBone(int occupation, string animation, string partName)

@@ -74,10 +74,10 @@ public sealed class ClientEventManager : ComponentSingleton<ClientEventManager>
             Util.Call("CallMethodFromCS.ExecuteEvent", eventConf);
     }
 
-    public override void OnUpdate(float deltaTime) => RunQueue();
+    public override void OnUpdate(float deltaTime) => Update();
 
     /// <summary>Runs what waits and is due, also what the handlers queue meanwhile.</summary>
-    public void RunQueue()
+    public void Update()
     {
         m_CurFrameCacheIDs.Clear();
         for (int i = 0; i < m_ProcessEventList.Count;)

@@ -41,7 +41,8 @@ public static class CommonUtilities
     {
         if (destList == null || source == null)
             return;
-        for (int i = 0; i < source.Count; i++)
+        int count = source.Count; // Both may be the same list.
+        for (int i = 0; i < count; i++)
             if (source[i] is { } item && !(autoDelRepeat && destList.Contains(item)))
                 destList.Add(item);
     }

@@ -35,7 +35,8 @@ public static class CompressUtility
         try
         {
             using var archive = ZipFile.OpenRead(srcFile);
-            return Replace(destFile, content => Unpack(archive.Entries[0], content, ArchiveLimit)) > 0;
+            Replace(destFile, content => Unpack(archive.Entries[0], content, ArchiveLimit) is > 0 and var size ? size : throw new InvalidDataException($"{srcFile} holds nothing"));
+            return true;
         }
         catch (Exception exception)
         {
@@ -93,13 +94,16 @@ public static class CompressUtility
         using var archive = ZipFile.OpenRead(archivePath);
 
         // All names are checked before the first file is written.
-        var files = archive.Entries.Where(entry => entry.Name.Length > 0)
+        var entries = archive.Entries
             .Select(entry => (Entry: entry, Path: Folders.PathInside(folder, entry.FullName) ?? throw new InvalidDataException($"{entry.FullName} leads out of the folder")))
             .ToList();
 
         long left = ArchiveLimit;
-        foreach (var (entry, path) in files)
-            left -= Replace(path, content => Unpack(entry, content, left));
+        foreach (var (entry, path) in entries)
+            if (entry.Name.Length == 0)
+                Directory.CreateDirectory(path);
+            else
+                left -= Replace(path, content => Unpack(entry, content, left));
     }
 
     private static long Unpack(ZipArchiveEntry entry, Stream content, long limit)

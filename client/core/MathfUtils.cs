@@ -5,6 +5,17 @@ namespace Client.Core;
 /// <summary>The older name of a part of <see cref="Zk_Utils"/>, with a random number walk of its own.</summary>
 public static class MathfUtils
 {
+    public const float EPSILON = Zk_Utils.EPSILON;
+    public const float C_FLOAT_MIN_VALUE = Zk_Utils.C_FLOAT_MIN_VALUE;
+    public const float PI = Zk_Utils.PI;
+    public const float TWO_PI = Zk_Utils.TWO_PI;
+    public const float HALF_PI = Zk_Utils.HALF_PI;
+    public const float ONE_HALF_PI = Zk_Utils.ONE_HALF_PI;
+    public const int PI_ANGLE = Zk_Utils.PI_ANGLE;
+    public const int TWO_PI_ANGLE = Zk_Utils.TWO_PI_ANGLE;
+    public const int HALF_PI_ANGLE = Zk_Utils.HALF_PI_ANGLE;
+    public const int ONE_HALF_PI_ANGLE = Zk_Utils.ONE_HALF_PI_ANGLE;
+
     private static readonly RandomTable s_Random = new();
 
     public static int RandomInt(int range) => s_Random.Next(range);

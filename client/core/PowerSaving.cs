@@ -24,7 +24,7 @@ public sealed class PowerSaving
 
     public static PowerSaving GetInstance() => s_instnce ??= new PowerSaving();
 
-    /// <summary>Takes the designers' values. A value that is left out keeps its default, but an interval of 0 switches the check off.</summary>
+    /// <summary>Takes the designers' values. An interval of 0 switches the check off; a frame rate of 0 would stop the game and is not taken.</summary>
     public void Init()
     {
         if (SettingMgr.GetInstance().cfg_setting?.power_saving is not { } setting)

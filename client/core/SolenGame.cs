@@ -40,7 +40,7 @@ public sealed class SolenGame : Component
     {
         foreach (var manager in managerList)
             UpdateGuarded(manager);
-        ClientEventManager.GetInstance().RunQueue();
+        ClientEventManager.GetInstance().Update();
         EntityManager.GetInstance().UpdateAllEntities((float)Time.Now, Time.Delta);
         BaseManager.UpdateAll(Time.Delta);
         ResourceManager.Update();

@@ -31,6 +31,7 @@ public sealed partial class AssetBundleDependencies
     /// <summary>The path among the resources built into the application.</summary>
     public string GetResourcePath(string key, EBundleType bundleType) => bundleType switch
     {
+        _ when string.IsNullOrEmpty(key) => key,
         EBundleType.EBundle_PostProcess or EBundleType.EBundle_AllAnimation => key,
         EBundleType.EBundle_Scene or EBundleType.EBundle_AllShader => GetBundleResPath(key, bundleType),
         _ => FolderOf(bundleType) + key,

@@ -97,8 +97,10 @@ public sealed partial class AssetResource
             return;
         }
 
+        // Somebody may have looked for the assets before there was a bundle.
         m_AssetBundle = bundle;
         m_AllAssets = null;
+        m_AllAssetLoaded = false;
         if (assetType != EAssetType.EAsset_Scene && m_ResStateType <= EResStateType.EResState_Related)
             m_ResStateType = EResStateType.EResState_Related;
         else

@@ -109,13 +109,13 @@ public partial class LuaBehaviour
 
     public int AddControlLuaBehaviour(ControlLuaBehaviour? widget) => AddWidget(UIControlType.UI_ExControl, widget);
 
-    public TweenAnimation? GetTweenAnimationById(int id) => At<TweenAnimation>(m_TweenAnimations, id);
+    public TweenAnimation? GetDOTweenAnimationById(int id) => At<TweenAnimation>(m_TweenAnimations, id);
 
-    public int AddTweenAnimation(TweenAnimation? widget) => Add(m_TweenAnimations, widget);
+    public int AddDOTweenAnimation(TweenAnimation? widget) => Add(m_TweenAnimations, widget);
 
-    public TweenPath? GetTweenPathById(int id) => At<TweenPath>(m_TweenPaths, id);
+    public TweenPath? GetDOTweenPathById(int id) => At<TweenPath>(m_TweenPaths, id);
 
-    public int AddTweenPath(TweenPath? widget) => Add(m_TweenPaths, widget);
+    public int AddDOTweenPath(TweenPath? widget) => Add(m_TweenPaths, widget);
 
     public EngineObject? GetObjById(int id) => At<EngineObject>(objs, id);
 

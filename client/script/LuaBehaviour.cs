@@ -43,7 +43,12 @@ public partial class LuaBehaviour : View
         StartScript();
     }
 
-    public void OnClickCloseBtn() => CallScript(".OnClickCloseBtn");
+    /// <summary>The back key. A script that has not started yet does not hear of it.</summary>
+    public void OnClickCloseBtn()
+    {
+        if (m_Inited)
+            CallScript(".OnClickCloseBtn");
+    }
 
     /// <summary>Lets the script note where the way back leads, before other panels close.</summary>
     public void AddBackspaceParams() => CallScript(".AddBackspaceParams");

@@ -49,6 +49,8 @@ public sealed class TweenAnimation : TweenComponent
         _ => true,
     };
 
+    private protected override Component Moved => Kind is TweenKind.Color or TweenKind.Fade ? _coloured! : Transform;
+
     private bool FindParts(params ReadOnlySpan<string> names)
     {
         for (int i = 1; i < Owner.ComponentCount; i++)

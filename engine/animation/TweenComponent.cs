@@ -46,6 +46,9 @@ public abstract class TweenComponent : Component
     /// <summary>Whether there is something that it can move.</summary>
     public abstract bool IsValid { get; }
 
+    /// <summary>The component that it changes, by which others end its tween.</summary>
+    private protected virtual Component Moved => Transform;
+
     /// <summary>Notes where the object stands when the tween starts to move it.</summary>
     private protected abstract void TakeStart();
 
@@ -60,7 +63,7 @@ public abstract class TweenComponent : Component
         if (!s_made.Contains(this))
             s_made.Add(this);
         _knowsStart = false;
-        var tween = Tweens.Float(0, 1, Duration, MoveIfStarted).Delay(Delay).Repeat(Rounds, GoesBack).For(Owner)
+        var tween = Tweens.Float(0, 1, Duration, MoveIfStarted).Delay(Delay).Repeat(Rounds, GoesBack).For(Moved)
             .OnStart(Start).OnStep(WhenStepped.Send).OnComplete(WhenCompleted.Send).OnRewind(WhenRewound.Send);
         Tween = EaseCurve != null ? tween.Ease(EaseCurve) : tween.Ease(Ease);
         tween.Pause();

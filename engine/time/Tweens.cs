@@ -80,12 +80,12 @@ public static class Tweens
                 tween.Kill();
     }
 
-    /// <summary>Brings the tweens of a target to their end.</summary>
+    /// <summary>Brings the running tweens of a target to their end.</summary>
     /// <param name="tells">Whether those who listen to them are told.</param>
     public static void CompleteAll(object target, bool tells = true)
     {
         for (int i = s_running.Count - 1; i >= 0; i--)
-            if (Equals(s_running[i].Target, target))
+            if (s_running[i].IsPlaying && Equals(s_running[i].Target, target))
                 s_running[i].Complete(tells);
     }
 

@@ -36,6 +36,8 @@ public static class Game
         return 0;
     }
 
+    private static bool s_isPublished;
+
     /// <summary>Starts the publisher's web server with the package as the newest release. Where the port is taken, the server that has it is used.</summary>
     /// <param name="port">0 takes a free one.</param>
     public static void Publish(int port = 0)
@@ -53,12 +55,15 @@ public static class Game
             Log.Info($"Port {port} is taken; another program publishes there");
         }
         Server.Publisher.Announce(root);
+        s_isPublished = true;
     }
 
     /// <summary>Opens the start scene, whose entry component starts the client in the next frame.</summary>
     public static void Begin()
     {
         DesktopPlatform.Install();
+        if (!s_isPublished)
+            Publish();
         LayerNames.Define();
         ContentClasses.Add(typeof(SolenGame).Assembly);
         ContentClasses.Add(typeof(Game).Assembly);

@@ -23,6 +23,8 @@ public sealed class Watch(string sceneName, string pictureFolder, bool inWindow)
 
     internal bool WaitsForPicture { get; private set; }
 
+    internal bool NeedsFewPictures { get; set; }
+
     public void Check(bool condition, string whatShouldBe)
     {
         if (!condition)

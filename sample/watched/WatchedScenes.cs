@@ -12,7 +12,6 @@ public static class WatchedScenes
     private const double FrameTime = 1 / 60.0;
     private const int MostFrames = 60 * 120;
 
-    // Off screen most of the time would go into pictures that nobody looks at. Those that a scene keeps are drawn in any case.
     private const int FramesForAPicture = 8;
 
     public static IReadOnlyList<string> Names { get; } = Assembly.GetExecutingAssembly().GetTypes()
@@ -33,7 +32,7 @@ public static class WatchedScenes
         var played = Begin(name, watch);
         for (int frame = 0; !played.IsDone && frame < MostFrames; frame++)
         {
-            Drawing.IsOn = watch.WaitsForPicture || frame % FramesForAPicture == 0;
+            Drawing.IsOn = !watch.NeedsFewPictures || watch.WaitsForPicture || frame % FramesForAPicture == 0;
             FrameLoop.RunFrame(FrameTime);
         }
         Drawing.IsOn = true;
@@ -68,6 +67,7 @@ public static class WatchedScenes
         var type = Assembly.GetExecutingAssembly().GetTypes()
             .First(t => t.IsSubclassOf(typeof(WatchedScene)) && t.Name.Equals(name + "Scene", StringComparison.OrdinalIgnoreCase));
         var scene = (WatchedScene)Activator.CreateInstance(type)!;
+        watch.NeedsFewPictures = scene.NeedsFewPictures;
         scene.Build();
         return Routines.Start(scene.Play(watch));
     }

@@ -5,7 +5,7 @@ using Engine.Rendering;
 namespace Sample.World;
 
 /// <summary>Builds houses, halls and towers: stone foot, red posts, white walls and sweeping tiled roofs. Parts of the mesh: roof, wall, wood, stone, lamp.</summary>
-public sealed class Houses
+public sealed partial class Houses
 {
     private readonly MeshBuilder _roof = new();
     private readonly MeshBuilder _wall = new();

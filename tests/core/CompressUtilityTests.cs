@@ -27,6 +27,7 @@ public sealed class CompressUtilityTests : IDisposable
         Assert.True(CompressUtility.ZipToFile(Archive(("a/b.txt", "one"), ("c.txt", "two"), ("d/", "")), ""));
         Assert.Equal("one", File.ReadAllText(Path.Combine(_folder, "pack/a/b.txt")));
         Assert.Equal("two", File.ReadAllText(Path.Combine(_folder, "pack/c.txt")));
+        Assert.True(Directory.Exists(Path.Combine(_folder, "pack/d")));
     }
 
     [Fact]
@@ -43,6 +44,8 @@ public sealed class CompressUtilityTests : IDisposable
     {
         string target = Path.Combine(_folder, "tables.dat");
         File.WriteAllText(target, "old");
+        Assert.False(CompressUtility.DecompressFile(Archive(("tables.dat", "")), target));
+        File.Delete(Path.Combine(_folder, "pack.zip"));
         string archive = Archive(("tables.dat", string.Concat(Enumerable.Range(0, 20_000))));
         byte[] broken = File.ReadAllBytes(archive);
         broken.AsSpan(500, 4).Reverse();

@@ -72,6 +72,47 @@ public sealed class DrawingTests
     });
 
     [Fact]
+    public void ThingsDrawnTogetherLookAsBeforeAndCanStillBeHidden() => Draw(() =>
+    {
+        var camera = new SceneObject("Camera").AddComponent<Camera>();
+        camera.Target = new RenderTexture(32, 32, 24);
+        camera.Clear = CameraClear.Color;
+        camera.Background = Color.Black;
+        camera.PostProcessing = false;
+        var root = new SceneObject("Root");
+        root.Transform.Position = new Vector3(0, 0, 5);
+        var material = new Material("UI/Default") { Color = s_red };
+        MeshRenderer[] cards = [.. new[] { -1.5f, 0, 1.5f }.Select(x =>
+        {
+            var card = new SceneObject("Card", root.Transform).AddComponent<MeshRenderer>();
+            card.Mesh = MeshShapes.Quad;
+            card.SharedMaterial = material;
+            card.Transform.LocalPosition = new Vector3(x, x / 3, 0);
+            card.Transform.LocalScale = new Vector3(x < 0 ? -1 : 1, 1.2f, 1);
+            return card;
+        })];
+        Color32[] Picture()
+        {
+            FrameLoop.RunFrame(0.01);
+            camera.Render();
+            return camera.Target.ReadPixels();
+        }
+
+        var before = Picture();
+        Assert.Contains(s_red, before);
+        StaticBatch.Combine(cards, root);
+        Assert.Equal(before, Picture());
+        Assert.Equal(4, root.Transform.ChildCount);
+
+        cards[1].Owner.SetActive(false);
+        var without = Picture();
+        Assert.NotEqual(s_red, without[16 * 32 + 16]);
+        Assert.InRange(without.Count(pixel => pixel == s_red), 1, before.Count(pixel => pixel == s_red) - 1);
+        FrameLoop.RunFrame(0.01);
+        Assert.Equal(3, root.Transform.ChildCount);
+    });
+
+    [Fact]
     public void ABrokenShaderShowsAStandInAndOneLine() => Draw(() =>
     {
         var lines = new List<string>();

@@ -87,6 +87,17 @@ public sealed class LoadingTests : IDisposable
     }
 
     [Fact]
+    public void AssetsAskedForBeforeTheBundleIsOpenAreThereLater()
+    {
+        AddTwoThatShare();
+        _package.Start();
+        var scene = Load("fire", type: EAssetType.EAsset_Scene);
+        Assert.Null(scene.GetMainResource()!.mainObject);
+        RunUntil(() => scene.isDone);
+        Assert.NotNull(scene.GetMainResource()!.mainObject);
+    }
+
+    [Fact]
     public void FewTasksEndInOneFrameAndAFailingCallbackStopsNone()
     {
         for (int i = 0; i < 12; i++)

@@ -1,4 +1,5 @@
 using Client.Core;
+using Client.Scene;
 using Engine;
 using Engine.Assets;
 using static Tests.ContentPackage;
@@ -126,5 +127,22 @@ public sealed class SceneChangeTests : IDisposable
         templates.LoadScene("missing", () => calls += 100);
         RunUntil(() => below.Owner.IsActive);
         Assert.Equal(2, calls);
+    }
+
+    [Fact]
+    public void ASceneThatWasOnlyShownAgainCanStillBeReloaded()
+    {
+        _package.Start();
+        LoadAndWait("harbour");
+        var first = Manager.nodeLevelInfo!;
+        first.Owner.SetActive(false);
+        Manager.ReloadScene();
+        RunUntil(() => !GameSceneManager.GetInstance().isLoadingState);
+        Assert.True(first.Owner.IsActive);
+
+        Manager.ReloadScene();
+        RunUntil(() => !GameSceneManager.GetInstance().isLoadingState);
+        Assert.False(first.IsAlive());
+        Assert.NotNull(SceneObject.Find("NodeLevelInfo/harbour"));
     }
 }

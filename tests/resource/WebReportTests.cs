@@ -12,26 +12,33 @@ namespace Tests;
 public sealed class WebReportTests : IDisposable
 {
     private readonly ContentPackage _package = new();
-    private readonly HttpListener _server = new();
+    private readonly HttpListener _server;
     private readonly string _address;
     private readonly ConcurrentQueue<Uri> _asked = new();
 
     public WebReportTests()
     {
-        for (int port = 18300; !_server.IsListening; port++)
+        (_server, _address) = Listen();
+        _ = Task.Run(Serve);
+    }
+
+    private static (HttpListener Server, string Address) Listen()
+    {
+        for (int port = 18300; ; port++)
         {
-            _server.Prefixes.Clear();
-            _server.Prefixes.Add($"http://127.0.0.1:{port}/");
+            // One that found its port taken can't be used again.
+            var server = new HttpListener();
+            string address = $"http://127.0.0.1:{port}/";
+            server.Prefixes.Add(address);
             try
             {
-                _server.Start();
+                server.Start();
+                return (server, address);
             }
             catch (HttpListenerException) when (port < 18400)
             {
             }
         }
-        _address = _server.Prefixes.First();
-        _ = Task.Run(Serve);
     }
 
     private async Task Serve()
@@ -88,6 +95,7 @@ public sealed class WebReportTests : IDisposable
     {
         // Reports that others have left waiting arrive too.
         IEnumerable<Uri> Own() => _asked.Where(report => report.Query.Contains("=step") || report.Query.Contains("=before"));
+        Zk_WebRequest.url_inited = false;
         Zk_WebRequest.Report2Background("before the address is known");
         Zk_WebRequest.report_url = _address + "report";
         for (int i = 0; i < 3; i++)

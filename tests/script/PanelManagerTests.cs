@@ -124,6 +124,16 @@ public sealed class PanelManagerTests : IDisposable
         Assert.Equal(10, lamp.LocalPosition.X);
         Assert.Equal("arrived true", Seen());
 
+        // What a script sets at once holds against a fade of the template that still runs.
+        var group = lamp.Owner.AddComponent<CanvasGroup>();
+        var fade = lamp.Owner.AddComponent<TweenAnimation>();
+        (fade.Kind, fade.EndAlpha) = (TweenKind.Fade, 0);
+        fade.Play();
+        Pass(0.2);
+        Run("PM.SetCanvasGroupAlpha(pid, PM.GetPanelComponent(pid, 15, 'Lamp'), 0.25)");
+        Pass(0.3);
+        Assert.Equal(0.25f, group.Alpha);
+
         Run("PM.DoTween(0.2, note 'at', 1, note 'done')");
         Pass(0.2);
         Assert.Equal("at 0.5, at 1, done", Seen());

@@ -14,7 +14,7 @@ public sealed class StaticStringManager : Singleton<StaticStringManager>
             return "";
         if (!m_StaticStringTypeNames.TryGetValue(type, out string? document))
             m_StaticStringTypeNames[type] = document = type.ToString();
-        if (XmlCfgManager.GetInstance().GetXmlConfigByName<CfgStaticString>(document) is not { info.Count: > 0 } texts)
+        if (XmlCfgManager.GetInstance().GetXmlConfigByName<CfgStaticString>(document) is not { } texts)
             return "";
 
         foreach (var text in texts.info)

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Client.Actor;
 using Client.Cinema;
 using Client.Combat;
@@ -32,6 +33,7 @@ public static class ManagerOrder
         SimpleLoaderManager.GetInstance,
         SceneResManager.GetInstance,
         UIResManager.GetInstance,
+        SpriteAtlasManager.GetInstance,
         PrefabResManager.GetInstance,
         PrefabSceneResManager.GetInstance,
         MatResManager.GetInstance,
@@ -56,6 +58,8 @@ public static class ManagerOrder
     [
         PrefsManager.GetInstance,
         StaticStringManager.GetInstance,
+        StyleConfigManager.GetInstance,
+        UIButtonScaleManager.GetInstance,
         SongshenManager.GetInstance,
         SystemSettingManager.GetInstance,
         LogicPowerSaving.GetInstance,
@@ -70,6 +74,7 @@ public static class ManagerOrder
         CinemaResManager.GetInstance,
         UmengDataManager.GetInstance,
         PanelManager.GetInstance,
+        NetManagerToLua.GetInstance,
         AndroidPermissionManager.GetInstance,
     ];
 
@@ -109,13 +114,13 @@ public static class ManagerOrder
     public static void MakeComponents()
     {
         foreach (var make in Components)
-            Guard(() => make());
+            Guard(() => make(), NameOf(make));
     }
 
     public static void MakeFirst()
     {
         foreach (var make in First)
-            Guard(() => make());
+            Guard(() => make(), NameOf(make));
     }
 
     /// <summary>Makes the registered managers. Those that something asked for earlier take their place in the order too.</summary>
@@ -123,7 +128,7 @@ public static class ManagerOrder
     {
         List<BaseManager> ordered = [];
         foreach (var make in First.Concat(Registered))
-            Guard(() => ordered.Add(make()));
+            Guard(() => ordered.Add(make()), NameOf(make));
 
         var registry = BaseManager.s_ManagerList;
         ordered = [.. ordered.Intersect(registry), .. registry.Except(ordered)];
@@ -134,12 +139,12 @@ public static class ManagerOrder
     public static void InitSingles()
     {
         foreach (var make in Singles)
-            Guard(() => SolenGame.managerList.Add(make()));
+            Guard(() => SolenGame.managerList.Add(make()), NameOf(make));
         foreach (var manager in SolenGame.managerList)
             if (!manager.isInited && !manager.isIniting)
             {
                 manager.isIniting = true;
-                Guard(manager.OnInit);
+                Guard(manager.OnInit, manager.GetType().Name);
             }
     }
 
@@ -149,7 +154,10 @@ public static class ManagerOrder
             Guard(() => make().RegisterMsgHandler());
     }
 
-    internal static void Guard(Action step)
+    private static string NameOf(Delegate make) => make.Method.ReturnType.Name;
+
+    /// <param name="what">Names the step in the log; its own code when left out.</param>
+    internal static void Guard(Action step, [CallerArgumentExpression(nameof(step))] string what = "")
     {
         try
         {
@@ -157,7 +165,7 @@ public static class ManagerOrder
         }
         catch (Exception exception)
         {
-            Log.Exception(exception, "initialising a manager");
+            Log.Exception(exception, $"starting up: {what}");
         }
     }
 }

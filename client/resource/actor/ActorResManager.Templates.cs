@@ -1,4 +1,5 @@
 using Client.Update;
+using Engine.Assets;
 
 namespace Client.Resource;
 
@@ -13,7 +14,7 @@ public abstract partial class ActorResManager<T>
         if (m_CacheCounter.PopValue(IdOf(key)).OrNull() is { } idle)
             return idle;
         var template = GetActorResTemplate(key);
-        return isClone && template is SceneObject model ? model.Copy() : template;
+        return isClone && template != null ? AssetKinds.Copy(template) : template;
     }
 
     public EngineObject? GetActorResTemplate(string? key) => string.IsNullOrEmpty(key) ? null : m_ActorResTemplates.GetValueOrDefault(IdOf(key)).OrNull();

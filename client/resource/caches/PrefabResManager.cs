@@ -19,7 +19,11 @@ public sealed class PrefabResManager : ComponentSingleton<PrefabResManager>
     public int cachePrefabMaxCnt
     {
         get => m_CachePrefabMaxCnt;
-        set => m_CachePrefabCounter.maxLimitCnt = m_CachePrefabMaxCnt = Math.Max(1, value);
+        set
+        {
+            if (value >= 1)
+                m_CachePrefabCounter.maxLimitCnt = m_CachePrefabMaxCnt = value;
+        }
     }
 
     /// <summary>Gives the callback an object of its own, at once when the template is there. Answers the wait otherwise.</summary>

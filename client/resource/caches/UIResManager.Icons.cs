@@ -30,9 +30,8 @@ public sealed partial class UIResManager
 
     private LoadingTask? CreateIconTask(string path)
     {
-        LoadingTask? task = null;
         var processor = ResourceProcessor.GetInstance();
-        task = processor.CreateResLoadingTask(processor.GetResPath(path, EBundleType.EBundle_UIIcon), path,
+        var task = processor.CreateResLoadingTask(processor.GetResPath(path, EBundleType.EBundle_UIIcon), path,
             _ => StartRoutine(DisposeIconLater(path)), EAssetType.EAsset_Icon);
         if (task != null)
             m_IconLoadingTasks[path] = task;

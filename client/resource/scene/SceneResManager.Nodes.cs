@@ -4,6 +4,7 @@ using Client.Presentation;
 using Client.Scene;
 using Engine.Animation;
 using Engine.Audio;
+using Engine.Rendering;
 
 namespace Solen.Common.Resource;
 
@@ -12,6 +13,7 @@ public sealed partial class SceneResManager
 {
     public const string s_DynamicTag = "Dynamic_Obj";
     public const int s_CombineVertexCount = 1024;
+    private const string MovingGroundTag = "MobileGround";
 
     public static EDeviceLevel s_QualityLevel = EDeviceLevel.Gao;
 
@@ -100,6 +102,16 @@ public sealed partial class SceneResManager
             node.Transform.Position = place;
         EntityManager.GetInstance().SetPosChanged();
     }
+
+    /// <summary>From now on the small things of the scene that never move are drawn together as far as they share a material.</summary>
+    public void CombineMesh()
+    {
+        if (nodeLevelInfo is { } root)
+            StaticBatch.Combine(root.Owner.GetComponentsInChildren<MeshRenderer>().Where(IsSmallAndStatic), root.Owner);
+    }
+
+    private static bool IsSmallAndStatic(MeshRenderer renderer)
+        => renderer is { IsStatic: true, MaterialCount: 1, Owner.Tag: not (s_DynamicTag or MovingGroundTag) } && (renderer.Mesh?.VertexCount ?? 0) <= s_CombineVertexCount;
 
     private SceneObject? FindNode(int index, string? name)
         => string.IsNullOrEmpty(name) ? SceneNodes.GetSceneNodeByIndex(index) : SceneNodes.GetSceneNodeByName(name) ?? FindBelowRoot(name);

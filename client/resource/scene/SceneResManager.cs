@@ -69,9 +69,7 @@ public sealed partial class SceneResManager : ComponentSingleton<SceneResManager
     {
         UILoadingPanel.s_Instance.OrNull()?.Show(GameSceneManager.GetInstance().scene_id, false);
         GameSceneManager.GetInstance().isLoadingState = true;
-        string name = m_CurRealSceneName;
-        m_CurRealSceneName = "";
-        LoadScene(name, LoadSceneResComplete, true, false);
+        LoadScene(m_CurRealSceneName, LoadSceneResComplete, true, false);
     }
 
     public void LoadSceneResComplete()

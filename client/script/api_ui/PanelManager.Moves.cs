@@ -10,7 +10,7 @@ public partial class PanelManager
 {
     /// <summary>The place of the first path on a descendant, or on the panel itself for an empty name; -1 without one.</summary>
     public static int GetDOTweenPath(PanelAddress panel, string? subnode) =>
-        ObjectCommonUtils.GetChildComponent<Engine.Animation.TweenPath>(panel.Behaviour?.Owner, subnode) is { } path ? panel.Behaviour!.AddTweenPath(path) : -1;
+        ObjectCommonUtils.GetChildComponent<Engine.Animation.TweenPath>(panel.Behaviour?.Owner, subnode) is { } path ? panel.Behaviour!.AddDOTweenPath(path) : -1;
 
     /// <summary>Plays the path from where its object stands now.</summary>
     public static void DOTweenPathPlay(WidgetAddress path, float delay)

@@ -53,7 +53,7 @@ public partial class PanelManager
 
     public static void DOComplete(WidgetAddress tween) => tween.Tween?.Complete();
 
-    public static void DOComplete(LuaBehaviour? behaviour, int compid) => behaviour?.GetTweenAnimationById(compid)?.Complete();
+    public static void DOComplete(LuaBehaviour? behaviour, int compid) => behaviour?.GetDOTweenAnimationById(compid)?.Complete();
 
     /// <summary>Counts from the next time the tween is made.</summary>
     public static void DOTweenAnimationDelay(int pid, int compid, float delay) => TweenAt(pid, compid)?.Delay = delay;
@@ -120,7 +120,7 @@ public partial class PanelManager
     private static int FindTween(PanelAddress panel, string? subnode, Predicate<TweenAnimation> fits)
     {
         var tweens = ObjectCommonUtils.GetChildComponents<TweenAnimation>(panel.Behaviour?.Owner, subnode) ?? [];
-        return Array.Find(tweens, fits) is { } found ? panel.Behaviour!.AddTweenAnimation(found) : -1;
+        return Array.Find(tweens, fits) is { } found ? panel.Behaviour!.AddDOTweenAnimation(found) : -1;
     }
 
     private static void MakeAnew(TweenAnimation tween)

@@ -2,7 +2,6 @@ using Client.UI;
 using Engine.Animation;
 using Engine.Scripting;
 using Engine.UI;
-using static Client.UI.PanelCoreManager;
 
 namespace Client.Script;
 
@@ -36,9 +35,9 @@ public readonly struct WidgetAddress
 
     public InputField? Input => Panel?.GetInputFieldById(Id);
 
-    public ButtonScaleForClick? ButtonScale => Panel?.GetWidget<ButtonScaleForClick>(UIControlType.UI_ButtonScale, Id);
+    public ButtonScaleForClick? ButtonScale => Panel?.GetYuloButtonScale(Id);
 
-    public TweenAnimation? Tween => Panel?.GetTweenAnimationById(Id);
+    public TweenAnimation? Tween => Panel?.GetDOTweenAnimationById(Id);
 
-    public TweenPath? TweenPath => Panel?.GetTweenPathById(Id);
+    public TweenPath? TweenPath => Panel?.GetDOTweenPathById(Id);
 }

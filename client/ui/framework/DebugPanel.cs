@@ -38,6 +38,7 @@ public sealed class DebugPanel : Component
             RomInfo:{plugin.GetRomSpace()}
             CpuTemp:{plugin.GetMobileCPUTemp()}
 
+
             """;
     }
 

@@ -43,6 +43,9 @@ public partial class PanelCoreManager
         [UIControlType.UI_GameObject] = static (owner, child) => ObjectCommonUtils.GetTransChild(owner.Transform, child)?.Owner,
         [UIControlType.UI_RectTransform] = ObjectCommonUtils.GetChildComponent<RectTransform>,
         [UIControlType.UI_RichText] = ObjectCommonUtils.GetChildComponent<YuloRichText>,
+        [UIControlType.UI_RenderTextureAtlasIcon] = ObjectCommonUtils.GetChildComponent<UIRenderTextureAtlasIcon>,
+        [UIControlType.UI_RawImageController] = ObjectCommonUtils.GetChildComponent<RawImageController>,
+        [UIControlType.UI_ParticleController] = ObjectCommonUtils.GetChildComponent<UIFxController>,
         [UIControlType.UI_ButtonScale] = ObjectCommonUtils.GetChildComponent<ButtonScaleForClick>,
         [UIControlType.UI_LineRenderer] = ObjectCommonUtils.GetChildComponent<Engine.Rendering.LineRenderer>,
         [UIControlType.UI_RuleButton] = ObjectCommonUtils.GetChildComponent<RuleButton>,
@@ -84,6 +87,9 @@ public partial class PanelCoreManager
     /// <summary>Switches the widget itself, not its object.</summary>
     public static void SetEnabled(LuaBehaviour? behaviour, int compid, int gtype, bool enabled)
     {
+        // Here a rich text need not be one.
+        if ((UIControlType)gtype == UIControlType.UI_RichText)
+            gtype = (int)UIControlType.UI_Text;
         if ((UIControlType)gtype is not UIControlType.UI_WebView && FindWidget(behaviour, compid, gtype) is Component widget and not Transform)
             widget.Enabled = enabled;
     }

@@ -69,11 +69,13 @@ public sealed partial class PanelCoreManager
         if (!row.enable_exclusion)
             return remembered;
 
-        // A closing script may open and close others, so each is looked at anew.
-        foreach (string name in m_ActivePopPanelList.ToArray())
+        // A closing script may open and close others. Those have their turn too, but none a second one.
+        List<string> seen = [];
+        while (m_ActivePopPanelList.Find(name => !seen.Contains(name)) is { } name)
         {
+            seen.Add(name);
             var other = GetPanelInfo(name);
-            if (!m_ActivePopPanelList.Contains(name) || other.cfgUIPanelInfo is not { dont_close_by_other: false } otherRow || otherRow.layer < row.layer)
+            if (other == opening || other.cfgUIPanelInfo is not { dont_close_by_other: false } otherRow || otherRow.layer < row.layer)
                 continue;
             if (otherRow.canBackspace)
             {

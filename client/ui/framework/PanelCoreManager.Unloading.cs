@@ -51,8 +51,9 @@ public sealed partial class PanelCoreManager
     /// <summary>Unloads every closed panel that may go, and what the scripts no longer need.</summary>
     public void ClearAllUselessRes(bool returnLogin)
     {
-        for (int i = m_ClosePanelList.Count - 1; i >= 0; i--)
-            DestroyUIPanel(m_ClosePanelList[i], auto_delete: false, returnLogin, pcHudChange: false);
+        // A copy: scripts that hear of the end may open and close panels.
+        foreach (string panelName in Enumerable.Reverse(m_ClosePanelList).ToArray())
+            DestroyUIPanel(panelName, auto_delete: false, returnLogin, pcHudChange: false);
         Util.ClearMemory();
     }
 

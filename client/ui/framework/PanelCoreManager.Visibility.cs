@@ -36,15 +36,16 @@ public sealed partial class PanelCoreManager
     {
         if (!m_MainRootTrans.IsAlive())
             return;
-        bool changed = show != m_IsShowMainRoot;
+        if (show != m_IsShowMainRoot)
+        {
+            // The scripts hear of it while everything still stands as it was.
+            Util.Call("CallMethodFromCS.SetMainUIActive", show ? 1 : 0);
+            if (checkAudio && SoundManager.s_EnableAudioMixer && Configuration.GetAudioSnapshot() is { Length: > 0 } snapshot)
+                SoundManager.GetInstance().ChangeToAudioMixerSnapshot(show ? GameSceneManager.GetInstance().cur_audio_snapshot : snapshot, SoundManager.s_DefChangeSnapshotTime);
+        }
         m_IsShowMainRoot = show;
         SetMainUIActive(show);
         PanelManager.SetAllHeadActive(show);
-        if (!changed)
-            return;
-        if (checkAudio && SoundManager.s_EnableAudioMixer && Configuration.GetAudioSnapshot() is { Length: > 0 } snapshot)
-            SoundManager.GetInstance().ChangeToAudioMixerSnapshot(show ? GameSceneManager.GetInstance().cur_audio_snapshot : snapshot, SoundManager.s_DefChangeSnapshotTime);
-        Util.Call("CallMethodFromCS.SetMainUIActive", show ? 1 : 0);
     }
 
     public void SetMainUIActive(bool active)

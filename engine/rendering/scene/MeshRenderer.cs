@@ -8,6 +8,7 @@ public sealed class MeshRenderer : Renderer
     [Authored] private Mesh? _mesh;
     [Authored] private Mesh? _farMesh;
     [Authored] private float _farDistance = 50;
+    [Authored] private bool _isStatic;
     private int _meshVersion;
 
     public Mesh? Mesh
@@ -26,6 +27,12 @@ public sealed class MeshRenderer : Renderer
     /// <summary>Where the simpler form begins, in metres from the camera, before the quality's bias.</summary>
     public float FarDistance { get => _farDistance; set => _farDistance = value; }
 
+    /// <summary>Content marks by it what never moves.</summary>
+    public bool IsStatic { get => _isStatic; set => _isStatic = value; }
+
+    /// <summary>What draws it together with others at present.</summary>
+    internal StaticBatch? Batch { get; set; }
+
     /// <summary>To call when the shared mesh got another size.</summary>
     public void RefreshBounds() => _meshVersion++;
 
@@ -35,7 +42,7 @@ public sealed class MeshRenderer : Renderer
 
     internal override void Collect(DrawList list)
     {
-        if (Mesh is not { } mesh)
+        if (Mesh is not { } mesh || Batch is { IsWhole: true })
             return;
         float distance = Vector3.Distance(list.Eye, WorldBounds.Center);
         if (FarMesh is { } far && distance > _farDistance * QualitySettings.Current.LodBias)

@@ -245,8 +245,11 @@ public static partial class EventSystem
             Execute<ICancelHandler>(selected, null, static (h, _) => h.OnCancel());
         var direction = new Vector2(Pressed(Key.Right) - Pressed(Key.Left), Pressed(Key.Up) - Pressed(Key.Down));
         if (direction != Vector2.Zero)
-            Execute<IMoveHandler>(selected, null, (h, _) => h.OnMove(direction));
+            Move(selected, direction);
     }
+
+    // By itself, because what the call keeps would be made in every frame.
+    private static void Move(SceneObject selected, Vector2 direction) => Execute<IMoveHandler>(selected, null, (h, _) => h.OnMove(direction));
 
     private static int Pressed(Key key) => Input.WentDown(key) ? 1 : 0;
 }

@@ -178,7 +178,7 @@ internal sealed class FieldText(ISourceReferences references)
     {
         if (type == typeof(float))
             return 1;
-        if (!type.IsValueType || type.IsPrimitive || type.IsEnum)
+        if (!type.IsValueType || type.IsPrimitive || type.IsEnum || type.IsDefined(typeof(AuthoredAttribute), inherit: false))
             return 0;
         int count = 0;
         foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic))

@@ -13,8 +13,8 @@ public sealed class EmptyPanels : IContentMaker
 {
     private static readonly string[] s_names =
     [
-        "ConnectingPanel", "CreatePlayerPanel", "HeadNamePanel", "HeadPanel", "LoginPanel", "MainWindowPanel", "MsgCodePanel",
-        "PowerSavingPanel", "ScreenEffectPanel", "ScreenFxPanel", "SelectPlayerPanel",
+        "ConnectingPanel", "HeadNamePanel", "HeadPanel", "MainWindowPanel", "MsgCodePanel",
+        "PowerSavingPanel", "ScreenEffectPanel", "ScreenFxPanel",
     ];
 
     public void Make(PackageDraft package)

@@ -5,11 +5,14 @@ local BUTTON = 3
 
 -- Panels that only have to be there.
 local silent = {
-  "ConnectingPanel", "CreatePlayerPanel", "HeadNamePanel", "HeadPanel", "LoginPanel", "MainWindowPanel", "MsgCodePanel", "PowerSavingPanel",
-  "ScreenEffectPanel", "ScreenFxPanel", "SelectPlayerPanel",
+  "ConnectingPanel", "HeadNamePanel", "HeadPanel", "MainWindowPanel", "MsgCodePanel", "PowerSavingPanel",
+  "ScreenEffectPanel", "ScreenFxPanel",
 }
 
-local scripted = { "MainInterfacePanel", "BagPanel", "ItemPanel", "ShopPanel", "NoticePanel", "AlbumPanel" }
+local scripted = {
+  "LoginPanel", "SelectPlayerPanel", "CreatePlayerPanel",
+  "MainInterfacePanel", "BagPanel", "ItemPanel", "ShopPanel", "NoticePanel", "AlbumPanel",
+}
 
 -- By panel, the panels that it closed when it opened.
 local closed_by = {}

@@ -30,7 +30,9 @@ public static class YuloTools
     }
 
     /// <summary>A new object at the parent's own place, on its layer.</summary>
-    public static SceneObject AddChild(SceneObject? parent)
+    /// <param name="parent">Without one the object stands alone.</param>
+    /// <param name="undo">For tools; the game has nothing to undo.</param>
+    public static SceneObject AddChild(SceneObject? parent, bool undo = false)
     {
         if (!parent.IsAlive())
             return new SceneObject();
@@ -55,6 +57,8 @@ public static class YuloTools
         component.Owner.Name = name ?? GetTypeName(component);
         return component;
     }
+
+    public static T AddChild<T>(SceneObject? parent, bool undo) where T : Component, new() => AddChild<T>(parent);
 
     public static T? FindInParents<T>(SceneObject? go) where T : class => go.OrNull()?.GetComponentInParent<T>();
 

@@ -1,0 +1,143 @@
+using System.Numerics;
+using Engine;
+using Engine.Rendering;
+using Sample.World;
+
+namespace Sample.Content.Dusk;
+
+/// <summary>Paints what lies far away at dusk: the sky and rows of peaks, all on one picture, because nobody can walk there.</summary>
+internal static class DuskPainter
+{
+    private const int Width = 1600, Height = 990;
+
+    /// <summary>What the picture shows, as slopes from the viewer: sideways to both sides, and from below upwards.</summary>
+    public const float Side = 0.84f, Low = -0.36f, High = 0.68f;
+
+    private static readonly Color s_haze = new(0.66f, 0.67f, 0.75f);
+
+    public static Texture2D Backdrop()
+    {
+        Row[] rows = [new(Peaks(3, 0, 9), 0, -0.1f, 0.77f, 0.5f), new(Peaks(5, 0.36f, 6), -0.09f, -0.14f, 0.81f, 0.6f), new(Peaks(8, 0.78f, 4), -0.07f, -0.27f, 0.9f, 0.58f)];
+        return Paint("backdrop", Width, Height, (u, v) =>
+        {
+            float x = (u * 2 - 1) * Side, y = float.Lerp(Low, High, v);
+            var color = Sky(u, Math.Clamp((y + 0.38f) / 1.12f, 0, 1));
+            foreach (var row in rows)
+            {
+                float across = (x - row.Middle) / (row.HalfWidth * 2) + 0.5f, up = (y - row.Foot) / row.Height;
+                if (across is <= 0 or >= 1 || up is <= 0 or >= 1)
+                    continue;
+                var peak = row.ColorAt(across, up);
+                color = Color.Lerp(color, peak, peak.A);
+            }
+            return color.WithAlpha(1);
+        });
+    }
+
+    // The last light on the right, the night coming from the left.
+    private static Color Sky(float u, float v)
+    {
+        float low = 1 - v;
+        var color = Run(low, new(0.17f, 0.21f, 0.35f), new(0.27f, 0.32f, 0.47f), new(0.45f, 0.45f, 0.58f), new(0.8f, 0.62f, 0.62f), new(0.95f, 0.77f, 0.64f), s_haze);
+        float glow = MathF.Exp(-Square((u - 0.66f) * 2.3f) - Square((v - 0.34f) * 3.4f));
+        color = Color.Lerp(color, new Color(1, 0.74f, 0.5f), glow * 0.75f);
+
+        // Long clouds, lit from below.
+        float cloud = Noise.Layers(u * 5 + 3, v * 17 + Noise.Layers(u * 3, v * 3, 2) * 1.5f, 5);
+        float below = Noise.Layers(u * 5 + 3, (v - 0.022f) * 17 + Noise.Layers(u * 3, v * 3, 2) * 1.5f, 5);
+        float thick = Noise.Step(0.02f, 0.42f, cloud) * Noise.Step(0.26f, 0.42f, v) * Noise.Step(1, 0.6f, v);
+        var lit = Color.Lerp(new Color(0.55f, 0.44f, 0.6f), new Color(1, 0.66f, 0.5f), Math.Clamp(0.4f + (cloud - below) * 6 + glow * 0.4f, 0, 1));
+        return Color.Lerp(color, lit, thick * 0.6f);
+    }
+
+    /// <summary>One row of peaks. Near ones are darker and clearer, and their feet dissolve in the mist.</summary>
+    /// <param name="nearness">0 at the horizon, 1 before us.</param>
+    private static Func<float, float, Color> Peaks(int seed, float nearness, int count)
+    {
+        var peaks = Enumerable.Range(0, count).Select(i => Peak.Make(new Random(seed * 100 + i), (i + 0.5f) / count, count)).OrderBy(p => p.Height).ToArray();
+        var shade = Color.Lerp(new Color(0.46f, 0.49f, 0.62f), new Color(0.16f, 0.2f, 0.28f), nearness);
+        var light = Color.Lerp(new Color(0.72f, 0.66f, 0.72f), new Color(0.4f, 0.42f, 0.48f), nearness);
+        return (u, v) =>
+        {
+            float bent = Noise.Layers(u * 26 + seed, v * 12, 4) * 0.05f;
+            float shown = 0, lit = 0, top = 0;
+            foreach (var peak in peaks)
+            {
+                float away = (u - peak.Middle + bent * peak.Radius * 2.4f) / peak.Radius;
+                float height = peak.At(away) + Noise.Layers(u * 90 + peak.Middle * 50, seed, 3) * 0.016f + Pines(u, seed, nearness, away);
+                if (height <= v)
+                    continue;
+                shown = MathF.Max(shown, Math.Clamp((height - v) * Height * 0.5f, 0, 1));
+                top = height;
+
+                // Crevices run down the rock; the side of the last light is bright.
+                float crevice = Noise.Layers(u * 70 + seed * 7, v * 9 + peak.Middle * 9, 4);
+                float ledge = Noise.Layers(u * 18, v * 26 + away * 2, 3);
+                lit = Math.Clamp(0.4f + away * 0.4f + crevice * 0.7f + ledge * 0.35f, 0, 1);
+            }
+            var color = Color.Lerp(shade, light, lit);
+            float foot = Noise.Step(0.62f, 0.02f, v / MathF.Max(top, 0.3f) + Noise.Layers(u * 6 + seed, v * 8, 3) * 0.12f);
+            color = Color.Lerp(color, s_haze, foot * (0.9f - nearness * 0.2f));
+            return color.WithAlpha(shown * Noise.Step(0.01f, 0.26f, v));
+        };
+    }
+
+    /// <summary>Mist that repeats to all sides.</summary>
+    public static Texture2D Mist() => Paint("mist", 256, 256, (u, v) =>
+    {
+        float thick = 0.5f + Noise.Layers(u * 4, v * 4, 5, 4) * 1.1f;
+        return Color.White.WithAlpha(Math.Clamp(thick, 0, 1));
+    }, TextureWrap.Repeat);
+
+    // Firs along the crests.
+    private static float Pines(float u, int seed, float nearness, float away)
+    {
+        if (nearness < 0.3f || MathF.Abs(away) > 0.8f)
+            return 0;
+        const float Spacing = 0.0085f;
+        int tree = (int)MathF.Floor(u / Spacing);
+        float chance = Noise.At(tree * 1.37f + seed, 0.5f);
+        if (chance < -0.05f)
+            return 0;
+        float beside = MathF.Abs(u / Spacing - tree - 0.5f) * 2;
+        float tiers = 1 - beside - MathF.Abs(MathF.Sin(beside * 14)) * 0.12f;
+        return MathF.Max(tiers, 0) * (0.028f + chance * 0.03f) * nearness;
+    }
+
+    private static Texture2D Paint(string name, int width, int height, Func<float, float, Color> colorAt, TextureWrap wrap = TextureWrap.Clamp)
+    {
+        var texture = new Texture2D(width, height, name: name) { Wrap = wrap };
+        var pixels = new Color32[width * height];
+        Parallel.For(0, height, y =>
+        {
+            for (int x = 0; x < width; x++)
+                pixels[y * width + x] = (Color32)colorAt((x + 0.5f) / width, (y + 0.5f) / height);
+        });
+        texture.SetPixels(pixels);
+        return texture;
+    }
+
+    private static Color Run(float at, params ReadOnlySpan<Color> colors)
+    {
+        float place = Math.Clamp(at, 0, 0.9999f) * (colors.Length - 1);
+        return Color.Lerp(colors[(int)place], colors[(int)place + 1], place - (int)place);
+    }
+
+    private static float Square(float x) => x * x;
+
+    /// <summary>Where one row of peaks stands in the picture, in the same slopes.</summary>
+    private readonly record struct Row(Func<float, float, Color> ColorAt, float Middle, float Foot, float HalfWidth, float Height);
+
+    /// <summary>A pillar with steep sides and a rounded, uneven head.</summary>
+    private readonly record struct Peak(float Middle, float Radius, float Height, float Steep)
+    {
+        public static Peak Make(Random random, float middle, int count)
+            => new(middle + (random.NextSingle() - 0.5f) * 0.7f / count, (0.42f + random.NextSingle() * 0.5f) / count, 0.4f + random.NextSingle() * 0.42f, 1.7f + random.NextSingle() * 0.9f);
+
+        public float At(float away)
+        {
+            float part = MathF.Abs(away);
+            return part >= 1.6f ? 0 : Height * MathF.Max(1 - MathF.Pow(part / 1.15f, Steep), 0) + 0.16f * (1 - part / 1.6f);
+        }
+    }
+}

@@ -1,0 +1,88 @@
+using Engine.Audio;
+
+namespace Sample.Content.Music;
+
+/// <summary>Two channels of sound to play notes into. What rings beyond the end is heard at the beginning, so that a piece can go round.</summary>
+internal sealed class Track(double seconds, bool goesRound)
+{
+    public const int Frequency = 32_000;
+
+    private readonly float[] _left = new float[(int)(seconds * Frequency)];
+    private readonly float[] _right = new float[(int)(seconds * Frequency)];
+
+    /// <summary>The pitch of a key; 69 is the tuning fork's.</summary>
+    public static float PitchOf(int key) => 440 * MathF.Pow(2, (key - 69) / 12f);
+
+    public void Add(double at, int sample, float left, float right)
+    {
+        int place = (int)(at * Frequency) + sample;
+        if (place >= _left.Length && !goesRound)
+            return;
+        place %= _left.Length;
+        _left[place] += left;
+        _right[place] += right;
+    }
+
+    /// <summary>Puts all that was played into a large hall.</summary>
+    public void Ring(float wet, float seconds)
+    {
+        var left = Hall(_left, 0, seconds);
+        var right = Hall(_right, 23, seconds);
+        for (int i = 0; i < _left.Length; i++)
+        {
+            _left[i] += left[i] * wet;
+            _right[i] += right[i] * wet;
+        }
+    }
+
+    /// <param name="peak">How loud the loudest moment is, 0 to 1.</param>
+    public AudioClip ToClip(string name, float peak)
+    {
+        float loudest = Math.Max(_left.Max(MathF.Abs), _right.Max(MathF.Abs));
+        var samples = new float[_left.Length * 2];
+        for (int i = 0; i < _left.Length; i++)
+        {
+            samples[i * 2] = _left[i] * peak / loudest;
+            samples[i * 2 + 1] = _right[i] * peak / loudest;
+        }
+        return new AudioClip(name, samples, 2, Frequency);
+    }
+
+    // Echoes that go round in six loops of different length, then smeared by two short ones.
+    private float[] Hall(float[] dry, int wider, float seconds)
+    {
+        var wet = new float[dry.Length];
+        foreach (int size in (ReadOnlySpan<int>)[1423, 1559, 1693, 1777, 1931, 2089])
+        {
+            var loop = new float[size + wider];
+            float keep = MathF.Pow(0.001f, loop.Length / (seconds * Frequency)), soft = 0;
+
+            // A piece that goes round is played twice, and the second time is kept: its beginning holds the end's echoes.
+            for (int round = goesRound ? 0 : 1; round < 2; round++)
+                for (int i = 0; i < dry.Length; i++)
+                {
+                    ref float here = ref loop[i % loop.Length];
+                    float echo = here;
+                    soft += (echo - soft) * 0.55f;
+                    here = dry[i] + soft * keep;
+                    if (round == 1)
+                        wet[i] += echo / 6;
+                }
+        }
+        Smear(wet, 441 + wider);
+        Smear(wet, 149 + wider);
+        return wet;
+    }
+
+    private static void Smear(float[] sound, int size)
+    {
+        var loop = new float[size];
+        for (int i = 0; i < sound.Length; i++)
+        {
+            ref float here = ref loop[i % size];
+            float late = here;
+            here = sound[i] + late * 0.6f;
+            sound[i] = late - here * 0.6f;
+        }
+    }
+}

@@ -1,0 +1,42 @@
+-- Short ways to the widgets of one panel, each named by its place in the panel's tree.
+local PanelManager = LuaFramework.PanelManager
+local TEXT, BUTTON, INPUT, OBJECT = 2, 3, 9, 13
+
+local Widgets = {}
+Widgets.__index = Widgets
+
+function Widgets.Of(pid) return setmetatable({ pid = pid, ids = {} }, Widgets) end
+
+function Widgets:Id(kind, place)
+  local key = kind .. place
+  local id = self.ids[key]
+  if not id then
+    id = PanelManager.GetPanelComponent(self.pid, kind, place)
+    if id < 0 then error("the panel has no " .. place) end
+    self.ids[key] = id
+  end
+  return id
+end
+
+function Widgets:Write(place, text) PanelManager.SetTextValue(self.pid, self:Id(TEXT, place), text) end
+
+-- Writes many texts at once: { place = text }.
+function Widgets:WriteAll(texts)
+  for place, text in pairs(texts) do self:Write(place, text) end
+end
+
+function Widgets:Show(place, is_shown) PanelManager.SetActive(self.pid, self:Id(OBJECT, place), OBJECT, is_shown and 1 or 0) end
+
+function Widgets:OnPress(place, action)
+  PanelManager.ButtonAddClick(self.pid, self:Id(BUTTON, place), action)
+end
+
+function Widgets:Allow(place, is_allowed) PanelManager.SetButtonInteractable(self.pid, self:Id(BUTTON, place), is_allowed) end
+
+function Widgets:Read(place) return PanelManager.GetInputFieldValue(self.pid, self:Id(INPUT, place)) end
+
+function Widgets:Fill(place, text) PanelManager.SetInputFieldValue(self.pid, self:Id(INPUT, place), text) end
+
+function Widgets:Limit(place, length) PanelManager.SetInputLimit(self.pid, self:Id(INPUT, place), length) end
+
+return Widgets

@@ -1,0 +1,72 @@
+-- The first screen: which server, and who is there.
+local Account = require "Logic/Account"
+local Widgets = require "Logic/Widgets"
+local servers = require "Tables/Servers"
+local texts = require "Tables/Texts"
+local words = texts.login
+
+local panel = require("Logic/Panels").New "LoginPanel"
+local show = LuaFramework.PanelManager.ShowPanel
+local widgets
+
+local function say(text) widgets:Write("Form/Message", text or "") end
+
+local function choose(server)
+  panel.server = server
+  PrefsManager.SaveIntLocalDatabase("server", server.id, false)
+  widgets:Write("Form/Server/Name", server.name)
+  widgets:Write("Form/Server/State", texts.states[server.state])
+  widgets:Show("Servers", false)
+  say()
+end
+
+local function enter()
+  local name = widgets:Read("Form/Account"):match "^%s*(.-)%s*$"
+  if name == "" then return say(words.no_account) end
+  say(words.connecting)
+  widgets:Allow("Form/Enter", false)
+  Account.Enter(panel.server, name, function(failure)
+    widgets:Allow("Form/Enter", true)
+    say(failure)
+    if failure then return end
+    PrefsManager.SaveLocalDatabase("account", name)
+    show("LoginPanel", 0)
+    show("SelectPlayerPanel", 1)
+  end)
+end
+
+function panel.OnStart(pid)
+  panel.pid = pid
+  widgets = Widgets.Of(pid)
+  widgets:WriteAll {
+    ["Form/ServerLabel"] = words.server, ["Form/AccountLabel"] = words.account, ["Form/Account/Window/Hint"] = words.hint,
+    ["Form/Server/Change"] = words.change, ["Form/Enter/Text"] = words.enter, ["Advice"] = words.advice,
+    ["Version"] = words.version:format(Game.versions.application or ""),
+    ["Servers/Window/Plaque/Text"] = words.choose, ["Servers/Window/Back/Text"] = words.back,
+  }
+  for i, server in ipairs(servers) do
+    local card = "Servers/Window/Server" .. i
+    widgets:Write(card .. "/Name", server.name)
+    widgets:Write(card .. "/State", texts.states[server.state])
+    widgets:OnPress(card, function() choose(server) end)
+  end
+  widgets:OnPress("Form/Server", function() widgets:Show("Servers", true) end)
+  widgets:OnPress("Servers/Window/Back", function() widgets:Show("Servers", false) end)
+  widgets:OnPress("Form/Enter", enter)
+  widgets:Fill("Form/Account", PrefsManager.ReadLocalDatabase("account", ""))
+  choose(servers[PrefsManager.ReadIntLocalDatabase("server", 1, false)] or servers[1])
+end
+
+function panel.OnShow()
+  say(panel.message)
+  panel.message = nil
+end
+
+-- From the characters back to the first screen.
+function panel.Return()
+  show("CreatePlayerPanel", 0)
+  show("SelectPlayerPanel", 0)
+  show("LoginPanel", 1)
+end
+
+return panel
