@@ -12,8 +12,6 @@ public sealed class LandscapeScene : WatchedScene
     private readonly Valley _valley = new();
     private Camera _camera = null!;
 
-    public override bool NeedsFewPictures => true;
-
     public override void Build()
     {
         _valley.Make();
