@@ -36,6 +36,14 @@ public static class Scenes
         foreach (var root in with)
             if (root.IsAlive())
                 root.Release();
-        Changed?.Invoke(name);
+        try
+        {
+            Changed?.Invoke(name);
+        }
+        catch (Exception exception)
+        {
+            // The new scene stands, whatever its listeners make of it.
+            Log.Exception(exception, $"a listener to the change to scene {name} failed");
+        }
     }
 }

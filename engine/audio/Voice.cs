@@ -32,7 +32,7 @@ internal sealed class Voice(SampleSource source)
         set
         {
             lock (_gainsGate)
-                _gains = value;
+                _gains = value.AreFinite ? value : default;
         }
     }
 

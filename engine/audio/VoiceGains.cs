@@ -5,6 +5,8 @@ internal readonly record struct VoiceGains(float FirstToLeft, float FirstToRight
 {
     public bool AreSilent => this == default;
 
+    public bool AreFinite => float.IsFinite(FirstToLeft + FirstToRight + SecondToLeft + SecondToRight);
+
     /// <summary>What the two channels would bring together, from one that stands for both.</summary>
     public VoiceGains ForOneChannel() => new(FirstToLeft + SecondToLeft, FirstToRight + SecondToRight, 0, 0);
 

@@ -22,7 +22,7 @@ public sealed class PolylinePath
 
     public Vector3 PointAt(float distance)
     {
-        if (distance <= 0 || _points.Length == 1)
+        if (!(distance > 0) || _points.Length == 1)
             return _points[0];
         if (distance >= Length)
             return _points[^1];

@@ -69,6 +69,9 @@ public static class Rotations
     /// <summary>The opposite turn. A quaternion of zeros gives zeros instead of not-a-number.</summary>
     public static Quaternion Inverse(Quaternion q) => q.LengthSquared() < 1e-12f ? default : Quaternion.Inverse(q);
 
+    /// <summary>The same turn at length 1; no turn for a quaternion of zeros.</summary>
+    public static Quaternion Unit(Quaternion q) => q.LengthSquared() < 1e-12f ? Quaternion.Identity : Quaternion.Normalize(q);
+
     public static bool IsCloseTo(this Quaternion a, Quaternion b) => Quaternion.Dot(a, b) > 0.999999f;
 
     /// <summary>Degrees between two rotations.</summary>

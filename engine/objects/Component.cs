@@ -10,6 +10,7 @@ public abstract partial class Component : EngineObject
     private bool _enabled = true;
     private bool _created;
     private bool _running;
+    private bool _isGoing;
     internal bool Started;
     internal Component? CopyTarget;
     internal readonly ComponentClass Class;
@@ -49,10 +50,12 @@ public abstract partial class Component : EngineObject
 
     public bool IsActiveAndEnabled => _running;
 
+    internal bool WasCreated => _created;
+
     /// <summary>Brings the component in line with its switch and its object: creates it on first activation, enables or disables it.</summary>
     internal void Sync()
     {
-        if (IsDestroyed || Owner == null)
+        if (IsDestroyed || _isGoing || Owner == null)
             return;
 
         bool active = Owner.IsActive && !Owner.IsTemplate;
@@ -82,8 +85,10 @@ public abstract partial class Component : EngineObject
 
     internal void DestroyAsPartOfOwner()
     {
-        if (IsDestroyed)
+        // A callback on the way may destroy this one or its object again.
+        if (IsDestroyed || _isGoing)
             return;
+        _isGoing = true;
 
         if (_running)
         {
@@ -95,6 +100,7 @@ public abstract partial class Component : EngineObject
         if (_created)
             Guard(static c => c.OnDestroyed(), nameof(OnDestroyed));
         IsDestroyed = true;
+        StopAllRoutines();
     }
 
     /// <summary>Removes this component from its object at the end of the frame.</summary>

@@ -26,7 +26,8 @@ public sealed partial class SceneObject
     /// </summary>
     internal void RefreshActive()
     {
-        if (_heldBack)
+        // What is being built or about to go never wakes; what is about to go can still be switched off.
+        if (_heldBack && !IsActive)
             return;
         bool parentActive = Transform.Parent?.Owner.IsActive ?? true;
         if (IsActive == (parentActive && _activeSelf))

@@ -7,6 +7,7 @@ namespace Engine;
 public sealed partial class SceneObject : EngineObject
 {
     private int _layer;
+    private bool _isGoing;
     internal SceneObject? CopyTarget;
 
     /// <summary>A new active object, at the root of the scene or below a parent.</summary>
@@ -86,12 +87,12 @@ public sealed partial class SceneObject : EngineObject
     /// <summary>Destroys this object, its components and all below it at once.</summary>
     public void DestroyNow()
     {
-        if (IsDestroyed)
+        if (IsDestroyed || _isGoing)
             return;
 
         SwitchOffTree();
         DestroyTree();
-        Transform.Detach();
+        Transform.Leave();
     }
 
     // Everything below is told that it stops before anything is told that it is gone.
@@ -104,8 +105,10 @@ public sealed partial class SceneObject : EngineObject
 
     private void DestroyTree()
     {
-        if (IsDestroyed)
+        // A callback on the way may ask for the same again.
+        if (IsDestroyed || _isGoing)
             return;
+        _isGoing = true;
 
         for (int i = Transform.ChildCount - 1; i >= 0; i = Math.Min(i - 1, Transform.ChildCount - 1))
             Transform.GetChild(i).Owner.DestroyTree();

@@ -149,13 +149,30 @@ public static class SceneWorld
     /// <summary>Destroys everything and forgets what waits. The next object begins a fresh world.</summary>
     public static void Clear()
     {
-        while (s_roots.Count > 0)
-            s_roots[^1].Owner.DestroyNow();
+        DestroyRoots();
         s_toDestroy.Clear();
         s_toStart.Clear();
         s_fixedUpdates.Clear();
         s_updates.Clear();
         s_lateUpdates.Clear();
+    }
+
+    // Objects that go may make new ones, which go in the next round; some would do so for ever.
+    private static void DestroyRoots()
+    {
+        for (int round = 0; s_roots.Count > 0 && round < 10; round++)
+        {
+            var roots = s_roots.ToArray();
+            for (int i = roots.Length - 1; i >= 0; i--)
+            {
+                roots[i].Owner.DestroyNow();
+                s_roots.Remove(roots[i]);
+            }
+        }
+        if (s_roots.Count == 0)
+            return;
+        Log.Error($"Still made anew while the world is cleared: {string.Join(", ", s_roots.Select(r => r.Name))}");
+        s_roots.Clear();
     }
 
     internal static void Reopen() => IsQuitting = false;

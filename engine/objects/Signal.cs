@@ -88,8 +88,8 @@ public abstract class SignalBase<TListener> : IFilledInPlace, IHoldsBoundCalls w
 
     protected void Send<TArgument>(TArgument argument, CallArgument forBound, Action<TListener, TArgument> call)
     {
-        foreach (var bound in Bound)
-            if (bound.Target.IsAlive())
+        for (int i = 0; i < Bound.Count; i++)
+            if (Bound[i] is var bound && bound.Target.IsAlive())
                 CallableMethods.Call(bound.Target, bound.Method, bound.Argument.Kind == CallArgumentKind.None ? forBound : bound.Argument);
 
         int count = _count;

@@ -40,7 +40,7 @@ public class Transform : Component
         get => Siblings?.IndexOf(this) ?? 0;
         set
         {
-            if (Siblings is not { } siblings)
+            if (IsDestroyed || Siblings is not { } siblings)
                 return;
             siblings.Remove(this);
             siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
@@ -113,10 +113,21 @@ public class Transform : Component
         (LocalPosition, LocalRotation, LocalScale) = (old.LocalPosition, old.LocalRotation, old.LocalScale);
         MarkStale();
         foreach (var child in _children)
+        {
+            child.MarkStale();
             child.OnParentSet();
+        }
     }
 
-    internal void Detach()
+    /// <summary>Goes from its parent for good.</summary>
+    internal void Leave()
+    {
+        var parent = _parent;
+        Detach();
+        parent?.OnChildrenChanged();
+    }
+
+    private void Detach()
     {
         Siblings?.Remove(this);
         _parent = null;
@@ -127,7 +138,7 @@ public class Transform : Component
         for (int i = 0; i < Owner.ComponentCount; i++)
         {
             var component = Owner.GetComponentAt(i);
-            if (component.Class.Has(Callbacks.ParentChanged) && !Owner.IsTemplate)
+            if (component.WasCreated && component.Class.Has(Callbacks.ParentChanged))
                 component.Guard(static c => c.OnParentChanged(), nameof(OnParentChanged));
         }
         for (int i = 0; i < _children.Count; i++)
@@ -205,7 +216,7 @@ public class Transform : Component
             Refresh();
             return _worldRotation;
         }
-        set => LocalRotation = _parent == null ? value : Quaternion.Normalize(Rotations.Inverse(_parent.Rotation) * value);
+        set => LocalRotation = _parent == null ? value : Rotations.Unit(Rotations.Inverse(_parent.Rotation) * value);
     }
 
     public Vector3 EulerAngles

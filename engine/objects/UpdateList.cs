@@ -54,7 +54,10 @@ internal sealed class UpdateList(int slot, string callback, Action<Component> ca
             }
             catch (Exception exception)
             {
-                _items[i]?.LogFailure(exception, callback);
+                if (_items[i] is { } failed)
+                    failed.LogFailure(exception, callback);
+                else
+                    Log.Exception(exception, $"{callback} of a component that has just switched itself off");
                 i++;
             }
         }

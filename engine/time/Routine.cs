@@ -8,6 +8,7 @@ public sealed class Routine
     private readonly Stack<IEnumerator> _outer = new(0);
     private IEnumerator _steps;
     private object? _wait;
+    private long _waitsSince;
     private bool _stepping;
     private Routine? _waitedForBy;
 
@@ -36,19 +37,37 @@ public sealed class Routine
     /// <summary>Goes on if what it waits for is over.</summary>
     internal void Resume()
     {
-        if (IsDone || _stepping || !IsWaitOver())
+        if (IsDone || _stepping || !TryEndWait())
             return;
         _wait = null;
         Step();
     }
 
+    private bool TryEndWait()
+    {
+        try
+        {
+            return IsWaitOver();
+        }
+        catch (Exception exception)
+        {
+            LogFailure(exception);
+            Stop();
+            return false;
+        }
+    }
+
+    private void LogFailure(Exception exception)
+        => Log.Exception(exception, $"{Owner?.Owner?.Path ?? "a global routine"}: the routine {_steps.GetType().Name} failed");
+
+    // A routine that began to wait in this frame goes on in the next one at the earliest.
     private bool IsWaitOver() => _wait switch
     {
-        null => true,
-        Wait wait => wait.IsOver,
+        WaitForEndOfFrame => true,
+        Wait wait => Time.Frame > _waitsSince && wait.IsOver,
         Routine routine => routine.IsDone,
         IOperation operation => operation.IsDone,
-        _ => true,
+        _ => Time.Frame > _waitsSince,
     };
 
     internal void Step()
@@ -62,7 +81,7 @@ public sealed class Routine
         }
         catch (Exception exception)
         {
-            Log.Exception(exception, $"{Owner?.Owner?.Path ?? "a global routine"}: the routine {_steps.GetType().Name} failed");
+            LogFailure(exception);
             IsDone = true;
         }
         _stepping = false;
@@ -88,6 +107,7 @@ public sealed class Routine
             return false;
         }
 
+        _waitsSince = Time.Frame;
         switch (_steps.Current)
         {
             case IEnumerator inner:

@@ -19,13 +19,11 @@ public static class Routines
             routine.Stop();
             return routine;
         }
+        // Listed before its first step, which may already switch off or destroy the owner.
+        s_routines.Add(routine);
+        if (owner != null)
+            owner.RoutineCount++;
         routine.Step();
-        if (!routine.IsDone)
-        {
-            s_routines.Add(routine);
-            if (owner != null)
-                owner.RoutineCount++;
-        }
         return routine;
     }
 

@@ -8,6 +8,9 @@ public static class Time
     /// <summary>A frame that took longer counts as this long for the game, so that nothing jumps after a stall.</summary>
     public const float LongestFrame = 1 / 3f;
 
+    // Shorter ones, or none at all, would keep a frame from ever ending.
+    private const double ShortestStep = 0.001;
+
     private static readonly long s_start = Stopwatch.GetTimestamp();
 
     /// <summary>The game's own time. Slows down and stands still with <see cref="TimeScale"/>.</summary>
@@ -27,7 +30,11 @@ public static class Time
     public static double RealSinceStart => Stopwatch.GetElapsedTime(s_start).TotalSeconds;
 
     /// <summary>The length of one fixed step.</summary>
-    public static double FixedStep { get; set; } = 0.02;
+    public static double FixedStep
+    {
+        get;
+        set => field = value > ShortestStep ? value : ShortestStep;
+    } = 0.02;
 
     public static double FixedNow { get; private set; }
 

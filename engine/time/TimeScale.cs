@@ -8,7 +8,7 @@ public static class TimeScale
     public static float Current => s_scale.Current;
 
     /// <summary>`using var hold = TimeScale.Hold(0.2f);` slows the game until the hold is disposed.</summary>
-    public static IDisposable Hold(float scale) => s_scale.Hold(Math.Max(scale, 0));
+    public static IDisposable Hold(float scale) => s_scale.Hold(scale > 0 && float.IsFinite(scale) ? scale : 0);
 
     internal static void ReleaseAll() => s_scale.ReleaseAll();
 }

@@ -26,6 +26,7 @@ public sealed class Timer
 public static class Timers
 {
     private static readonly PriorityQueue<Timer, (double Time, long Order)> s_queue = new();
+    private static readonly List<(Timer Timer, double Time)> s_due = [];
     private static long s_order;
 
     /// <summary>Calls once after some seconds.</summary>
@@ -47,6 +48,9 @@ public static class Timers
         foreach (var (timer, _) in s_queue.UnorderedItems)
             if (timer.Callback.Equals(callback))
                 timer.Cancel();
+        foreach (var (timer, _) in s_due)
+            if (timer.Callback.Equals(callback))
+                timer.Cancel();
     }
 
     /// <summary>Cancels every timer of an owner.</summary>
@@ -55,11 +59,16 @@ public static class Timers
         foreach (var (timer, _) in s_queue.UnorderedItems)
             if (Equals(timer.Owner, owner))
                 timer.Cancel();
+        foreach (var (timer, _) in s_due)
+            if (Equals(timer.Owner, owner))
+                timer.Cancel();
     }
 
     internal static void CancelAll()
     {
         foreach (var (timer, _) in s_queue.UnorderedItems)
+            timer.Cancel();
+        foreach (var (timer, _) in s_due)
             timer.Cancel();
         s_queue.Clear();
     }
@@ -67,13 +76,16 @@ public static class Timers
     internal static void Run()
     {
         // Timers made by the calls themselves wait for the next frame, even with no delay.
-        long newest = s_order;
-        while (s_queue.TryPeek(out var timer, out var due) && due.Time <= Time.Now && due.Order <= newest)
+        while (s_queue.TryPeek(out var timer, out var due) && due.Time <= Time.Now)
         {
             s_queue.Dequeue();
-            if (timer.IsRunning)
-                Call(timer, due.Time);
+            s_due.Add((timer, due.Time));
         }
+
+        for (int i = 0; i < s_due.Count; i++)
+            if (s_due[i].Timer.IsRunning)
+                Call(s_due[i].Timer, s_due[i].Time);
+        s_due.Clear();
     }
 
     private static void Call(Timer timer, double due)
@@ -106,7 +118,8 @@ public static class Timers
 
     private static Timer Queue(Timer timer, double time)
     {
-        s_queue.Enqueue(timer, (time, ++s_order));
+        // Not-a-number would stand first in the queue for ever, and all others behind it.
+        s_queue.Enqueue(timer, (double.IsNaN(time) ? Time.Now : time, ++s_order));
         return timer;
     }
 }

@@ -21,7 +21,7 @@ public abstract class Tween
     private bool _goesBack;
     private Action? _onStart, _onStep, _onComplete, _onRewind;
 
-    private protected Tween(float duration) => _duration = Math.Max(duration, 0);
+    private protected Tween(float duration) => _duration = duration > 0 ? duration : 0;
 
     /// <summary>Seconds of one round.</summary>
     public float Duration => _duration;
@@ -42,7 +42,7 @@ public abstract class Tween
 
     public Tween Delay(float seconds)
     {
-        _delay = Math.Max(seconds, 0);
+        _delay = seconds > 0 ? seconds : 0;
         return this;
     }
 
@@ -230,8 +230,10 @@ public abstract class Tween
 
     private void ApplyNow()
     {
-        Apply(Eased(Position));
-        _onStep?.Invoke();
+        if (!IsKilled)
+            Apply(Eased(Position));
+        if (!IsKilled)
+            _onStep?.Invoke();
     }
 
     /// <summary>Within the present round, from 0 to 1.</summary>

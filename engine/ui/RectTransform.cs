@@ -8,6 +8,8 @@ namespace Engine.UI;
 /// </summary>
 public sealed partial class RectTransform : Transform, IFilledFromData
 {
+    private const int MostChanges = 1_000_000;
+
     private static readonly List<RectTransform> s_changed = [];
     private static bool s_telling;
 
@@ -192,8 +194,15 @@ public sealed partial class RectTransform : Transform, IFilledFromData
             return;
         s_telling = true;
         for (int i = 0; i < s_changed.Count; i++)
+        {
+            if (i == MostChanges)
+            {
+                Log.Error($"{s_changed[i].Owner.Path}: rectangles that change each other find no end");
+                break;
+            }
             if (s_changed[i].IsAlive())
                 s_changed[i].TellOwnComponents();
+        }
         s_changed.Clear();
         s_telling = false;
     }

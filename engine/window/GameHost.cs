@@ -37,6 +37,8 @@ public static class GameHost
             return;
         window.FocusChanged -= FrameLoop.NotifyFocus;
         window.FocusChanged += FrameLoop.NotifyFocus;
+        window.PauseChanged -= FrameLoop.NotifyPause;
+        window.PauseChanged += FrameLoop.NotifyPause;
     }
 
     /// <summary>Runs frames in real time until the condition fails, then closes the world.</summary>

@@ -15,6 +15,7 @@ public sealed unsafe class GameWindow : IDisposable
     private readonly SDL_GLContextState* _context;
     private float _pixelsPerUnit = 1;
     private bool _disposed;
+    private bool _isPaused;
 
     private GameWindow(WindowOptions options)
     {
@@ -76,8 +77,8 @@ public sealed unsafe class GameWindow : IDisposable
 
     public event Action<bool>? FocusChanged;
 
-    /// <summary>The system is short of memory.</summary>
-    public event Action? LowMemory;
+    /// <summary>The window was put away, or is back.</summary>
+    public event Action<bool>? PauseChanged;
 
     public bool IsFullScreen
     {
@@ -234,8 +235,15 @@ public sealed unsafe class GameWindow : IDisposable
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 ChangeFocus(false);
                 break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
+                ChangePause(true);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
+            case SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
+                ChangePause(false);
+                break;
             case SDL_EventType.SDL_EVENT_LOW_MEMORY:
-                LowMemory?.Invoke();
+                LowMemory.Notify();
                 break;
             default:
                 HandleInput(in happened);
@@ -252,6 +260,14 @@ public sealed unsafe class GameWindow : IDisposable
 
         HasFocus = focused;
         FocusChanged?.Invoke(focused);
+    }
+
+    private void ChangePause(bool paused)
+    {
+        if (_isPaused == paused)
+            return;
+        _isPaused = paused;
+        PauseChanged?.Invoke(paused);
     }
 
     private void HandleInput(in SDL_Event happened)

@@ -30,7 +30,7 @@ public sealed class DrawingBenchmark : IBenchmark
     {
         GameHost.Prepare();
         var valley = new Valley();
-        valley.Make(people: 30, fineness: 0.068f);
+        valley.Make(people: 30, fineness: 0.0735f);
         AddCamera(Ground.PlaceAt(6.5f, -41) + new Vector3(0, 3.3f, 0), new Vector3(-4, 5.2f, 10));
         AddEffects();
         double frame = FrameTime();

@@ -207,4 +207,55 @@ public class SceneObjectTests
         template.Copy();
         Assert.Equal("child.created child.enabled", TakeCalls());
     }
+
+    private sealed class Unruly : Component
+    {
+        public Action<Unruly>? WhenGoing;
+        public int Destroyed;
+
+        protected override void OnDisabled() => WhenGoing?.Invoke(this);
+
+        protected override void OnDestroyed()
+        {
+            Destroyed++;
+            WhenGoing?.Invoke(this);
+        }
+    }
+
+    [Fact]
+    public void WhoDestroysItselfOnTheWayOutGoesOnce()
+    {
+        Action<Unruly>[] ways = [c => c.Owner.DestroyNow(), c => c.DestroyNow(), c => c.Owner.SetActive(true), c => FrameLoop.Quit()];
+        foreach (var way in ways)
+        {
+            var parent = new SceneObject("parent");
+            var unruly = new SceneObject("child", parent.Transform).AddComponent<Unruly>();
+            unruly.WhenGoing = way;
+            parent.DestroyNow();
+            Assert.Equal((1, false, 0), (unruly.Destroyed, unruly.IsAlive(), SceneWorld.Roots.Count));
+        }
+    }
+
+    [Fact]
+    public void WhatWaitsToBeDestroyedCanStillBeSwitchedOff()
+    {
+        var going = new SceneObject("going");
+        going.AddComponent<Recorder>();
+        going.Destroy();
+        going.SetActive(false);
+        Assert.Equal("going.created going.enabled going.disabled", TakeCalls());
+        going.SetActive(true);
+        Assert.Equal("", TakeCalls());
+    }
+
+    [Fact]
+    public void ChildrenFollowAParentThatGotAnotherKindOfTransform()
+    {
+        var parent = new SceneObject("parent");
+        var child = new SceneObject("child", parent.Transform).Transform;
+        Assert.Equal(Vector3.Zero, child.Position);
+        parent.AddComponent<Engine.UI.CanvasGroup>();
+        parent.Transform.LocalPosition = new Vector3(5, 0, 0);
+        Assert.Equal(5, child.Position.X);
+    }
 }

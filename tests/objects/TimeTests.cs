@@ -151,4 +151,91 @@ public class TimeTests
         still.Dispose();
         Assert.Equal(1, TimeScale.Current);
     }
+
+    private sealed class Starter : Component
+    {
+        public Action<Component>? Update;
+        protected override void OnUpdate() => Update?.Invoke(this);
+    }
+
+    [Fact]
+    public void AWaitFromWithinAFrameLastsIntoTheNextOne()
+    {
+        IEnumerator Steps(object? wait)
+        {
+            _calls.Add("a");
+            yield return wait;
+            _calls.Add("b");
+            yield return wait;
+            _calls.Add("c");
+        }
+
+        foreach (var wait in new object?[] { null, new WaitForSeconds(0), new WaitUntil(() => true) })
+        {
+            bool begun = false;
+            var starter = new SceneObject("starter").AddComponent<Starter>();
+            starter.Update = c =>
+            {
+                if (!begun)
+                    c.StartRoutine(Steps(wait));
+                begun = true;
+            };
+            Run(1);
+            Assert.Equal("a", TakeCalls());
+            Run(1);
+            Assert.Equal("b", TakeCalls());
+            starter.Owner.DestroyNow();
+        }
+    }
+
+    [Fact]
+    public void ARoutineEndsWhenItsFirstStepSwitchesItsObjectOff()
+    {
+        var owner = new SceneObject("owner").AddComponent<Plain>();
+        IEnumerator Steps()
+        {
+            owner.Owner.SetActive(false);
+            yield return null;
+            _calls.Add("went on");
+        }
+
+        Assert.True(owner.StartRoutine(Steps()).IsDone);
+        Run(2);
+        Assert.Equal("", TakeCalls());
+    }
+
+    [Fact]
+    public void OneFailingWaitOrOddTimerLeavesTheOthersRunning()
+    {
+        IEnumerator Wait(Func<bool> condition)
+        {
+            yield return new WaitUntil(condition);
+            _calls.Add("waited");
+        }
+
+        Routines.Start(Wait(() => throw new InvalidOperationException("on purpose")));
+        Routines.Start(Wait(() => true));
+        Timers.After(double.NaN, () => _calls.Add("odd"));
+        Timers.After(0.05, () => _calls.Add("even"));
+        using (TimeScale.Hold(float.NaN))
+            Run(1);
+        Run(1);
+        Assert.Equal("odd waited even", TakeCalls());
+    }
+
+    [Fact]
+    public void ARepeatingTimerCanCancelItselfByItsCallAndDelaysNoOther()
+    {
+        void Step(float t)
+        {
+            _calls.Add("step");
+            if (_calls.Count > 1)
+                Timers.Cancel(Step);
+        }
+
+        Timers.Every(0.01, Step);
+        Timers.After(0.05, () => _calls.Add("other"));
+        Run(4);
+        Assert.Equal("step other step", TakeCalls());
+    }
 }

@@ -173,4 +173,21 @@ public class CastTests : PhysicsFixture
             closest = MathF.Min(closest, distance(origin + direction * at));
         return closest;
     }
+
+    [Fact]
+    public void AColliderWithoutAPlaceHidesNoOther()
+    {
+        for (int i = 0; i < 8; i++)
+            NewSolid<BoxCollider>(new Vector3(i * 3, 0, 0));
+        var lost = NewSolid<BoxCollider>(new Vector3(30, 0, 0));
+        foreach (float odd in new[] { float.NaN, float.PositiveInfinity })
+        {
+            lost.Transform.Position = new Vector3(odd, 0, 0);
+            for (int i = 0; i < 8; i++)
+                Assert.True(Cast.Ray(new Vector3(i * 3, 10, 0), -Vector3.UnitY, out _));
+        }
+        lost.Transform.Position = new Vector3(30, 0, 0);
+        Assert.True(Cast.Ray(new Vector3(30, 10, 0), -Vector3.UnitY, out CastHit hit));
+        Assert.Same(lost, hit.Collider);
+    }
 }

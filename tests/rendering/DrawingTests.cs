@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Engine.Rendering;
+using Engine.UI;
 using Engine.Window;
 
 namespace Tests;
@@ -152,5 +153,67 @@ public sealed class DrawingTests
         Drawing.Copy(Texture2D.White, target, material);
 
         Assert.Equal(new Color32(128, 128, 128), target.ReadPixels()[5]);
+    });
+
+    [Fact]
+    public void ShiningThingsShowTheReflectionTexture() => Draw(() =>
+    {
+        QualitySettings.Level = 2;
+        var camera = new SceneObject("Camera").AddComponent<Camera>();
+        camera.Target = new RenderTexture(16, 16, 24);
+        camera.Clear = CameraClear.Color;
+        camera.PostProcessing = false;
+        var card = new SceneObject("Card").AddComponent<MeshRenderer>();
+        card.Mesh = MeshShapes.Quad;
+        card.SharedMaterial = new Material("World/Lit") { Color = Color.Black };
+        card.SharedMaterial.SetFloat("_Shine", 1);
+        card.Transform.Position = new Vector3(0, 0, 5);
+        card.Transform.LocalScale = new Vector3(50);
+        RenderSettings.Current.Fog = false;
+        camera.Render();
+        var without = camera.Target.ReadPixels()[100];
+
+        // The card shows what stands behind the camera.
+        var around = new Cubemap(8);
+        around.Face(5).Fill(new Color32(255, 0, 0));
+        RenderSettings.Current.ReflectionMode = ReflectionMode.Custom;
+        RenderSettings.Current.CustomReflection = around;
+        camera.Render();
+        var with = camera.Target.ReadPixels()[100];
+        Assert.True(with.R > without.R + 60, $"{without} became {with}");
+        Assert.InRange(with.G, 0, without.G + 10);
+
+        around.Destroy();
+        camera.Render();
+        Assert.Equal(without, camera.Target.ReadPixels()[100]);
+    });
+
+    [Theory]
+    [InlineData(MaskInteraction.None, true, true)]
+    [InlineData(MaskInteraction.Inside, true, false)]
+    [InlineData(MaskInteraction.Outside, false, true)]
+    public void ParticlesKeepToTheirSideOfAMask(MaskInteraction interaction, bool inside, bool outside) => Draw(() =>
+    {
+        var camera = new SceneObject("Camera").AddComponent<Camera>();
+        camera.Target = new RenderTexture(32, 32, 24);
+        camera.Clear = CameraClear.Color;
+        camera.Background = Color.Black;
+        camera.PostProcessing = false;
+        camera.Orthographic = true;
+        camera.OrthographicSize = 10;
+        var mask = new SceneObject("Mask").AddComponent<RectMask>();
+        mask.RectTransform.SizeDelta = new Vector2(10);
+        mask.RectTransform.Position = new Vector3(0, 0, 5);
+        var cloud = new SceneObject("Cloud", mask.Transform).AddComponent<ParticleSystem>();
+        cloud.SharedMaterial = new Material("Effects/Particle");
+        cloud.Settings = new ParticleSettings { Rate = 0, Size = 100, Speed = 0, Lifetime = 10 };
+        cloud.MaskInteraction = interaction;
+        cloud.Emit(1);
+        FrameLoop.RunFrame(0.02);
+        camera.Render();
+
+        var pixels = camera.Target.ReadPixels();
+        Assert.Equal(inside, pixels[16 * 32 + 16].R > 100);
+        Assert.Equal(outside, pixels[16 * 32 + 2].R > 100);
     });
 }

@@ -33,7 +33,7 @@ public sealed class TimelineDirector : Component
         get => _time;
         set
         {
-            _time = Math.Max(value, 0);
+            _time = value > 0 ? value : 0;
             _showsTime = true;
         }
     }

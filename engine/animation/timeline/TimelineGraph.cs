@@ -38,7 +38,20 @@ public sealed class TimelineGraph
             if (track is TimelineFolder)
                 Build(track.Children);
             else
-                Build(track);
+                TryBuild(track);
+        }
+    }
+
+    // Without a track that is broken the others still play.
+    private void TryBuild(TimelineTrack track)
+    {
+        try
+        {
+            Build(track);
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, $"{Owner.Path}: the timeline track {track.Name} could not be built");
         }
     }
 

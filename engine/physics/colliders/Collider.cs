@@ -57,6 +57,12 @@ public abstract class Collider : Component
     internal void Refresh()
     {
         _shape = Place();
+        if (!_shape.Bounds.Min.IsFinite() || !_shape.Bounds.Max.IsFinite())
+        {
+            // It would hide every neighbour in the tree.
+            Log.Once(LogLevel.Error, $"{Owner.Path}: a collider has no finite place and can't be hit");
+            _shape = default;
+        }
 
         // Reading the place arms the transform's next notice, whatever the shape made of it.
         _ = Transform.Version;

@@ -35,8 +35,10 @@ public sealed partial class ParticleSystem
         item.IndexCount = _count * 6;
         item.Distance = Vector3.Distance(list.Eye, WorldBounds.Center);
         Describe(ref item, 0);
-        if (_maskInteraction == MaskInteraction.Inside && RectMask.FindAbove(Transform) is { } mask)
-            item.ClipRectangle = AreaOf(mask);
+        if (_maskInteraction == MaskInteraction.None || RectMask.FindAbove(Transform) is not { } mask)
+            return;
+        var area = AreaOf(mask);
+        item.ClipRectangle = _maskInteraction == MaskInteraction.Inside ? area : new Vector4(area.Z, area.W, area.X, area.Y);
     }
 
     // Masks of the interface lie straight before its camera: their corners say all.

@@ -7,6 +7,7 @@ namespace Engine.Rendering;
 /// <summary>One compiled form of a shader. Sends values only when they differ from what the program already has.</summary>
 internal sealed unsafe class ShaderProgram
 {
+    public const int ReflectionUnit = 12;
     public const int LightmapUnit = 13;
     public const int ShadowMapUnit = 14;
     public const int BonesUnit = 15;
@@ -111,6 +112,9 @@ internal sealed unsafe class ShaderProgram
                 return;
             case UniformType.Sampler2D when name == "_Lightmap":
                 gl.Uniform1(location, LightmapUnit);
+                return;
+            case UniformType.SamplerCube when name == "_Surroundings":
+                gl.Uniform1(location, ReflectionUnit);
                 return;
             case UniformType.Sampler2D when name == "_Bones":
                 gl.Uniform1(location, BonesUnit);

@@ -19,6 +19,9 @@ internal enum ShaderUse
     /// <summary>Nothing follows that turns light into screen colours, so the shader does it.</summary>
     Finishes = 32,
 
-    /// <summary>The lowest quality: air and highlights at the vertices, one look at the shadow map.</summary>
-    Lean = 64
+    /// <summary>The lowest quality: light and air at the vertices, one look at the shadow map.</summary>
+    Lean = 64,
+
+    /// <summary>What shines shows the picture of its surroundings.</summary>
+    Reflects = 128
 }

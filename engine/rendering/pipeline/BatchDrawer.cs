@@ -5,7 +5,10 @@ namespace Engine.Rendering;
 /// <summary>Draws batches with a pass of their materials' shaders.</summary>
 internal static unsafe class BatchDrawer
 {
+    private const int TrianglesAtOnce = 40_000;
+
     private static Material? s_standIn;
+    private static int s_waiting;
 
     private static Material StandIn => s_standIn.IsAlive() ? s_standIn : s_standIn = new Material("Internal/StandIn");
 
@@ -67,5 +70,16 @@ internal static unsafe class BatchDrawer
         else
             GraphicsDevice.Gl.DrawElementsInstanced(PrimitiveType.Triangles, (uint)batch.IndexCount, batch.Geometry.IndexType, first, (uint)batch.InstanceCount);
         Drawing.Statistics.Count(batch);
+        StartPixels(batch.IndexCount / 3 * batch.InstanceCount);
+    }
+
+    // Processors that draw work on pixels only once they are told to: the pixels of the first things are drawn while the later things are still being placed.
+    private static void StartPixels(int triangles)
+    {
+        s_waiting += triangles;
+        if (!GraphicsDevice.IsSoftware || s_waiting < TrianglesAtOnce)
+            return;
+        s_waiting = 0;
+        GraphicsDevice.Gl.Flush();
     }
 }

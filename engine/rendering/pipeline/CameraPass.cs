@@ -39,7 +39,7 @@ internal sealed class CameraPass
         _lights.Choose(camera);
         var constants = Describe();
         float shadowReach = _shadow.Prepare(camera, _lights.Sun, ref constants);
-        _use = (_drawsLight || camera.Target is { Format: RenderFormat.Hdr } ? 0 : ShaderUse.Finishes) | (QualitySettings.Current.Lean ? ShaderUse.Lean : 0);
+        _use = (_drawsLight || camera.Target is { Format: RenderFormat.Hdr } ? 0 : ShaderUse.Finishes) | (QualitySettings.Current.Lean ? ShaderUse.Lean : RenderSettings.Current.Surroundings != null ? ShaderUse.Reflects : 0);
         _queue.Build(_list, _lights, _use, shadowReach);
         FindScreenColors();
         _frame = FrameBuffer.Add(constants);
@@ -123,6 +123,8 @@ internal sealed class CameraPass
         FrameBuffer.Use(_frame);
         Wipe();
         _shadow.UseMap();
+        if ((_use & ShaderUse.Reflects) != 0)
+            RenderSettings.Current.Surroundings?.Use(ShaderProgram.ReflectionUnit);
         _context.Begin(_camera, target, _queue);
         var batches = _queue.Batches;
         if (_camera.InvertsFaces)

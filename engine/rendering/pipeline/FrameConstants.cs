@@ -31,6 +31,8 @@ internal struct FrameConstants
     /// <summary>Towards the sun.</summary>
     public Vector4 SunDirection;
     public Vector4 SunColor;
+
+    /// <summary>w: strength of the reflection texture.</summary>
     public Vector4 AmbientSky;
     public Vector4 AmbientEquator;
     public Vector4 AmbientGround;

@@ -24,7 +24,11 @@ public sealed record RenderSettings
     public int ReflectionResolution { get; set; } = 128;
     public float ReflectionIntensity { get; set; } = 1;
     public int ReflectionBounces { get; set; } = 1;
+
+    /// <summary>A <see cref="Cubemap"/> that shining surfaces show in the custom mode. Without it they show highlights only.</summary>
     public Texture? CustomReflection { get; set; }
+
+    internal Cubemap? Surroundings => ReflectionMode == ReflectionMode.Custom && ReflectionIntensity > 0 ? (CustomReflection as Cubemap).OrNull() : null;
 
     public bool Fog { get; set; } = true;
     public Color FogColor { get; set; } = new(0.68f, 0.78f, 0.88f);
@@ -48,6 +52,7 @@ public sealed record RenderSettings
     {
         bool flat = AmbientMode == AmbientMode.Flat;
         frame.AmbientSky = Ambient(flat ? AmbientLight : AmbientSky);
+        frame.AmbientSky.W = ReflectionIntensity;
         frame.AmbientEquator = Ambient(flat ? AmbientLight : AmbientEquator);
         frame.AmbientGround = Ambient(flat ? AmbientLight : AmbientGround);
         frame.FogColor = new Vector4(Colors.ToLinear(FogColor), Fog ? 1 : 0);

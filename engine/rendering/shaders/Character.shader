@@ -14,6 +14,10 @@ pass main blend=off cull=back depth=lessorequal write=on
 pass shadow cull=back depth=lessorequal write=on offset=1
 ---
 #define RIMS
+#define EARLY
+#define TINT VertexColor.rgb
+#define WRAP 0.35
+#define RIM _Rim
 #include "world"
 #ifdef FRAGMENT
 void Describe(inout Surface s)
@@ -29,11 +33,11 @@ void Describe(inout Surface s)
 #endif
     vec3 color = texel.rgb * _Color.rgb * s.tint.rgb;
     color = mix(color, vec3(dot(color, vec3(0.3, 0.59, 0.11))), _Grey);
-    s.color = ToLight(color);
+    s.color = Seen(color);
     s.wrap = 0.35;
     s.rim = _Rim;
     s.shine = _Shine;
     s.gloss = 0.35;
-    s.glow = ToLight(_AddColor.rgb) * _AddColor.a;
+    s.glow = Seen(_AddColor.rgb) * _AddColor.a;
 }
 #endif

@@ -16,6 +16,11 @@ switch SHINES _Shine above 0
 pass main blend=off cull=[_Cull] depth=lessorequal write=on
 pass shadow cull=[_Cull] depth=lessorequal write=on offset=1
 ---
+#define EARLY
+#define WRAP _Wrap
+#ifdef RIMS
+#define RIM _Rim
+#endif
 #include "world"
 #ifdef FRAGMENT
 void Describe(inout Surface s)
@@ -30,11 +35,11 @@ void Describe(inout Surface s)
     vec3 across = cross(s.normal, s.tangent.xyz) * s.tangent.w;
     s.normal = normalize(s.tangent.xyz * bump.x + across * bump.y + s.normal * bump.z);
 #endif
-    s.color = ToLight(texel.rgb * _Color.rgb * s.tint.rgb);
+    s.color = Seen(texel.rgb * _Color.rgb * s.tint.rgb);
     s.gloss = _Gloss;
     s.shine = _Shine;
     s.wrap = _Wrap;
     s.rim = _Rim;
-    s.glow = ToLight(_GlowColor.rgb * s.tint.rgb) * _GlowColor.a;
+    s.glow = Seen(_GlowColor.rgb * s.tint.rgb) * _GlowColor.a;
 }
 #endif

@@ -12,16 +12,34 @@ pass main blend=[_Blend] cull=[_Cull] depth=lessorequal write=off
 #include "flat"
 #include "air"
 #ifdef VERTEX
+#ifdef LEAN
+out float Clear;
+#endif
+
 void main()
 {
     FLAT_VERTEX
+#ifdef LEAN
+    Clear = 1.0 - Air(Place).a;
+#endif
 }
 #endif
 #ifdef FRAGMENT
+#ifdef LEAN
+in float Clear;
+#else
+#define Clear (1.0 - Air(Place).a)
+#endif
+
 void main()
 {
     Clip();
     vec4 color = texture(_MainTex, Uv.xy * _MainTex_ST.xy + _MainTex_ST.zw) * Tint * _Color;
-    Result = Output(ToLight(color.rgb) * _Brightness, color.a * _Alpha * (1.0 - Air(Place).a));
+    float alpha = color.a * _Alpha * Clear;
+#if defined(LEAN) && defined(FINISHES)
+    Result = vec4(color.rgb * _Brightness, alpha);
+#else
+    Result = Output(ToLight(color.rgb) * _Brightness, alpha);
+#endif
 }
 #endif

@@ -13,6 +13,10 @@ pass shadow cull=off depth=lessorequal write=on offset=1
 ---
 #define MOVES
 #define CUTOUT
+#define EARLY
+#define TINT VertexColor.rgb
+#define WRAP 0.5
+#define OCCLUSION (0.65 + 0.35 * VertexColor.a)
 uniform vec4 _ObstaclePositions[16];
 uniform float _ObstacleCount;
 #include "world"
@@ -42,7 +46,7 @@ void Describe(inout Surface s)
     if (texel.a < _Cutoff)
         discard;
 #ifndef PASS_SHADOW
-    s.color = ToLight(texel.rgb * _Color.rgb * s.tint.rgb);
+    s.color = Seen(texel.rgb * _Color.rgb * s.tint.rgb);
     s.wrap = 0.5;
     s.occlusion = 0.65 + 0.35 * s.tint.a;
 #ifndef LEAN

@@ -15,6 +15,8 @@ switch SHINES _Wetness above 0
 pass main blend=off cull=back depth=lessorequal write=on
 pass shadow cull=back depth=lessorequal write=on offset=1
 ---
+#define EARLY
+#define OCCLUSION VertexColor.a
 #include "world"
 #ifdef FRAGMENT
 void Describe(inout Surface s)
@@ -52,7 +54,7 @@ void Describe(inout Surface s)
     color = mix(color, rock, s.tint.r);
 #endif
 #endif
-    s.color = ToLight(color);
+    s.color = Seen(color);
 #ifdef SHINES
     float wet = _Wetness * (0.5 + 0.5 * s.tint.g);
     s.color *= 1.0 - wet * 0.45;

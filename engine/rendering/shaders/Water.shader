@@ -18,8 +18,10 @@ vec2 Slope(vec2 p)
     float time = Clock.x;
     slope += cos(dot(p, vec2(0.9, 0.35)) * 1.3 + time * 0.9) * vec2(0.9, 0.35);
     slope += cos(dot(p, vec2(-0.5, 0.8)) * 2.3 + time * 1.3) * vec2(-0.5, 0.8) * 0.7;
+#ifndef LEAN
     slope += cos(dot(p, vec2(0.2, -1.0)) * 4.1 + time * 1.9) * vec2(0.2, -1.0) * 0.45;
     slope += cos(dot(p, vec2(1.0, 0.6)) * 7.7 - time * 2.6) * vec2(1.0, 0.6) * 0.3;
+#endif
     return slope;
 }
 
@@ -32,7 +34,7 @@ void Describe(inout Surface s)
     vec3 normal = normalize(vec3(-slope.x, 1.0, -slope.y));
     vec3 view = normalize(Eye.xyz - s.place);
     float edge = 1.0 - max(dot(normal, view), 0.0);
-    float mirror = 0.03 + 0.97 * pow(edge, 4.0);
+    float mirror = 0.03 + 0.97 * edge * edge * edge * edge;
 
     vec3 up = reflect(-view, normal);
     vec3 sky = mix(FogColor.rgb, AmbientSky.rgb * 1.25, clamp(up.y * 1.6, 0.0, 1.0));

@@ -1,6 +1,6 @@
 // Geometry without light: interface, particles, lines. Colours as they look.
-#ifdef VERTEX
 uniform vec4 _ClipRectangle;
+#ifdef VERTEX
 out vec4 Uv;
 out vec4 Uv2;
 out vec4 Tint;
@@ -28,7 +28,10 @@ layout(location = 0) out vec4 Result;
 
 void Clip()
 {
-    if (min(min(Inside.x, Inside.y), min(Inside.z, Inside.w)) < 0.0)
+    // A rectangle that is handed over from its upper right to its lower left is a hole.
+    float inner = min(min(Inside.x, Inside.y), min(Inside.z, Inside.w));
+    float outer = max(max(Inside.x, Inside.y), max(Inside.z, Inside.w));
+    if ((_ClipRectangle.x > _ClipRectangle.z ? outer : inner) < 0.0)
         discard;
 }
 #endif

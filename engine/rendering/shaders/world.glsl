@@ -4,6 +4,9 @@
 //   void Move(inout vec3 place, inout vec3 normal)   with #define MOVES before the include
 //   #define NORMAL_MAP                        to have s.tangent
 //   #define SHINES, RIMS                      to have highlights and light along outlines
+//   #define EARLY                             to be lit at the vertices at the lowest quality; colours then come from Seen, and
+//   #define WRAP, OCCLUSION, RIM              say there what Describe says of the surface, and
+//   #define TINT                              is the vertex's part in the colour; Describe then finds white in s.tint
 
 struct Surface
 {
@@ -24,12 +27,101 @@ struct Surface
     float occlusion;
 };
 
+#if defined(EARLY) && (!defined(LEAN) || !defined(FINISHES) || defined(LIGHTMAPPED) || defined(PASS_SHADOW))
+#undef EARLY
+#endif
+
+// What a surface gives back, from the colour that it has to the eye.
+vec3 Seen(vec3 color)
+{
+#ifdef EARLY
+    return color;
+#else
+    return ToLight(color);
+#endif
+}
+
 void Describe(inout Surface s);
 void Move(inout vec3 place, inout vec3 normal);
 
 #include "air"
 
+vec3 Ambient(vec3 normal)
+{
+    vec3 upper = mix(AmbientEquator.rgb, AmbientSky.rgb, max(normal.y, 0.0));
+    return mix(upper, AmbientGround.rgb, max(-normal.y, 0.0));
+}
+
+#ifdef LAMPS
+vec3 LampLight(vec3 place, vec3 normal, float wrap, int bits)
+{
+    vec3 sum = vec3(0.0);
+    for (int i = 0; i < int(LampCount.x); i++)
+    {
+        if ((bits & (2 << i)) == 0)
+            continue;
+        vec3 way = LampPlaces[i].xyz - place;
+        float square = dot(way, way);
+        float fall = 1.0;
+        vec3 to = LampDirections[i].xyz;
+        if (LampPlaces[i].w > 0.0)
+        {
+            fall = clamp(1.0 - square * LampPlaces[i].w, 0.0, 1.0);
+            fall *= fall / (1.0 + square * LampPlaces[i].w * 8.0);
+            to = way * inversesqrt(max(square, 1e-6));
+            float edge = LampDirections[i].w;
+            if (edge > -1.5)
+                fall *= smoothstep(edge, mix(edge, 1.0, 0.3), dot(to, LampDirections[i].xyz));
+        }
+        float facing = clamp((dot(normal, to) + wrap) / (1.0 + wrap), 0.0, 1.0);
+        sum += LampColors[i].rgb * (fall * facing);
+    }
+    return sum;
+}
+#endif
+
 #ifdef VERTEX
+#ifdef EARLY
+out vec4 LightHere;
+#ifdef SHADOWED
+out vec4 ShadowHere;
+#endif
+
+#ifndef WRAP
+#define WRAP 0.0
+#endif
+#ifndef TINT
+#define TINT 1.0
+#endif
+#ifndef OCCLUSION
+#define OCCLUSION 1.0
+#endif
+
+// What the light makes of a colour of middle brightness, it makes of all: the pixel only multiplies. Alpha is what is left in the shadow.
+void LightEarly(vec3 place, vec3 normal, vec4 air)
+{
+    const float Middle = 0.2149;
+    normal = normalize(normal);
+    int bits = int(ObjectNumbers.y);
+    vec3 light = Ambient(normal) * OCCLUSION;
+#ifdef LAMPS
+    light += LampLight(place, normal, WRAP, bits);
+#endif
+#ifdef RIM
+    float edge = 1.0 - max(dot(normal, normalize(Eye.xyz - place)), 0.0);
+    light += (AmbientSky.rgb + SunColor.rgb * 0.35) * (edge * edge * edge * (0.5 + 0.5 * normal.y) * RIM);
+#endif
+    float facing = clamp((dot(normal, SunDirection.xyz) + WRAP) / (1.0 + WRAP), 0.0, 1.0) * float(bits & 1);
+    vec3 all = ToScreen((light + SunColor.rgb * facing) * Middle) * 2.0;
+    LightHere = vec4(all * (1.0 - air.a) * TINT, 1.0);
+#ifdef SHADOWED
+    LightHere.a = ToScreen(light * Middle).g * 2.0 / max(all.g, 0.001);
+    ShadowHere.xyz = (ShadowMatrix * vec4(place + normal * 0.04, 1.0)).xyz * 0.5 + 0.5;
+    ShadowHere.z -= 0.0006;
+    ShadowHere.w = (1.0 - distance(place, Eye.xyz) * ShadowInfo.z) * 6.0;
+#endif
+}
+#endif
 #ifdef LEAN
 out vec4 AirHere;
 #endif
@@ -66,10 +158,22 @@ void main()
 #ifdef LEAN
     AirHere = Air(place);
 #endif
+#ifdef EARLY
+    // Colours mix darker than light does: a little more haze looks the same.
+    AirHere.a *= 1.35 - 0.35 * AirHere.a;
+    LightEarly(place, normal, AirHere);
+    AirHere.rgb = ToScreen(AirHere.rgb) * AirHere.a;
+#endif
 }
 #endif
 
 #ifdef FRAGMENT
+#ifdef EARLY
+in vec4 LightHere;
+#ifdef SHADOWED
+in vec4 ShadowHere;
+#endif
+#endif
 #ifdef LEAN
 in vec4 AirHere;
 #endif
@@ -86,6 +190,9 @@ layout(location = 0) out vec4 Result;
 
 uniform sampler2DShadow _ShadowMap;
 uniform sampler2D _Lightmap;
+#ifdef REFLECTS
+uniform samplerCube _Surroundings;
+#endif
 
 // Leaves out a growing part of the pixels in a fine, even pattern.
 void LeaveOut(float shown)
@@ -108,7 +215,11 @@ Surface Start()
 #else
     s.tangent = vec4(1.0, 0.0, 0.0, 1.0);
 #endif
+#if defined(EARLY) && defined(TINT)
+    s.tint = vec4(1.0);
+#else
     s.tint = Tint;
+#endif
     s.color = vec3(0.5);
     s.alpha = 1.0;
     s.gloss = 0.2;
@@ -157,41 +268,6 @@ float Shadow(vec3 place, vec3 normal)
 #endif
 }
 
-vec3 Ambient(vec3 normal)
-{
-    vec3 upper = mix(AmbientEquator.rgb, AmbientSky.rgb, max(normal.y, 0.0));
-    return mix(upper, AmbientGround.rgb, max(-normal.y, 0.0));
-}
-
-#ifdef LAMPS
-vec3 LampLight(Surface s)
-{
-    vec3 sum = vec3(0.0);
-    int bits = int(Object.x);
-    for (int i = 0; i < int(LampCount.x); i++)
-    {
-        if ((bits & (2 << i)) == 0)
-            continue;
-        vec3 way = LampPlaces[i].xyz - s.place;
-        float square = dot(way, way);
-        float fall = 1.0;
-        vec3 to = LampDirections[i].xyz;
-        if (LampPlaces[i].w > 0.0)
-        {
-            fall = clamp(1.0 - square * LampPlaces[i].w, 0.0, 1.0);
-            fall *= fall / (1.0 + square * LampPlaces[i].w * 8.0);
-            to = way * inversesqrt(max(square, 1e-6));
-            float edge = LampDirections[i].w;
-            if (edge > -1.5)
-                fall *= smoothstep(edge, mix(edge, 1.0, 0.3), dot(to, LampDirections[i].xyz));
-        }
-        float facing = clamp((dot(s.normal, to) + s.wrap) / (1.0 + s.wrap), 0.0, 1.0);
-        sum += LampColors[i].rgb * (fall * facing);
-    }
-    return sum * s.color;
-}
-#endif
-
 vec3 Shade(Surface s)
 {
 #ifdef LIGHTMAPPED
@@ -211,9 +287,16 @@ vec3 Shade(Surface s)
     float power = exp2(2.0 + s.gloss * 8.0);
     float highlight = pow(max(dot(s.normal, normalize(SunDirection.xyz + view)), 0.0), power);
     light += SunColor.rgb * (highlight * lit * s.shine * (0.25 + power * 0.02));
+#ifdef REFLECTS
+    // Dull surfaces show a small, soft level of the picture, and all of them more of it at flat angles.
+    float flatness = 1.0 - max(dot(s.normal, view), 0.0);
+    float amount = clamp(s.shine, 0.0, 1.0) * (0.25 + 0.75 * flatness * flatness * flatness) * AmbientSky.w;
+    vec3 around = ToLight(textureLod(_Surroundings, reflect(-view, s.normal), (1.0 - s.gloss) * 6.0).rgb);
+    light = mix(light, around, clamp(amount, 0.0, 1.0));
+#endif
 #endif
 #ifdef LAMPS
-    light += LampLight(s);
+    light += LampLight(s.place, s.normal, s.wrap, int(Object.x)) * s.color;
 #endif
 #ifdef RIMS
     float edge = 1.0 - max(dot(s.normal, view), 0.0);
@@ -230,12 +313,20 @@ void main()
 #ifdef FADES
     LeaveOut(Object.y);
 #endif
+#ifdef EARLY
+#ifdef SHADOWED
+    float lit = texture(_ShadowMap, vec3(ShadowHere.xy, min(ShadowHere.z, 0.9999)));
+    s.color *= mix(1.0, LightHere.a, (1.0 - lit) * ShadowInfo.x * clamp(ShadowHere.w, 0.0, 1.0));
+#endif
+    Result = vec4(s.color * LightHere.rgb + s.glow + AirHere.rgb, s.alpha);
+#else
 #ifdef LEAN
     vec4 air = AirHere;
 #else
     vec4 air = Air(s.place);
 #endif
     Result = Output(mix(Shade(s), air.rgb, air.a), s.alpha);
+#endif
 }
 #endif
 #endif

@@ -14,6 +14,7 @@ public static class Canvases
     private static readonly Source s_source = new();
     private static bool s_orderStale = true;
     private static bool s_started;
+    private static bool s_rebuilding;
     private static Vector2? s_ownScreenSize;
 
     /// <summary>Grows whenever elements may belong to another canvas than before.</summary>
@@ -59,12 +60,23 @@ public static class Canvases
     /// <summary>Lays out, rebuilds and batches now. The frame loop does it once in each frame.</summary>
     public static void Rebuild()
     {
-        for (int i = 0; i < s_active.Count; i++)
-            s_active[i].Fit();
-        GraphicRebuild.Run();
-        SortLayers();
-        foreach (var layer in s_layers)
-            layer.Refresh();
+        // Asked from within a rebuild, the one that runs does it.
+        if (s_rebuilding)
+            return;
+        s_rebuilding = true;
+        try
+        {
+            for (int i = 0; i < s_active.Count; i++)
+                s_active[i].Fit();
+            GraphicRebuild.Run();
+            SortLayers();
+            foreach (var layer in s_layers)
+                layer.Refresh();
+        }
+        finally
+        {
+            s_rebuilding = false;
+        }
     }
 
     internal static Canvas? FindAbove(Transform from)

@@ -55,7 +55,8 @@ public class Slider : SlidingControl, IMoveHandler
 
     private void Set(float value, bool tell)
     {
-        value = Math.Clamp(value, MathF.Min(_minValue, _maxValue), MathF.Max(_minValue, _maxValue));
+        // A part of nothing, 0 / 0, shows as an empty bar.
+        value = float.IsNaN(value) ? _minValue : Math.Clamp(value, MathF.Min(_minValue, _maxValue), MathF.Max(_minValue, _maxValue));
         if (_wholeNumbers)
             value = MathF.Round(value);
         if (_value == value)

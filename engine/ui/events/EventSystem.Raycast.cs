@@ -5,14 +5,9 @@ namespace Engine.UI;
 // What lies under a place of the screen.
 public static partial class EventSystem
 {
-    private static readonly List<IPointerRaycaster> s_raycasters = [];
     private static readonly List<(CanvasLayer Layer, float Front)> s_layers = [];
 
-    public static void AddRaycaster(IPointerRaycaster raycaster) => s_raycasters.Add(raycaster);
-
-    public static void RemoveRaycaster(IPointerRaycaster raycaster) => s_raycasters.Remove(raycaster);
-
-    /// <summary>Adds everything under a place that takes the pointer, topmost first: the interface, then the world behind it.</summary>
+    /// <summary>Adds everything under a place that takes the pointer, topmost first.</summary>
     public static void RaycastAll(Vector2 screenPoint, List<RayHit> hits)
     {
         s_layers.Clear();
@@ -20,8 +15,6 @@ public static partial class EventSystem
             AddLayer(Canvases.Layers[i]);
         foreach (var (layer, _) in s_layers)
             Raycast(layer, screenPoint, hits);
-        foreach (var raycaster in s_raycasters)
-            raycaster.Raycast(screenPoint, hits);
     }
 
     // Overlays lie in front of all cameras, later cameras in front of earlier ones. Within a camera the sorting order counts.

@@ -6,9 +6,6 @@ namespace Engine.UI;
 /// <summary>An object under the pointer.</summary>
 public readonly record struct RayHit(SceneObject? Object, Camera? Camera, Vector2 ScreenPosition)
 {
-    /// <summary>From the camera, for things in the world.</summary>
-    public float Distance { get; init; }
-    public Vector3 WorldPosition { get; init; }
     public int SortingOrder { get; init; }
 
     public bool IsHit => Object.IsAlive();

@@ -58,7 +58,7 @@ public partial class Image : MaskableGraphic, ILayoutElement
     public float FillAmount
     {
         get => _fillAmount;
-        set => Set(ref _fillAmount, Math.Clamp(value, 0, 1));
+        set => Set(ref _fillAmount, float.IsNaN(value) ? 0 : Math.Clamp(value, 0, 1));
     }
 
     /// <summary>Where the filling begins, see <see cref="FillMethod"/>.</summary>

@@ -42,8 +42,20 @@ public static class LayoutRebuild
         (s_marked, s_running) = (s_running, s_marked);
         foreach (var rect in s_running)
             if (rect.IsAlive())
-                Now(rect);
+                TryNow(rect);
         s_running.Clear();
+    }
+
+    private static void TryNow(RectTransform rect)
+    {
+        try
+        {
+            Now(rect);
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, $"{rect.Owner.Path}: the layout failed");
+        }
     }
 
     /// <summary>Lays out a rectangle and everything below it at once.</summary>

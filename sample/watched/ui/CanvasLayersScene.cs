@@ -21,6 +21,7 @@ public sealed class CanvasLayersScene : WatchedScene
     private RectTransform _moon = null!;
     private RectTransform _fan = null!;
     private Label _fitted = null!;
+    private ParticleSystem _sparks = null!;
 
     public override void Build()
     {
@@ -92,10 +93,10 @@ public sealed class CanvasLayersScene : WatchedScene
         moon.LocalScale = new Vector3(210, 210, 1);
         _moon = moon;
 
-        var sparks = ThemeControls.Box(window, "Sparks", 150, 236, 10, 10).Owner.AddComponent<ParticleSystem>();
-        sparks.SortingOrder = 16;
-        sparks.SharedMaterial = new Material("UI/Default") { MainTexture = ThemeScenery.Spark() };
-        sparks.Settings = new ParticleSettings
+        _sparks = ThemeControls.Box(window, "Sparks", 150, 236, 10, 10).Owner.AddComponent<ParticleSystem>();
+        _sparks.SortingOrder = 16;
+        _sparks.SharedMaterial = new Material("UI/Default") { MainTexture = ThemeScenery.Spark() };
+        _sparks.Settings = new ParticleSettings
         {
             Rate = 26, Lifetime = 2.6f, Speed = 1, Size = 0.11f, StartsFull = true, Duration = 3, Angle = 62,
             ColorA = ThemeColors.GoldLight, ColorB = new Color(1, 0.72f, 0.5f), ColorsOverLife = [Color.White, Color.White, Color.White.WithAlpha(0)],
@@ -128,8 +129,13 @@ public sealed class CanvasLayersScene : WatchedScene
         watch.Check(Look(all, _fan, 0.5f, 0.78f) is { R: > 0.5f, G: < 0.5f }, "the round mask shows inside the fan");
         watch.Check(Look(all, _fan, 0.5f, 1.05f).R < 0.3f, "where the round mask leaves the fan, it is cut");
 
-        float overLower = Look(all, _moon, 0.35f, 0.5f).R;
-        float underUpper = Look(all, _moon, 0.72f, 0.62f).B;
+        // Sparks are brighter than what the next steps look at, and fly by chance.
+        _sparks.Stop();
+        _sparks.Clear();
+        yield return watch.Picture("moon-between");
+        var between = watch.Pictures["moon-between"];
+        float overLower = Look(between, _moon, 0.35f, 0.5f).R;
+        float underUpper = Look(between, _moon, 0.72f, 0.62f).B;
         var moon = _moon.Owner.GetComponent<MeshRenderer>()!;
         moon.SortingOrder = 25;
         yield return watch.Picture("moon-in-front");
