@@ -3,6 +3,7 @@ using Sample.Watched;
 namespace Tests;
 
 /// <summary>Runs every watched scene off screen. The pictures stay in artifacts/pictures.</summary>
+[Collection(PlainTestsFirst.WholeClient)]
 public class WatchedSceneTests
 {
     public static TheoryData<string> Scenes => [.. WatchedScenes.Names];
