@@ -55,6 +55,7 @@ public sealed class LoginRoadScene : WatchedScene
         finally
         {
             _server.Dispose();
+            ClientStateMgr.GetInstance().EnterState(EGameStateType.Launch);
             Folders.Persistent = _oldHome;
         }
     }
