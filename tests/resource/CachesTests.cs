@@ -214,6 +214,19 @@ public sealed class CachesTests : IDisposable
     }
 
     [Fact]
+    public void AMissingEffectOrMaterialIsLetGoToBeTriedAgain()
+    {
+        _package.Start();
+        int missing = 0;
+        FxResManager.GetInstance().LoadRes("ghost", (_, effect) => effect == null && missing++ < 0);
+        MatResManager.GetInstance().LoadRes("", "ghost", (_, material) => material == null && missing++ < 0, EAssetType.EAsset_Mat);
+        RunUntil(() => missing == 2);
+        FxResManager.GetInstance().ClearAllUselessRes();
+        MatResManager.GetInstance().ClearAllUselessRes();
+        Assert.DoesNotContain(Processor.resources, resource => resource.ResourceKey.Contains("ghost") && resource.refCount > 0);
+    }
+
+    [Fact]
     public void ContentOfAnotherKindCountsAsMissingAndLeavesNothingBehind()
     {
         _package.Add("prefab/audio/odd", Template("odd"));

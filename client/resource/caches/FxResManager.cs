@@ -97,6 +97,10 @@ public sealed class FxResManager : ComponentSingleton<FxResManager>
 
     private void OnFxResComplete(AssetResource resource, string key)
     {
+        // Unused until somebody keeps a copy. One that failed is let go in the same way, so that a later request tries again.
+        if (!m_UselessList.Contains(key))
+            m_UselessList.Add(key);
+
         // A bundle that belongs to a scene is open without ever counting as loaded.
         if (!resource.isReady || resource.mainObject is not SceneObject template || !template.IsAlive())
             return;
@@ -108,11 +112,8 @@ public sealed class FxResManager : ComponentSingleton<FxResManager>
 
     private void AddResTemplete(string key, SceneObject template)
     {
-        if (m_FxResTemplates.TryGetValue(key, out var known) && known.IsAlive())
-            return;
-        if (!m_UselessList.Contains(key))
-            m_UselessList.Add(key);
-        m_FxResTemplates[key] = template;
+        if (!m_FxResTemplates.TryGetValue(key, out var known) || !known.IsAlive())
+            m_FxResTemplates[key] = template;
     }
 
     private void OnLoadResComplete(FxResComplete? callback, string key, SceneObject? fx)

@@ -58,12 +58,13 @@ public sealed class MatResManager : ComponentSingleton<MatResManager>
 
     private void OnMatResComplete(AssetResource resource, string key)
     {
-        // A bundle that belongs to a scene is open without ever counting as loaded.
-        if (!resource.isReady || resource.mainObject is not Material material || GetMatResTemplate(key) != null)
-            return;
+        // Unused until somebody keeps it. One that failed is let go in the same way, so that a later request tries again.
         if (!m_UselessResList.Contains(key))
             m_UselessResList.Add(key);
-        m_MatResTemplates[key] = material;
+
+        // A bundle that belongs to a scene is open without ever counting as loaded.
+        if (resource.isReady && resource.mainObject is Material material)
+            m_MatResTemplates[key] = material;
     }
 
     private void OnLoadResComplete(MatResComplete? callback, string key, string name, Material? material)

@@ -11,6 +11,12 @@ local widgets
 
 local function say(text) widgets:Write("Form/Message", text or "") end
 
+-- 10203 is version 1.2.3.
+local function version()
+  local number = Game.versions.application or 0
+  return words.version:format(("%d.%d.%d"):format(math.floor(number / 10000), math.floor(number / 100) % 100, number % 100))
+end
+
 local function choose(server)
   panel.server = server
   PrefsManager.SaveIntLocalDatabase("server", server.id, false)
@@ -41,7 +47,7 @@ function panel.OnStart(pid)
   widgets:WriteAll {
     ["Form/ServerLabel"] = words.server, ["Form/AccountLabel"] = words.account, ["Form/Account/Window/Hint"] = words.hint,
     ["Form/Server/Change"] = words.change, ["Form/Enter/Text"] = words.enter, ["Advice"] = words.advice,
-    ["Version"] = words.version:format(Game.versions.application or ""),
+    ["Version"] = version(),
     ["Servers/Window/Plaque/Text"] = words.choose, ["Servers/Window/Back/Text"] = words.back,
   }
   for i, server in ipairs(servers) do

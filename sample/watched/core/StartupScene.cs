@@ -81,6 +81,8 @@ public sealed class StartupScene : WatchedScene
     /// <summary>As the settings panel does it: by script.</summary>
     private static IEnumerator ChangeTheLook(Watch watch)
     {
+        // The lowest quality, which devices without a graphics processor get, leaves such effects out.
+        QualitySettings.Level = 2;
         yield return watch.Picture("colours");
         Run("SystemSettingManager.SetCameraColor(2)");
         yield return watch.Picture("ink");
