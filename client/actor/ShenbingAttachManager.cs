@@ -2,7 +2,4 @@ namespace Client.Actor;
 
 /// <summary>Knows where god weapons hang on a model.</summary>
 [Pending("actor")]
-public sealed partial class ShenbingAttachManager : BaseSingle<ShenbingAttachManager>
-{
-    public override void OnInit() { }
-}
+public sealed partial class ShenbingAttachManager : BaseSingle<ShenbingAttachManager>;

@@ -5,13 +5,13 @@ public abstract class BaseManager
 {
     public static readonly List<BaseManager> s_ManagerList = [];
 
-    protected abstract void OnInit();
+    protected virtual void OnInit() { }
 
-    public abstract void OnUpdate(float deltaTime);
+    public virtual void OnUpdate(float deltaTime) { }
 
-    public abstract void OnReConnect();
+    public virtual void OnReConnect() { }
 
-    public abstract void Clear();
+    public virtual void Clear() { }
 
     public virtual void ClearConfig() { }
 

@@ -17,11 +17,7 @@ public sealed class NativeTime : Singleton<NativeTime>
         set => (m_ServerTime, m_ServerClip) = (value, m_TickTime);
     }
 
-    protected override void OnInit() { }
-
     public override void OnUpdate(float deltaTime) => m_TickTime = (int)(Time.RealSinceStart * 1000);
-
-    public override void OnReConnect() { }
 
     public override void Clear() => m_TickTime = 0;
 

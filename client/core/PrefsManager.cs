@@ -13,17 +13,6 @@ public sealed class PrefsManager : Singleton<PrefsManager>
 {
     private const string Prefix = "ZK.T7";
 
-    protected override void OnInit() { }
-
-    [ScriptHidden]
-    public override void OnUpdate(float deltaTime) { }
-
-    [ScriptHidden]
-    public override void OnReConnect() => Clear();
-
-    [ScriptHidden]
-    public override void Clear() { }
-
     /// <summary>The key as stored. Before a player stands in the world a role's key is the common one.</summary>
     public static string GetKey(string key, bool inRole)
     {

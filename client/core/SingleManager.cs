@@ -8,7 +8,7 @@ public abstract class SingleManager
     /// <summary>Set by whoever starts the initialisation.</summary>
     public bool isIniting { get; set; }
 
-    public abstract void OnInit();
+    public virtual void OnInit() { }
 
     public virtual void DoUpdate(float deltaTime) { }
 

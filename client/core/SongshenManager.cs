@@ -12,14 +12,6 @@ public sealed class SongshenManager : Singleton<SongshenManager>
 
     public CfgSongshenConfig? SongshenConf => m_SongshenConf ??= XmlCfgManager.GetInstance().GetXmlConfigByName<CfgSongshenConfig>("songshen_config");
 
-    protected override void OnInit() { }
-
-    public override void OnUpdate(float deltaTime) { }
-
-    public override void OnReConnect() { }
-
-    public override void Clear() { }
-
     public override void ClearConfig() => m_SongshenConf = null;
 
     public void SetIsSongshen(int gateway_id) => m_IsSongshen = SongshenConf?.gateway_id.Contains(gateway_id) == true;

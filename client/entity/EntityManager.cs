@@ -36,14 +36,6 @@ public sealed partial class EntityManager : Singleton<EntityManager>
 
     public bool qibaoCacheSwtich { get; set; }
 
-    protected override void OnInit() { }
-
-    public override void OnUpdate(float deltaTime) { }
-
-    public override void OnReConnect() { }
-
-    public override void Clear() { }
-
     public void UpdateAllEntities(float time, float deltaTime) { }
 
     public void FixedUpdateAllEntity(float fixedTime, float fixedDeltaTime) { }

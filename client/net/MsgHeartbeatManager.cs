@@ -45,12 +45,6 @@ public sealed class MsgHeartbeatManager : Singleton<MsgHeartbeatManager>
 
     private static bool IsInGame => ClientStateMgr.GetInstance().cur_stateType == EGameStateType.Game;
 
-    protected override void OnInit() { }
-
-    public override void OnReConnect() { }
-
-    public override void Clear() { }
-
     /// <summary>Milliseconds from the last request to its answer.</summary>
     public float GetLag() => m_CostTime;
 

@@ -2,7 +2,4 @@ namespace Client.Platform;
 
 /// <summary>Reports crashes.</summary>
 [Pending("platform")]
-public sealed partial class BuglyManager : BaseSingle<BuglyManager>
-{
-    public override void OnInit() { }
-}
+public sealed partial class BuglyManager : BaseSingle<BuglyManager>;

@@ -4,14 +4,6 @@ namespace Client.Platform;
 [Pending("platform")]
 public sealed partial class UmengDataManager : Singleton<UmengDataManager>
 {
-    protected override void OnInit() { }
-
-    public override void OnUpdate(float deltaTime) { }
-
-    public override void OnReConnect() { }
-
-    public override void Clear() { }
-
     public static void InitData() { }
 
     public static void SendException2TalkingDataOrCrasheye(string errorTitle, string stacktrace, string language) { }

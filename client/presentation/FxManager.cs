@@ -27,14 +27,6 @@ public sealed partial class FxManager : Singleton<FxManager>
 
     public bool disableUserFacadeFx { get; set; }
 
-    protected override void OnInit() { }
-
-    public override void OnUpdate(float deltaTime) { }
-
-    public override void OnReConnect() { }
-
-    public override void Clear() { }
-
     public void UpdateAllDisable() { }
 
     public void PreloadRes(string name, EFxResPreloadType type) { }

@@ -6,14 +6,6 @@ public sealed partial class GameSceneManager : Singleton<GameSceneManager>
 {
     public int scene_id => 0;
 
-    protected override void OnInit() { }
-
-    public override void OnUpdate(float deltaTime) { }
-
-    public override void OnReConnect() { }
-
-    public override void Clear() { }
-
     public void LoadLoginScene(int id, Action callback, bool isReturnLogin = false) => callback();
 
     public void PlayCurSceneBgMusic(bool reset = true, bool smooth = true) { }

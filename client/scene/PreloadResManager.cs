@@ -4,14 +4,6 @@ namespace Client.Scene;
 [Pending("scene")]
 public sealed partial class PreloadResManager : Singleton<PreloadResManager>
 {
-    protected override void OnInit() { }
-
-    public override void OnUpdate(float deltaTime) { }
-
-    public override void OnReConnect() { }
-
-    public override void Clear() { }
-
     public void LoginPreloadRes() { }
 
     public void PreLoadCreatePlayerRes() { }

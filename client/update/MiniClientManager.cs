@@ -10,8 +10,6 @@ public sealed partial class MiniClientManager : BaseSingle<MiniClientManager>
     /// <summary>The client was installed without its whole content.</summary>
     public bool m_IsMiniClient;
 
-    public override void OnInit() { }
-
     /// <summary>Whether the bundle is on this device; adds what is missing to the list.</summary>
     public bool CheckResExistByPath(string resPath, ref List<string>? miniResList, bool checkDep) => true;
 

@@ -9,6 +9,9 @@ public static class FrameLoop
 
     private static readonly List<Step>[] s_phases = MakePhases();
 
+    /// <summary>The world was emptied. Areas forget here what they kept of it.</summary>
+    public static event Action? WorldEmptied;
+
     /// <summary>Adds work to a phase. Smaller orders run first; the engine's own step of a phase has order 0.</summary>
     public static void Register(FramePhase phase, int order, string name, Action run)
     {
@@ -107,5 +110,6 @@ public static class FrameLoop
         Tweens.KillAll();
         Timers.CancelAll();
         TimeScale.ReleaseAll();
+        WorldEmptied?.Invoke();
     }
 }

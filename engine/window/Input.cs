@@ -30,6 +30,9 @@ public static class Input
     private const long RestingSource = MouseSource + 1;
     private static readonly Vector2 _restingFinger = new(-150, 0);
 
+    // A new world begins with nothing held, also when the old one ended in the middle of a press.
+    static Input() => FrameLoop.WorldEmptied += LetGo;
+
     private enum Kind { Key, MouseMove, MouseButton, Wheel, Touch, Typing, ReleaseAll }
 
     private record struct Fed(Kind Kind, int Code, bool Down, Vector2 Place, long Source, TypingEvent Typing, TouchPhase Phase);
@@ -246,6 +249,16 @@ public static class Input
         }
 
         return finger;
+    }
+
+    private static void LetGo()
+    {
+        _fed.Clear();
+        _touches.Clear();
+        _touchSources.Clear();
+        Array.Clear(_down);
+        Array.Clear(_mouseDown);
+        NextFrame();
     }
 
     private static void ReleaseAll()

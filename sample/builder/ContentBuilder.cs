@@ -2,7 +2,6 @@ using System.Diagnostics;
 using System.Security.Cryptography;
 using System.Text;
 using Engine;
-using Client.Resource;
 using Engine.Assets;
 using Sample.Builder.Text;
 
@@ -202,19 +201,6 @@ public sealed class ContentBuilder
         var manifest = new BundleWriter(BundleFolder);
         manifest.Add(new BundleManifest("manifest", needs));
         WriteFile($"{BundleFolder}/{BundleFolder}", manifest.ToArray());
-    }
-
-    // What may change with an update, each part in a list of its own.
-    private void WriteFileLists()
-    {
-        string folder = Path.Combine(_package, BundleFolder);
-        string[] lists = [ResourceConst.FileListName, $"{ResourceConst.ConfDataFolder}/{ResourceConst.ConfFileListName}"];
-        if (_written == 0 && lists.All(list => File.Exists(Path.Combine(folder, list))))
-            return;
-        var files = _new.Sources.Values.SelectMany(s => s.Files).Where(file => file.StartsWith(BundleFolder + "/", StringComparison.Ordinal))
-            .Select(file => file[(BundleFolder.Length + 1)..]).Append(BundleFolder).ToLookup(file => file.StartsWith(ResourceConst.ConfDataFolder, StringComparison.Ordinal));
-        for (int i = 0; i < lists.Length; i++)
-            WriteFile($"{BundleFolder}/{lists[i]}", FileListMaker.Make(lists[i], folder, files[i == 1]));
     }
 
     private static string HashFiles(IEnumerable<string> places, string pattern)

@@ -21,6 +21,10 @@ public sealed class Watch(string sceneName, string pictureFolder, bool inWindow)
     /// <summary>True when a person looks at the scene in a window.</summary>
     public bool InWindow => inWindow;
 
+    internal bool WaitsForPicture { get; private set; }
+
+    internal bool NeedsFewPictures { get; set; }
+
     public void Check(bool condition, string whatShouldBe)
     {
         if (!condition)
@@ -39,11 +43,19 @@ public sealed class Watch(string sceneName, string pictureFolder, bool inWindow)
     /// <summary>`yield return watch.Picture("name")` keeps the picture of this frame.</summary>
     public IEnumerator Picture(string name)
     {
-        yield return WaitForEndOfFrame.Instance;
+        yield return Drawn();
         var picture = ScreenCapture.Take();
         Pictures[name] = picture;
         Directory.CreateDirectory(pictureFolder);
         File.WriteAllBytes(Path.Combine(pictureFolder, $"{sceneName}-{name}.png"), picture.EncodePng());
+    }
+
+    /// <summary>Waits until the picture of this frame can be looked at.</summary>
+    public IEnumerator Drawn()
+    {
+        WaitsForPicture = Drawing.IsOn = true;
+        yield return WaitForEndOfFrame.Instance;
+        WaitsForPicture = false;
     }
 
     /// <summary>Waits some frames.</summary>

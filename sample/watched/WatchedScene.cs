@@ -8,6 +8,9 @@ namespace Sample.Watched;
 /// </summary>
 public abstract class WatchedScene
 {
+    /// <summary>Little of it is looked at: off screen only some of its frames are drawn, besides the pictures that it keeps.</summary>
+    public virtual bool NeedsFewPictures => false;
+
     /// <summary>Makes the scene. The world is empty when this is called.</summary>
     public abstract void Build();
 

@@ -1,6 +1,7 @@
 using System.Reflection;
 using Engine;
 using Engine.Audio;
+using Engine.Rendering;
 using Engine.Window;
 
 namespace Sample.Watched;
@@ -10,6 +11,8 @@ public static class WatchedScenes
 {
     private const double FrameTime = 1 / 60.0;
     private const int MostFrames = 60 * 120;
+
+    private const int FramesForAPicture = 8;
 
     public static IReadOnlyList<string> Names { get; } = Assembly.GetExecutingAssembly().GetTypes()
         .Where(t => t.IsSubclassOf(typeof(WatchedScene)) && !t.IsAbstract)
@@ -28,7 +31,11 @@ public static class WatchedScenes
         var watch = new Watch(name, pictureFolder, inWindow: false);
         var played = Begin(name, watch);
         for (int frame = 0; !played.IsDone && frame < MostFrames; frame++)
+        {
+            Drawing.IsOn = !watch.NeedsFewPictures || watch.WaitsForPicture || frame % FramesForAPicture == 0;
             FrameLoop.RunFrame(FrameTime);
+        }
+        Drawing.IsOn = true;
         watch.Check(played.IsDone, "the scene should come to its end");
         End(watch);
         return watch;
@@ -69,6 +76,7 @@ public static class WatchedScenes
         GameHost.Prepare();
         Log.Line += watch.Judge;
         var scene = (WatchedScene)Activator.CreateInstance(TypeOf(name))!;
+        watch.NeedsFewPictures = scene.NeedsFewPictures;
         scene.Build();
         return Routines.Start(scene.Play(watch));
     }

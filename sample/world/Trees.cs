@@ -58,6 +58,14 @@ public static class Trees
         return builder.Build("Conifer");
     }
 
+    /// <summary>Leaves close to the ground.</summary>
+    public static Mesh Bush(int seed, float size, int cards)
+    {
+        var builder = new MeshBuilder();
+        Crown(builder, new Random(seed), new Vector3(0, size * 0.3f, 0), size * 0.5f, cards, Vector3.Zero, size);
+        return builder.Build("Bush");
+    }
+
     /// <summary>Crossed cards of grass; light falls on them as on the ground below.</summary>
     public static Mesh Tuft(int cards, float width, float height)
     {

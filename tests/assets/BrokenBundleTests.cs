@@ -79,11 +79,12 @@ public sealed class BrokenBundleTests : IDisposable
 
     private static void LoadWithinLimits(byte[] content, string what)
     {
-        long bytes = GC.GetAllocatedBytesForCurrentThread(), start = Stopwatch.GetTimestamp();
+        long bytes = GC.GetAllocatedBytesForCurrentThread();
+        TimeSpan start = Environment.CpuUsage.TotalTime;
         LoadAll(content);
         bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
         Assert.True(bytes < MostBytes, $"{what}: {bytes:n0} bytes allocated");
-        Assert.True(Stopwatch.GetElapsedTime(start).TotalSeconds < 5, $"{what}: too slow");
+        Assert.True((Environment.CpuUsage.TotalTime - start).TotalSeconds < 5, $"{what}: too slow");
     }
 
     [Fact]

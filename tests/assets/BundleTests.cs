@@ -37,17 +37,6 @@ public sealed class BundleTests : IDisposable
         return all;
     }
 
-    private static void RunUntil(IOperation operation, Action? eachFrame = null)
-    {
-        var patience = System.Diagnostics.Stopwatch.StartNew();
-        while (!operation.IsDone)
-        {
-            Assert.True(patience.Elapsed.TotalSeconds < 20, "the operation never ends");
-            FrameLoop.RunFrame(0.01);
-            eachFrame?.Invoke();
-        }
-    }
-
     [Fact]
     public void AuthoredFieldsOfEveryKindComeBack()
     {
@@ -167,12 +156,12 @@ public sealed class BundleTests : IDisposable
         requests[7].Drop();
         var again = Bundle.OpenAsync(Path.Combine(folder, "b0.bundle"));
         foreach (var request in requests.Append(again))
-            RunUntil(request);
+            RunUntil(() => request.IsDone);
 
         Assert.Null(requests[7].Bundle);
         Assert.Same(requests[0].Bundle, again.Bundle);
         var load = again.Bundle!.LoadAllAsync();
-        RunUntil(load);
+        RunUntil(() => load.IsDone);
         Assert.Same(load.Assets[0], requests[0].Bundle!.Load<SceneObject>("tree0"));
 
         // Opened twice, so the first closing leaves it open.
@@ -191,7 +180,8 @@ public sealed class BundleTests : IDisposable
         var held = bundle.Load<Settings>("held")!;
         int free = IdOf(bundle, "free");
 
-        RunUntil(AssetSweep.Start(), static () => Thread.Sleep(1));
+        var sweep = AssetSweep.Start();
+        RunUntil(() => sweep.IsDone);
 
         Assert.Same(held, bundle.Load<Settings>("held"));
         Assert.NotEqual(free, IdOf(bundle, "free"));

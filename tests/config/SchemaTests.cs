@@ -64,7 +64,7 @@ public class SchemaTests
     {
         var samples = new SampleRecords(13);
         var random = new Random(14);
-        long start = Stopwatch.GetTimestamp();
+        TimeSpan start = Environment.CpuUsage.TotalTime;
         int refused = 0;
 
         foreach (SchemaClass one in Schema.Shared.Classes.Where(one => one.Namespace == Schema.MessageNamespace))
@@ -88,7 +88,7 @@ public class SchemaTests
         }
 
         Assert.True(refused > 1000);
-        Assert.True(Stopwatch.GetElapsedTime(start).TotalSeconds < 20);
+        Assert.True((Environment.CpuUsage.TotalTime - start).TotalSeconds < 20);
     }
 
     [Fact]

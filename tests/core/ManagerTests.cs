@@ -19,9 +19,7 @@ public sealed class ManagerTests
 
     private sealed class Broken : Singleton<Broken>
     {
-        protected override void OnInit() { }
         public override void OnUpdate(float deltaTime) => throw new InvalidOperationException("on purpose");
-        public override void OnReConnect() { }
         public override void Clear() => throw new InvalidOperationException("on purpose");
     }
 
@@ -31,7 +29,6 @@ public sealed class ManagerTests
 
         protected override void OnInit() => Assert.Same(this, GetInstance());
         public override void OnUpdate(float deltaTime) => Updates++;
-        public override void OnReConnect() { }
         public override void Clear() => Clears++;
     }
 
@@ -62,10 +59,10 @@ public sealed class ManagerTests
 
     /// <summary>Otherwise the order of updates would change with whoever asks first.</summary>
     [Fact]
-    public void Every_manager_that_registers_itself_has_its_place_in_the_order()
+    public void Every_manager_that_is_updated_has_its_place_in_the_order()
     {
         var listed = ManagerOrder.First.Concat(ManagerOrder.Registered).Select(make => make.Method.DeclaringType!.GetGenericArguments()[0]);
-        var all = typeof(SolenGame).Assembly.GetTypes().Where(type => !type.IsAbstract && type.IsSubclassOf(typeof(BaseManager)));
+        var all = typeof(SolenGame).Assembly.GetTypes().Where(type => !type.IsAbstract && type.IsSubclassOf(typeof(BaseManager)) && type.GetMethod(nameof(BaseManager.OnUpdate))!.DeclaringType == type);
         Assert.Empty(all.Except(listed).Select(type => type.Name));
     }
 

@@ -59,17 +59,6 @@ public sealed class ConnectedGame : IDisposable
             new PBMsgAddInGameRequest { role_id = roles.acc_role_list!.acc_role[0].role_id }, CORE_MOD_MSGID.MSGID_CORE_ADDIN_GAME_RESPONSE);
     }
 
-    public static void RunUntil(Func<bool> reached, double frameTime = 0.01)
-    {
-        var patience = System.Diagnostics.Stopwatch.StartNew();
-        while (!reached())
-        {
-            Assert.True(patience.Elapsed.TotalSeconds < 20, "it never happens");
-            FrameLoop.RunFrame(frameTime);
-            Thread.Sleep(1);
-        }
-    }
-
     public void Dispose()
     {
         Net.DisConnect(0, true);

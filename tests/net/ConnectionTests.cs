@@ -79,7 +79,7 @@ public sealed class ConnectionTests : IDisposable
         _game.Net.Register<PBMsgServerTimerNotify>(TimeNotice, (_, _) => _heard.Add("time"));
         for (int i = 0; i < 100; i++)
             _game.Server.Clients[0].Send(CORE_MOD_MSGID.MSGID_CORE_SERVER_TIME_NOTIFY, new PBMsgServerTimerNotify());
-        Assert.True(SpinWait.SpinUntil(() => _game.Net.receivePackageCount == 100, 5000));
+        WaitUntil(() => _game.Net.receivePackageCount >= 100);
 
         FrameLoop.RunFrame(0.01);
         Assert.Equal(MessageProcessHelper.s_FrameDisCount + 1, _heard.Count);

@@ -114,11 +114,7 @@ public sealed class DesktopPlatformTests : IDisposable
         FilePicker.Chooser = (_, _) => video;
         PlatformBridge.Create("com.quillmoth.r5.r5plugintool.R5PluginTool").Call("ChoiceVideo");
 
-        for (int i = 0; i < 200 && _receiver.Heard.Count == 0; i++)
-        {
-            FrameLoop.RunFrame(0.02);
-            Thread.Sleep(5);
-        }
+        RunUntil(() => _receiver.Heard.Count > 0);
         Assert.Equal(["video film.mp4"], _receiver.Heard);
     }
 

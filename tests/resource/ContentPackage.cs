@@ -68,23 +68,6 @@ public sealed class ContentPackage : IDisposable
         Errors.Clear();
     }
 
-    public static void RunUntil(Func<bool> reached)
-    {
-        var patience = System.Diagnostics.Stopwatch.StartNew();
-        while (!reached())
-        {
-            Assert.True(patience.Elapsed.TotalSeconds < 20, "it never happens");
-            FrameLoop.RunFrame(0.01);
-            Thread.Sleep(1);
-        }
-    }
-
-    public static void RunSeconds(double seconds)
-    {
-        for (double end = Time.Now + seconds; Time.Now < end;)
-            FrameLoop.RunFrame(0.05);
-    }
-
     public static SceneObject Template(string name, Action<SceneObject>? fill = null)
     {
         var template = SceneObject.NewTemplate(name);

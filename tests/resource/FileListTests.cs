@@ -71,7 +71,7 @@ public sealed class FileListTests : IDisposable
         var seen = new List<Engine.Rendering.Texture>();
         Assert.Null(Solen.Common.ResourceManager.LoadTexture("../package.json", true, seen.Add));
         Assert.Null(Solen.Common.ResourceManager.LoadTexture(LoginManager.m_LogoResName, true, seen.Add));
-        ContentPackage.RunUntil(() => seen.Count > 0);
+        RunUntil(() => seen.Count > 0);
         Assert.Equal(512, seen[0].Width);
         Assert.Same(seen[0], Solen.Common.ResourceManager.LoadTexture(LoginManager.m_LogoResName, true, seen.Add));
         Assert.Single(seen);

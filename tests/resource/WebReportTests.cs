@@ -93,6 +93,9 @@ public sealed class WebReportTests : IDisposable
     [Fact]
     public void ReportsArriveWholeAndAFewAtATime()
     {
+        // Reports that others have left waiting arrive too.
+        IEnumerable<Uri> Own() => _asked.Where(report => report.Query.Contains("=step") || report.Query.Contains("=before"));
+        Zk_WebRequest.url_inited = false;
         Zk_WebRequest.Report2Background("before the address is known");
         Zk_WebRequest.report_url = _address + "report";
         for (int i = 0; i < 3; i++)
@@ -100,9 +103,9 @@ public sealed class WebReportTests : IDisposable
         RunUntil(() =>
         {
             Zk_WebRequest.Update();
-            return _asked.Count == 4;
+            return Own().Count() == 4;
         });
-        foreach (var report in _asked)
+        foreach (var report in Own())
         {
             string query = Uri.UnescapeDataString(report.Query.Replace("%26", "(and)"));
             Assert.Matches("action_id=(step \\(and\\) .|before.*known)&guid=.{32}&dev_identity=.+&dev_model=.*###.*###.*&account_id=.*&gateway_id=.*&ch_id=.*&_time=.*&_info=.*_.*_.*_.*_.*", query);

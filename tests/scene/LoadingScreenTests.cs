@@ -42,15 +42,15 @@ public sealed class LoadingScreenTests : IDisposable
     public void Opening_again_keeps_a_closing_screen_open()
     {
         _screen.Close(false);
-        ContentPackage.RunSeconds(0.3);
+        RunSeconds(0.3);
         _screen.Show(5);
-        ContentPackage.RunSeconds(1);
+        RunSeconds(1);
         Assert.True(_screen.Owner.IsActive);
 
         _screen.Close(false);
-        ContentPackage.RunSeconds(0.4);
+        RunSeconds(0.4);
         Assert.True(_screen.Owner.IsActive);
-        ContentPackage.RunSeconds(0.3);
+        RunSeconds(0.3);
         Assert.False(_screen.Owner.IsActive);
     }
 }

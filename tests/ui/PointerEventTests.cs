@@ -14,7 +14,6 @@ public sealed class PointerEventTests : IDisposable
     public PointerEventTests()
     {
         FrameLoop.Reset();
-        FrameLoop.Register(FramePhase.Input, 0, "fed input", s_nextFrame);
         Canvases.ScreenSize = new Vector2(1000, 500);
         _root = RectTransform.New("root");
         _root.Owner.AddComponent<Canvas>();
@@ -22,22 +21,17 @@ public sealed class PointerEventTests : IDisposable
         s_log.Clear();
     }
 
-    // An open window reads the input itself.
-    private static readonly Action s_nextFrame = () =>
-    {
-        if (!GameWindow.IsOpenHere)
-            Input.NextFrame();
-    };
-
     public void Dispose()
     {
-        Input.FeedReleaseAll();
-        Frame();
         Canvases.FollowScreen();
         FrameLoop.Reset();
     }
 
-    private static void Frame() => FrameLoop.RunFrame(0.02);
+    private static void Frame()
+    {
+        Input.NextFrame();
+        FrameLoop.RunFrame(0.02);
+    }
 
     private RectTransform Element(string name, float x, float y, RectTransform? parent = null, float size = 100)
     {

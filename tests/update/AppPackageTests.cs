@@ -78,13 +78,11 @@ public sealed class AppPackageTests : IDisposable
         bool ended = false;
         var controller = new SceneObject("package").AddComponent<UpdateAppController>();
         controller.StaBackgroundUpdateApp(Url, 1, () => ended = true);
-        for (int frame = 0; frame < 30; frame++)
-            Frame();
+        RunSeconds(5);
         Assert.Equal((false, 0L), (ended, controller.curDownloadAppPos));
 
-        controller.OnNetStateChange(NetworkKind.Local);
-        while (!ended)
-            Frame();
+        Network.Pretended = NetworkKind.Local;
+        RunUntil(() => ended);
         Assert.True(File.Exists(Target));
     }
 
@@ -92,14 +90,6 @@ public sealed class AppPackageTests : IDisposable
     {
         bool ended = false;
         new SceneObject("package").AddComponent<UpdateAppController>().StaBackgroundUpdateApp(Url, 1, () => ended = true);
-        for (int frame = 0; !ended && frame < 5000; frame++)
-            Frame();
-        Assert.True(ended);
-    }
-
-    private static void Frame()
-    {
-        FrameLoop.RunFrame(0.01);
-        Thread.Sleep(2);
+        RunUntil(() => ended);
     }
 }

@@ -72,11 +72,7 @@ public sealed class OperationFilesTests : IDisposable
         void Listen(LogLine line) => ended += line.Text.Contains("oper_conf更新结束") ? 1 : 0;
         Log.Line += Listen;
         UpdateManager.GetInstance().CheckOperConfUpdate(version);
-        for (int frame = 0; ended == 0 && frame < 5000; frame++)
-        {
-            FrameLoop.RunFrame(0.01);
-            Thread.Sleep(1);
-        }
+        RunUntil(() => ended > 0);
         Log.Line -= Listen;
         Assert.Equal(1, ended);
     }

@@ -50,13 +50,6 @@ public sealed class VideoPlayerTests : IClassFixture<TestFilm>, IDisposable
             FrameLoop.RunFrame(0.02);
     }
 
-    private void RunUntil(Func<bool> reached)
-    {
-        for (long limit = Environment.TickCount64 + 10_000; !reached() && Environment.TickCount64 < limit; Thread.Sleep(1))
-            FrameLoop.RunFrame(0.001);
-        Assert.True(reached());
-    }
-
     [Fact]
     public void AFilmPlaysPausesJumpsAndEnds()
     {
@@ -65,7 +58,7 @@ public sealed class VideoPlayerTests : IClassFixture<TestFilm>, IDisposable
         Assert.False(_player.IsPlaying);
         Assert.Equal("none", Color());
 
-        RunUntil(() => _player.IsPrepared);
+        RunUntil(() => _player.IsPrepared, 0.001);
         Assert.True(_player.IsPlaying);
         Assert.Equal("red", Color());
         Assert.Equal(3, _player.Length, 0.1);
@@ -108,7 +101,7 @@ public sealed class VideoPlayerTests : IClassFixture<TestFilm>, IDisposable
         _player.Loop = true;
         _player.Address = _film.File;
         _player.Play();
-        RunUntil(() => _player.IsPrepared);
+        RunUntil(() => _player.IsPrepared, 0.001);
         Run(3.5);
         Assert.Equal(("red", true), (Color(), _player.IsPlaying));
         Assert.InRange(_loudest, 0.05, 0.2);
@@ -127,7 +120,7 @@ public sealed class VideoPlayerTests : IClassFixture<TestFilm>, IDisposable
         File.WriteAllBytes(file, good[..(good.Length / 2)]);
         _player.Address = file;
         _player.Play();
-        RunUntil(() => _player.IsPrepared);
+        RunUntil(() => _player.IsPrepared, 0.001);
         Run(3.5);
         Assert.Equal(["prepared", "end"], _events);
         Assert.False(_player.IsPlaying);
@@ -149,7 +142,7 @@ public sealed class VideoPlayerTests : IClassFixture<TestFilm>, IDisposable
 
         _player.Address = file;
         _player.Play();
-        RunUntil(() => _events.Count > 0);
+        RunUntil(() => _events.Count > 0, 0.001);
         Run(0.2);
         Assert.Equal(["failed"], _events);
         Assert.Equal((false, false, "none"), (_player.IsPrepared, _player.IsPlaying, Color()));

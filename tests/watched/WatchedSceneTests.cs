@@ -4,6 +4,7 @@ using Sample.Watched;
 namespace Tests;
 
 /// <summary>Runs every watched scene off screen. The pictures stay in artifacts/pictures.</summary>
+[Collection(PlainTestsFirst.WholeClient)]
 public class WatchedSceneTests
 {
     private static readonly string s_pictures = Path.Combine(Home.Folder, "artifacts", "pictures");

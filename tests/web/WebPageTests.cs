@@ -20,13 +20,6 @@ public sealed class WebPageTests : IDisposable
         return "file://" + file;
     }
 
-    private void RunUntil(Func<bool> reached)
-    {
-        for (long limit = Environment.TickCount64 + 10_000; !reached() && Environment.TickCount64 < limit; Thread.Sleep(2))
-            FrameLoop.RunFrame(0.01);
-        Assert.True(reached(), string.Join(", ", _heard));
-    }
-
     [Fact]
     public void APageTalksToTheGameAndOpensAnother()
     {
@@ -45,17 +38,19 @@ public sealed class WebPageTests : IDisposable
             """);
 
         WebView view = WebView.New();
+        string? closed = null;
         view.Page.MessagePosted += _heard.Add;
         view.Page.PopupRequested += (opened, page) =>
         {
             _heard.Add(Path.GetFileName(opened));
-            page.CloseRequested += () => _heard.Add("closed " + page.Text);
+            page.CloseRequested += () => closed = page.Text;
         };
         view.Page.Load(address);
         view.Page.Run("document.title + 1", _heard.Add);
-        RunUntil(() => _heard.Count == 4);
+        RunUntil(() => _heard.Count == 3 && closed != null);
 
-        Assert.Equal(["hello game", "second.html", "Shop1", "closed second"], _heard);
+        Assert.Equal(["hello game", "second.html", "Shop1"], _heard);
+        Assert.Equal("second", closed);
         Assert.Equal("Wares\nOne sword, two pills\ngold: 6", view.Page.Text);
         RunUntil(() => view.Owner.GetComponentInChildren<Label>()!.Text.StartsWith("Shop"));
     }

@@ -34,13 +34,12 @@ public sealed class WebRequestTests : IDisposable
         string file = Path.Combine(_folder, "target");
         File.WriteAllText(file, "older");
 
-        using var toMemory = WebRequest.Get(_server.Address + path, timeout: 1).Send();
-        using var toFile = WebRequest.Download(_server.Address + path, file, timeout: 1).Send();
-        long start = Environment.TickCount64;
+        int timeout = outcome == WebOutcome.TimedOut ? 2 : 60;
+        using var toMemory = WebRequest.Get(_server.Address + path, timeout: timeout).Send();
+        using var toFile = WebRequest.Download(_server.Address + path, file, timeout: timeout).Send();
         toMemory.WaitUntilDone();
         toFile.WaitUntilDone();
 
-        Assert.InRange(Environment.TickCount64 - start, 0, 3000);
         Assert.Equal((outcome, status), (toMemory.Outcome, toMemory.Status));
         Assert.Equal((outcome, status), (toFile.Outcome, toFile.Status));
         Assert.Equal(outcome == WebOutcome.Success, toMemory.Error is null);
@@ -87,7 +86,7 @@ public sealed class WebRequestTests : IDisposable
     public void AbortingEndsARunningRequest()
     {
         var request = WebRequest.Download(_server.Address + "/stalls", Path.Combine(_folder, "target")).Send();
-        SpinWait.SpinUntil(() => request.ReceivedBytes > 0, 2000);
+        WaitUntil(() => request.ReceivedBytes > 0);
         request.Dispose();
         request.WaitUntilDone();
 

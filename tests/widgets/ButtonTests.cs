@@ -82,7 +82,6 @@ public sealed class ButtonTests : IDisposable
         int passed = 0;
         PastEvent.Get(Element(root, "above")).onClick.Add(() => passed++);
 
-        FrameLoop.Register(FramePhase.Input, 0, "fed input", s_nextFrame);
         Pass(0.04);
         Input.FeedMouseButton(0, true, new Vector2(50, 50));
         Pass(0.04);
@@ -91,13 +90,6 @@ public sealed class ButtonTests : IDisposable
         Canvases.FollowScreen();
         Assert.Equal((1, 1), (passed, clicks));
     }
-
-    // An open window reads the input itself.
-    private static readonly Action s_nextFrame = () =>
-    {
-        if (!GameWindow.IsOpenHere)
-            Input.NextFrame();
-    };
 
     private static SceneObject Element(RectTransform root, string name)
     {
@@ -113,6 +105,9 @@ public sealed class ButtonTests : IDisposable
     {
         const double FrameTime = 0.02;
         for (double passed = 0; passed < seconds - FrameTime / 2; passed += FrameTime)
+        {
+            Input.NextFrame();
             FrameLoop.RunFrame(FrameTime);
+        }
     }
 }

@@ -5,14 +5,6 @@ public sealed class StaticStringManager : Singleton<StaticStringManager>
 {
     private readonly Dictionary<EStaticStringType, string> m_StaticStringTypeNames = [];
 
-    protected override void OnInit() { }
-
-    public override void OnUpdate(float deltaTime) { }
-
-    public override void OnReConnect() { }
-
-    public override void Clear() { }
-
     public override void ClearConfig() => m_StaticStringTypeNames.Clear();
 
     /// <summary>The text; the key itself when the document does not hold it, nothing when there is no document.</summary>

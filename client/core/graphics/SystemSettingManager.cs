@@ -16,16 +16,8 @@ public sealed partial class SystemSettingManager : Singleton<SystemSettingManage
 {
     private const int PlayersAtMost = 20, PlayersNow = 5, PlayersAtLeast = 4;
 
-    protected override void OnInit() { }
-
-    [ScriptHidden]
-    public override void OnUpdate(float deltaTime) { }
-
     [ScriptHidden]
     public override void OnReConnect() => Clear();
-
-    [ScriptHidden]
-    public override void Clear() { }
 
     /// <summary>Tells the scripts what suits the device, so that the panel starts from there.</summary>
     public static void InitFixed()

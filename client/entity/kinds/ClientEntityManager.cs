@@ -4,13 +4,5 @@ namespace Client.Entity;
 [Pending("entity/kinds")]
 public sealed partial class ClientEntityManager : Singleton<ClientEntityManager>
 {
-    protected override void OnInit() { }
-
-    public override void OnUpdate(float deltaTime) { }
-
-    public override void OnReConnect() { }
-
-    public override void Clear() { }
-
     public void DestoryAllEntity() { }
 }

@@ -7,8 +7,6 @@ public sealed partial class SoundManager : BaseSingle<SoundManager>
     public bool m_EnableMusic = true;
     public float m_MusicVolume = 1;
 
-    public override void OnInit() { }
-
     /// <summary>Takes over the loaded mixer; false when there is none.</summary>
     public bool OnAudioMixerLoaded(string name, SceneObject? mixer) => false;
 }

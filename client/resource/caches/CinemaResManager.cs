@@ -24,12 +24,6 @@ public sealed class CinemaResManager : Singleton<CinemaResManager>
         }
     }
 
-    protected override void OnInit() { }
-
-    public override void OnUpdate(float deltaTime) { }
-
-    public override void OnReConnect() { }
-
     /// <summary>True when the callback got a cutscene within this call; otherwise it got null or is called later.</summary>
     public bool LoadCutsceneRes(string? cutsceneName, Action<string, CutsceneInfo?>? callback)
     {

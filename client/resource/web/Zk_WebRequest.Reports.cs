@@ -16,7 +16,9 @@ public static partial class Zk_WebRequest
     private static string sDeviceInfo = "";
     private static string sDeviceId = "";
     private static int sActionReportNum;
-    private static bool url_inited;
+
+    /// <summary>The application's settings are known, and with them the address for reports if there is one.</summary>
+    public static bool url_inited;
 
     /// <summary>Where reports go. Known once the channel's settings are; without it there are none.</summary>
     public static string report_url = "";

@@ -12,12 +12,4 @@ public sealed class UIButtonScaleManager : Singleton<UIButtonScaleManager>
 
     public CfgUIButtonScaleInfo? GetCfgUIButtonScaleInfoByType(UIScaleType scaleType) =>
         scaleType == UIScaleType.None ? null : cfgUIButtonScaleConfig?.button_group.Find(info => info.scale_type == (int)scaleType);
-
-    protected override void OnInit() { }
-
-    public override void OnUpdate(float deltaTime) { }
-
-    public override void OnReConnect() { }
-
-    public override void Clear() { }
 }

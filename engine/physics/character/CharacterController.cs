@@ -16,34 +16,12 @@ public enum CollisionFlags
 /// An upright capsule that walks: it slides along walls, climbs slopes and low steps and stays on the ground.
 /// It moves only when told to, stops at what is solid and is noticed by triggers.
 /// </summary>
-public sealed class CharacterController : Collider
+public sealed class CharacterController : RoundCollider
 {
-    [Authored] private Vector3 _centre;
-    [Authored] private float _radius = 0.5f;
     [Authored] private float _height = 2;
     [Authored] private float _skinWidth = 0.08f;
     [Authored] private float _slopeLimit = 45;
     [Authored] private float _stepHeight = 0.3f;
-
-    public Vector3 Centre
-    {
-        get => _centre;
-        set
-        {
-            _centre = value;
-            MarkChanged();
-        }
-    }
-
-    public float Radius
-    {
-        get => _radius;
-        set
-        {
-            _radius = value;
-            MarkChanged();
-        }
-    }
 
     /// <summary>With both round ends.</summary>
     public float Height
@@ -105,7 +83,7 @@ public sealed class CharacterController : Collider
     private (Vector3 Centre, float Half, float Radius) Measure()
     {
         Vector3 scale = Vector3.Abs(Transform.LossyScale);
-        float radius = MathF.Abs(_radius) * MathF.Max(scale.X, scale.Z);
-        return (Transform.TransformPoint(_centre), MathF.Max(MathF.Abs(_height) * scale.Y * 0.5f - radius, 0), radius);
+        float radius = MathF.Abs(Radius) * MathF.Max(scale.X, scale.Z);
+        return (Transform.TransformPoint(Centre), MathF.Max(MathF.Abs(_height) * scale.Y * 0.5f - radius, 0), radius);
     }
 }

@@ -3,32 +3,10 @@ using System.Numerics;
 namespace Engine.Physics;
 
 /// <summary>A capsule along one axis of its object.</summary>
-public sealed class CapsuleCollider : Collider
+public sealed class CapsuleCollider : RoundCollider
 {
-    [Authored] private Vector3 _centre;
-    [Authored] private float _radius = 0.5f;
     [Authored] private float _height = 2;
     [Authored] private int _direction = 1;
-
-    public Vector3 Centre
-    {
-        get => _centre;
-        set
-        {
-            _centre = value;
-            MarkChanged();
-        }
-    }
-
-    public float Radius
-    {
-        get => _radius;
-        set
-        {
-            _radius = value;
-            MarkChanged();
-        }
-    }
 
     /// <summary>With both round ends.</summary>
     public float Height
@@ -58,9 +36,9 @@ public sealed class CapsuleCollider : Collider
         axis[_direction] = 1;
         across[_direction] = 0;
 
-        float radius = MathF.Abs(_radius) * Largest(across);
+        float radius = MathF.Abs(Radius) * Largest(across);
         float half = MathF.Max(MathF.Abs(_height) * scale[_direction] * 0.5f - radius, 0);
-        Vector3 centre = Transform.TransformPoint(_centre), reach = Transform.TransformDirection(axis) * half;
+        Vector3 centre = Transform.TransformPoint(Centre), reach = Transform.TransformDirection(axis) * half;
         return PlacedShape.Capsule(centre - reach, centre + reach, radius);
     }
 }

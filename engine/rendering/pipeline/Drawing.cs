@@ -30,6 +30,9 @@ public static partial class Drawing
         }
     }
 
+    /// <summary>Off: frames pass without a new picture, as while nobody looks.</summary>
+    public static bool IsOn { get; set; } = true;
+
     /// <summary>What the last frame cost.</summary>
     public static DrawStatistics Statistics { get; } = new();
 
@@ -43,7 +46,7 @@ public static partial class Drawing
     /// <summary>Hooks the drawing into the frame and begins with the usual light and air.</summary>
     public static void Start()
     {
-        FrameLoop.Register(FramePhase.Draw, 0, "drawing", DrawFrame);
+        FrameLoop.Register(FramePhase.Draw, 0, "drawing", DrawWhenOn);
         RenderSettings.Current = new RenderSettings();
     }
 
@@ -79,6 +82,14 @@ public static partial class Drawing
             ReceivesShadows = true
         };
         DrawnOnce.Add(item, places, camera, castsShadows);
+    }
+
+    private static void DrawWhenOn()
+    {
+        if (IsOn)
+            DrawFrame();
+        else
+            DrawnOnce.Clear();
     }
 
     /// <summary>Draws everything now. The frame loop does it in its own phase.</summary>

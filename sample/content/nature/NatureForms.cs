@@ -60,22 +60,18 @@ internal static class NatureForms
         return raft;
     }
 
-    public static Mesh Trunk() => MeshShapes.Lathe(10, 6, static t => new Vector2(0.28f - 0.18f * t + 0.22f * MathF.Pow(1 - t, 6), t * 3), "trunk");
-
-    /// <summary>A ball with lumps, for crowns, bushes and rocks.</summary>
-    /// <param name="lumps">How far the surface goes in and out.</param>
-    public static Mesh Lump(string name, Vector3 size, float lumps, int detail, float seed)
+    /// <summary>The wood (0) or the leaves (1) of a tree as a mesh of its own, so that the crown can sway around its middle.</summary>
+    public static Mesh PartOf(Mesh tree, int part, string name, Vector3 middle)
     {
-        var mesh = MeshShapes.Sphere(detail * 2, detail, name);
-        var vertices = mesh.Vertices.ToArray();
-        foreach (ref var vertex in vertices.AsSpan())
-        {
-            var way = vertex.Normalized();
-            float out_ = 1 + lumps * (MathF.Sin(way.X * 5 + seed) * MathF.Sin(way.Y * 6 + seed * 2) + 0.5f * MathF.Sin(way.Z * 9 + seed * 3));
-            vertex = way * size * 0.5f * out_;
-        }
-        mesh.SetVertices(vertices);
-        mesh.RecalculateNormals();
+        var range = tree.SubMeshes[part];
+        int[] corners = tree.Triangles.Slice(range.FirstIndex, range.IndexCount).ToArray();
+        int first = corners.Min(), count = corners.Max() + 1 - first;
+        var mesh = new Mesh(name);
+        mesh.SetVertices(Array.ConvertAll(tree.Vertices.Slice(first, count).ToArray(), vertex => vertex - middle));
+        mesh.SetNormals(tree.Normals.Slice(first, count));
+        mesh.SetUv(tree.Uv.Slice(first, count));
+        mesh.SetColors(tree.Colors.Slice(first, count));
+        mesh.SetTriangles(Array.ConvertAll(corners, corner => corner - first));
         return mesh;
     }
 }

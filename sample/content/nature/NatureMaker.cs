@@ -1,11 +1,16 @@
+using System.Numerics;
 using Engine;
+using Engine.Rendering;
 using Sample.Builder;
+using Sample.World;
 
 namespace Sample.Content.Nature;
 
 /// <summary>Makes the ground, plants and rocks that all scenes share.</summary>
 public sealed class NatureMaker : IContentMaker
 {
+    public IEnumerable<string> Sources => ["../world"];
+
     public void Make(PackageDraft package)
     {
         var forms = package.Bundle("prefab/mat/nature_forms.bundle");
@@ -13,16 +18,23 @@ public sealed class NatureMaker : IContentMaker
         forms.Add(NatureForms.Ground("shore", 160, 11, 4));
         forms.Add(NatureForms.Sheet("sheet", 200));
         forms.Add(NatureForms.Planks());
-        forms.Add(NatureForms.Trunk());
-        forms.Add(NatureForms.Lump("crown", new(3.4f, 3, 3.4f), 0.09f, 14, 1));
-        forms.Add(NatureForms.Lump("bush", new(1.4f, 1, 1.4f), 0.1f, 10, 2));
-        forms.Add(NatureForms.Lump("rock", new(1.6f, 1.1f, 1.3f), 0.12f, 7, 3));
+        var tree = Trees.Broad(1, 5.6f, 150);
+        forms.Add(NatureForms.PartOf(tree, 0, "trunk", Vector3.Zero));
+        forms.Add(NatureForms.PartOf(tree, 1, "crown", new Vector3(0, 3.6f, 0)));
+        forms.Add(Named(Trees.Bush(2, 1.4f, 60), "bush"));
+        forms.Add(Named(Trees.Boulder(3), "rock"));
 
         var pictures = package.Bundle("prefab/mat/nature_pictures.bundle");
-        pictures.Add(NaturePictures.Grain("grass", new(0.25f, 0.42f, 0.16f), new(0.52f, 0.66f, 0.28f), 8, 1, 1));
-        pictures.Add(NaturePictures.Grain("sand", new(0.78f, 0.68f, 0.48f), new(0.93f, 0.86f, 0.68f), 16, 1, 2));
-        pictures.Add(NaturePictures.Grain("bark", new(0.25f, 0.17f, 0.11f), new(0.5f, 0.37f, 0.25f), 16, 4, 3));
-        pictures.Add(NaturePictures.Grain("leaves", new(0.16f, 0.34f, 0.12f), new(0.45f, 0.65f, 0.25f), 16, 1, 4));
-        pictures.Add(NaturePictures.Grain("stone", new(0.38f, 0.38f, 0.4f), new(0.66f, 0.65f, 0.62f), 8, 1, 5));
+        pictures.Add(Named(Textures.Grass(), "grass"));
+        pictures.Add(Named(Textures.Sand(), "sand"));
+        pictures.Add(Named(Textures.Bark(), "bark"));
+        pictures.Add(Named(Textures.Leaves(new Color(0.14f, 0.27f, 0.13f), new Color(0.44f, 0.59f, 0.27f)), "leaves"));
+        pictures.Add(Named(Textures.Rock(), "stone"));
+    }
+
+    private static T Named<T>(T asset, string name) where T : Asset
+    {
+        asset.Name = name;
+        return asset;
     }
 }

@@ -13,6 +13,8 @@ public sealed class CharacterMovesScene : WatchedScene
     private Animator _animator = null!;
     private Transform _figure = null!;
 
+    public override bool NeedsFewPictures => true;
+
     public override void Build()
     {
         Studio.Make(new Vector3(3.2f, 1.6f, 3.7f), new Vector3(0, 1.25f, 0), 36);

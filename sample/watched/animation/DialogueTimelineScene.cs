@@ -15,6 +15,8 @@ public sealed class DialogueTimelineScene : WatchedScene
     private SceneObject _lantern = null!;
     private Camera _camera = null!;
 
+    public override bool NeedsFewPictures => true;
+
     public override void Build()
     {
         _camera = Studio.Make(new Vector3(0, 1.6f, 4.9f), new Vector3(0, 1.17f, 0));

@@ -50,6 +50,8 @@ public sealed class SequencerScene : WatchedScene
         protected override void Reverse() => Stone.SetActive(false);
     }
 
+    public override bool NeedsFewPictures => true;
+
     public override void Build()
     {
         Studio.Make(new Vector3(0, 2.7f, 6.6f), new Vector3(0, 0.75f, 0), 34);

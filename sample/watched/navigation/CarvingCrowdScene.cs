@@ -22,6 +22,8 @@ public sealed class CarvingCrowdScene : WatchedScene
     private MeshRenderer _seams = null!;
     private LineRenderer _way = null!;
 
+    public override bool NeedsFewPictures => true;
+
     public override void Build()
     {
         Playground.Light(new Vector3(0, 34, -24), new Vector3(0, 0, -2), 38);

@@ -20,6 +20,8 @@ public sealed class ObstacleCourseScene : WatchedScene
     private Transform _platform = null!;
     private Camera _camera = null!;
 
+    public override bool NeedsFewPictures => true;
+
     public override void Build()
     {
         var stage = new ThemeStage(CameraClear.Depth);

@@ -45,7 +45,7 @@ public sealed class DrawingFeaturesScene : WatchedScene
         {
             feature.Switch(false);
             yield return watch.Frames(watch.InWindow ? 60 : 2);
-            yield return WaitForEndOfFrame.Instance;
+            yield return watch.Drawn();
             var off = ScreenCapture.Take();
             feature.Switch(true);
             yield return watch.Frames(watch.InWindow ? 90 : 2);
