@@ -21,8 +21,6 @@ public sealed class MusicMaker : IContentMaker
     {
         package.Bundle("prefab/audio/temple.bundle").Add(MakePiece().ToClip("temple", 0.8f));
         AddSound(package, "press", [(0, 83, 0.5f), (0.035, 90, 0.3f)], 0.5f);
-        AddSound(package, "open", [(0, 71, 0.4f), (0.06, 78, 0.4f), (0.12, 83, 0.4f)], 0.45f);
-        AddSound(package, "refuse", [(0, 52, 0.6f), (0.09, 47, 0.6f)], 0.5f);
         AddSound(package, "enter", [(0, 59, 0.5f), (0.07, 66, 0.5f), (0.14, 71, 0.5f), (0.21, 78, 0.5f), (0.3, 83, 0.6f)], 0.6f);
     }
 
