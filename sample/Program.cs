@@ -27,6 +27,8 @@ switch (args)
         return LoadRun.Run(count is [var text] && int.TryParse(text, out int players) ? players : 1000, Console.Out);
     case ["--watch", var name, ..]:
         return WatchedScenes.RunInWindow(name);
+    case ["--check", var name, var pictures]:
+        return WatchedScenes.CheckAlone(name, pictures);
     case []:
         return Game.Run();
     default:

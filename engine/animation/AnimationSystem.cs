@@ -53,7 +53,7 @@ public static class AnimationSystem
                 (component.Tree.FitsAnyThread ? s_together : s_posed).Add(component);
 
         foreach (var component in s_posed)
-            component.Pose();
+            component.Guard(static c => ((PosedComponent)c).Pose(), "animation");
         Workers.Run(s_together.Count, s_pose, worthWaking: 40);
         s_posed.AddRange(s_together);
         foreach (var component in s_posed)

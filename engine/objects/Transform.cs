@@ -101,6 +101,7 @@ public class Transform : Component
     internal void TakeOver(Transform old)
     {
         _parent = old._parent;
+        WentStale = old.WentStale;
         if (Siblings is { } siblings)
             siblings[siblings.IndexOf(old)] = this;
         _children.AddRange(old._children);

@@ -41,6 +41,17 @@ public static class WatchedScenes
         return watch;
     }
 
+    /// <summary>Runs a scene off screen as all that this process does, and prints what was wrong.</summary>
+    public static int CheckAlone(string name, string pictureFolder)
+    {
+        var failures = RunOffScreen(name, pictureFolder).Failures;
+        foreach (var failure in failures)
+            Console.WriteLine(failure);
+        return failures.Count == 0 ? 0 : 1;
+    }
+
+    public static bool StartsClient(string name) => TypeOf(name).IsDefined(typeof(StartsClientAttribute), inherit: false);
+
     /// <summary>Runs a scene in a window until it is closed.</summary>
     public static int RunInWindow(string name)
     {
@@ -64,13 +75,14 @@ public static class WatchedScenes
     {
         GameHost.Prepare();
         Log.Line += watch.Judge;
-        var type = Assembly.GetExecutingAssembly().GetTypes()
-            .First(t => t.IsSubclassOf(typeof(WatchedScene)) && t.Name.Equals(name + "Scene", StringComparison.OrdinalIgnoreCase));
-        var scene = (WatchedScene)Activator.CreateInstance(type)!;
+        var scene = (WatchedScene)Activator.CreateInstance(TypeOf(name))!;
         watch.NeedsFewPictures = scene.NeedsFewPictures;
         scene.Build();
         return Routines.Start(scene.Play(watch));
     }
+
+    private static Type TypeOf(string name) => Assembly.GetExecutingAssembly().GetTypes()
+        .First(t => t.IsSubclassOf(typeof(WatchedScene)) && t.Name.Equals(name + "Scene", StringComparison.OrdinalIgnoreCase));
 
     private static void End(Watch watch)
     {

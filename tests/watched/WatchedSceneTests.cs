@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Sample.Watched;
 
 namespace Tests;
@@ -6,13 +7,27 @@ namespace Tests;
 [Collection(PlainTestsFirst.WholeClient)]
 public class WatchedSceneTests
 {
+    private static readonly string s_pictures = Path.Combine(Home.Folder, "artifacts", "pictures");
+
     public static TheoryData<string> Scenes => [.. WatchedScenes.Names];
 
     [Theory]
     [MemberData(nameof(Scenes))]
     public void Plays(string scene)
     {
-        var watch = GameThread.Run(() => WatchedScenes.RunOffScreen(scene, Path.Combine(Home.Folder, "artifacts", "pictures")));
-        Assert.True(watch.Failures.Count == 0, string.Join("\n", watch.Failures));
+        string failures = WatchedScenes.StartsClient(scene) ? RunAlone(scene) : RunHere(scene);
+        Assert.True(failures.Length == 0, failures);
+    }
+
+    private static string RunHere(string scene)
+        => string.Join("\n", GameThread.Run(() => WatchedScenes.RunOffScreen(scene, s_pictures)).Failures);
+
+    private static string RunAlone(string scene)
+    {
+        string program = Path.Combine(AppContext.BaseDirectory, "Sample.dll");
+        using var run = Process.Start(new ProcessStartInfo("dotnet", [program, "--check", scene, s_pictures]) { RedirectStandardOutput = true })!;
+        string said = run.StandardOutput.ReadToEnd();
+        run.WaitForExit();
+        return run.ExitCode == 0 ? "" : $"ended with {run.ExitCode}\n{said}";
     }
 }

@@ -79,7 +79,7 @@ public class RectMask : Component, IRaycastFilter
     internal static void UpdateAll()
     {
         for (int i = 0; i < s_active.Count; i++)
-            s_active[i].UpdateClipping();
+            s_active[i].Guard(static c => ((RectMask)c).UpdateClipping(), nameof(UpdateClipping));
     }
 
     /// <summary>Cuts the graphics anew where this mask or one above has moved. Runs once a frame, after layout.</summary>

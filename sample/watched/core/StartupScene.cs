@@ -13,6 +13,7 @@ using PBProto;
 namespace Sample.Watched.Core;
 
 /// <summary>The whole client starts, reaches the login state, obeys the settings panel, falls asleep in the game and wakes at a touch.</summary>
+[StartsClient]
 public sealed class StartupScene : WatchedScene
 {
     private const int MostFrames = 3000;

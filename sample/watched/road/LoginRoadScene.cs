@@ -11,6 +11,7 @@ using Sample.Server;
 namespace Sample.Watched.Road;
 
 /// <summary>A player's first road: the game starts, they log in, make two characters, let one go, and return to the login screen.</summary>
+[StartsClient]
 public sealed class LoginRoadScene : WatchedScene
 {
     private const int MostFrames = 600;

@@ -13,6 +13,7 @@ namespace Sample.Watched.UI;
 /// The panels of the game, opened by their scripts: what opens one of them hides, what the back key closes and brings back, and
 /// a panel that opens again after its object was destroyed.
 /// </summary>
+[StartsClient]
 public sealed class PanelsScene : WatchedScene
 {
     private const int MostFrames = 3000;

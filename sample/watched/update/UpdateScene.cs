@@ -112,13 +112,13 @@ public sealed class UpdateScene : WatchedScene
         var before = _server.Release;
         _server.Release = before with { Application = new() { update_type = (int)EAppUpdateType2.EAppUpdate_Recommend, client_version = 10203, update_size = 640 } };
         Begin();
-        yield return Question(watch, "Version 1.2.3 is ready.\nDownload: 640 MB", "new-version");
+        yield return Question(watch, "版本 1.2.3 已经备好。\n下载：640 MB", "new-version");
         yield return Press(watch, "Cancel");
         yield return UntilEnd(watch);
 
         _server.Release = before with { Application = new() { update_type = (int)EAppUpdateType2.EAppUpdate_Force, client_version = 10203 } };
         Begin();
-        yield return Question(watch, "Version 1.2.3 is ready.", "forced-version");
+        yield return Question(watch, "版本 1.2.3 已经备好。", "forced-version");
         _server.Release = before;
         Begin();
         yield return UntilEnd(watch);
@@ -130,7 +130,7 @@ public sealed class UpdateScene : WatchedScene
         watch.ExpectError("FileList");
         _server.Faults.Plan("/root", WebFault.Missing);
         Begin();
-        yield return Question(watch, "The game's servers were not found", "no-servers");
+        yield return Question(watch, "没有找到游戏的服务器", "no-servers");
         _server.Faults.Clear();
         yield return Press(watch, "OK");
         yield return UntilEnd(watch);
@@ -138,7 +138,7 @@ public sealed class UpdateScene : WatchedScene
         _server.Release = ReleaseFolder.Next(_server.Release, Path.Combine(_work, "third"), bundles => File.WriteAllText(Path.Combine(bundles, NewBundle), "new"));
         _server.Faults.Plan("DataAndroid/filelist", WebFault.Missing);
         Begin();
-        yield return Question(watch, "The list of content could not be fetched.", "no-list");
+        yield return Question(watch, "内容清单未能取到。", "no-list");
         _server.Faults.Clear();
         yield return Press(watch, "OK");
         yield return UntilEnd(watch);
