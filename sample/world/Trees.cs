@@ -8,20 +8,21 @@ namespace Sample.World;
 public static class Trees
 {
     /// <summary>Part 0 is the wood, part 1 the leaves.</summary>
-    public static Mesh Broad(int seed, float height, int cards)
+    /// <param name="isFar">The wood has few sides and no bends, for trees that are never seen from near.</param>
+    public static Mesh Broad(int seed, float height, int cards, bool isFar = false)
     {
         var random = new Random(seed);
         var builder = new MeshBuilder { Color = new Color32(255, 255, 255, 0) };
         float trunk = height * 0.45f;
         var lean = new Vector3(random.NextSingle() - 0.5f, 0, random.NextSingle() - 0.5f) * height * 0.12f;
-        Limb(builder, Vector3.Zero, lean + new Vector3(0, trunk, 0), height * 0.045f, height * 0.028f, 7);
+        Limb(builder, Vector3.Zero, lean + new Vector3(0, trunk, 0), height * 0.045f, height * 0.028f, isFar ? 4 : 7, isFar);
 
         var crowns = new List<(Vector3 Middle, float Size)> { (lean * 1.4f + new Vector3(0, height * 0.74f, 0), height * 0.27f) };
         for (int i = 0; i < 5; i++)
         {
             float angle = i * MathF.Tau / 5 + random.NextSingle();
             var bough = lean + new Vector3(MathF.Cos(angle), 0, MathF.Sin(angle)) * height * 0.24f + new Vector3(0, height * (0.5f + random.NextSingle() * 0.16f), 0);
-            Limb(builder, lean * 0.8f + new Vector3(0, trunk * (0.7f + random.NextSingle() * 0.25f), 0), bough, height * 0.02f, height * 0.008f, 5);
+            Limb(builder, lean * 0.8f + new Vector3(0, trunk * (0.7f + random.NextSingle() * 0.25f), 0), bough, height * 0.02f, height * 0.008f, isFar ? 3 : 5, isFar);
             crowns.Add((bough, height * (0.15f + random.NextSingle() * 0.06f)));
         }
 
@@ -134,13 +135,15 @@ public static class Trees
         builder.Quad(builder.Add(a, inner, new Vector2(0, 0)), builder.Add(b, inner, new Vector2(0, 1)), builder.Add(c, outer, new Vector2(1, 1)), builder.Add(d, outer, new Vector2(1, 0)));
     }
 
-    private static void Limb(MeshBuilder builder, Vector3 from, Vector3 to, float thick, float thin, int around)
+    private static void Limb(MeshBuilder builder, Vector3 from, Vector3 to, float thick, float thin, int around, bool isStraight = false)
     {
         var along = to - from;
         float length = along.Length();
         var turn = Rotations.Look(along, MathF.Abs(along.Normalized().Y) > 0.95f ? Vector3.UnitZ : Vector3.UnitY) * Rotations.FromEuler(90, 0, 0);
         builder.Place = Matrix4x4.CreateFromQuaternion(turn) * Matrix4x4.CreateTranslation(from);
-        builder.Lathe(around, [new(thick * 1.5f, -0.1f * length), new(thick, 0.12f * length), new((thick + thin) / 2, 0.55f * length), new(thin, length)]);
+        builder.Lathe(around, isStraight
+            ? [new(thick * 1.15f, -0.1f * length), new(thin, length)]
+            : [new(thick * 1.5f, -0.1f * length), new(thick, 0.12f * length), new((thick + thin) / 2, 0.55f * length), new(thin, length)]);
         builder.Place = Matrix4x4.Identity;
     }
 }

@@ -19,7 +19,7 @@ public sealed partial class Valley
 
         // One generous mesh of each kind for what stands near, a lean one for what is far.
         Mesh[] near = [Trees.Broad(1, 10, 190), Trees.Broad(2, 11, 190), Trees.Broad(3, 9, 190)];
-        Mesh[] far = [Trees.Broad(4, 10, 46), Trees.Broad(5, 11, 46)];
+        Mesh[] far = [Trees.Broad(4, 10, 46, isFar: true), Trees.Broad(5, 11, 46, isFar: true)];
         Mesh nearPine = Trees.Conifer(1, 14, 15), farPine = Trees.Conifer(2, 14, 7);
 
         foreach (var (x, z, size, kind) in (ReadOnlySpan<(float, float, float, int)>)
