@@ -30,7 +30,7 @@ internal static class DuskPainter
             foreach (var row in rows)
             {
                 float across = (x - row.Middle) / (row.HalfWidth * 2) + 0.5f, up = (y - row.Foot) / row.Height;
-                if (across is > 0 and < 1 && up is > 0 and < 1)
+                if (up is > 0 and < 1)
                 {
                     var peak = row.ColorAt(across, up);
                     color = Color.Lerp(color, peak, peak.A);
@@ -67,9 +67,9 @@ internal static class DuskPainter
         var light = Color.Lerp(new Color(0.72f, 0.66f, 0.72f), new Color(0.4f, 0.42f, 0.48f), nearness);
         return (u, v) =>
         {
-            float bent = Noise.Layers(u * 26 + seed, v * 12, 4) * 0.05f;
+            float bent = Noise.Layers(u * 26 + seed, v * 12, 3) * 0.04f;
             float fold = Noise.Layers(u * 15 + seed, v * 9, 3);
-            float shown = 0, lit = 0, top = 0;
+            float shown = 0, lit = 0;
             foreach (var peak in peaks)
             {
                 float side = (u - peak.Middle) / peak.Radius, away = side + bent * 2.4f;
@@ -77,18 +77,16 @@ internal static class DuskPainter
                 if (height <= v)
                     continue;
                 shown = MathF.Max(shown, Math.Clamp((height - v) * Height * 0.5f, 0, 1));
-                top = height;
 
                 // Ribs run down the rock and outwards, and what faces the last light is a little brighter.
                 float below = peak.Height - v;
-                float across = side * (7 - below * 5) + fold * 0.5f + peak.Middle * 40, down = v * 9 + MathF.Abs(side) * 2;
+                float across = side * (7 - below * 5) + fold * 0.5f + peak.Middle * 40, down = v * 15 + MathF.Abs(side) * 3;
                 float slope = Noise.Layers(across - 0.15f, down + 0.1f, 5) - Noise.Layers(across + 0.15f, down - 0.1f, 5);
                 lit = Math.Clamp(0.26f + side * 0.3f + slope * (0.25f + nearness * 0.2f), 0, 1);
             }
             var color = Color.Lerp(shade, light, lit);
-            float foot = Noise.Step(0.9f, 0.1f, v / MathF.Max(top, 0.3f));
-            color = Color.Lerp(color, s_haze, foot * (0.8f - nearness * 0.4f));
-            return color.WithAlpha(shown * Noise.Step(0.01f, 0.26f, v));
+            color = Color.Lerp(color, s_haze, Noise.Step(0.64f, 0.26f, v) * 0.75f);
+            return color.WithAlpha(shown * Noise.Step(0.12f, 0.44f, v));
         };
     }
 
@@ -100,12 +98,12 @@ internal static class DuskPainter
         float swell = Noise.Layers(x * 3.2f + top * 90, y * 4, 3);
         float form = Wisps(x * 2.6f + top * 50 + swell * 0.5f, y * 17 + swell * 1.5f);
         float thick = Noise.Step(0, 1, (top - y) / Depth + swell * 0.5f + form * 0.95f);
-        var color = Color.Lerp(new Color(0.53f, 0.57f, 0.7f), new Color(0.8f, 0.74f, 0.78f), Math.Clamp(0.4f + (y - top + Depth) * 1.2f + form * 0.7f, 0, 1));
+        var color = Color.Lerp(new Color(0.45f, 0.5f, 0.65f), new Color(0.86f, 0.79f, 0.81f), Math.Clamp(0.4f + (y - top + Depth) * 1.2f + form * 1.1f, 0, 1));
         return color.WithAlpha(thick * 0.96f);
     }
 
     /// <summary>Long banks of mist that repeat to all sides. Meant to be drawn much wider than high.</summary>
-    public static Texture2D Mist() => Paint("mist", 512, 256, (u, v) =>
+    public static Texture2D Mist() => Paint("mist", 256, 256, (u, v) =>
     {
         float swell = Noise.Layers(u * 3, v * 3, 2, 3);
         float thick = 0.5f + Wisps(u * 4 + swell * 0.4f, v * 4 + swell * 0.8f, 4) * 1.1f;
