@@ -17,7 +17,12 @@ internal static class DuskPainter
 
     public static Texture2D Backdrop()
     {
-        Row[] rows = [new(Peaks(3, 0, 9), 0, -0.1f, 0.77f, 0.5f), new(Peaks(5, 0.36f, 6), -0.09f, -0.14f, 0.81f, 0.6f), new(Peaks(8, 0.78f, 4), -0.07f, -0.27f, 0.9f, 0.58f)];
+        Row[] rows =
+        [
+            new(Peaks(3, 0, 9), 0, -0.1f, 0.77f, 0.5f, 0.25f),
+            new(Peaks(5, 0.36f, 6), -0.09f, -0.14f, 0.81f, 0.6f, 0.25f),
+            new(Peaks(8, 0.78f, 4), -0.07f, -0.27f, 0.9f, 0.58f, 0.06f),
+        ];
         return Paint("backdrop", Width, Height, (u, v) =>
         {
             float x = (u * 2 - 1) * Side, y = float.Lerp(Low, High, v);
@@ -25,10 +30,13 @@ internal static class DuskPainter
             foreach (var row in rows)
             {
                 float across = (x - row.Middle) / (row.HalfWidth * 2) + 0.5f, up = (y - row.Foot) / row.Height;
-                if (across is <= 0 or >= 1 || up is <= 0 or >= 1)
-                    continue;
-                var peak = row.ColorAt(across, up);
-                color = Color.Lerp(color, peak, peak.A);
+                if (up is > 0 and < 1)
+                {
+                    var peak = row.ColorAt(across, up);
+                    color = Color.Lerp(color, peak, peak.A);
+                }
+                var mist = Bank(x, y, row.MistTop);
+                color = Color.Lerp(color, mist, mist.A);
             }
             return color.WithAlpha(1);
         });
@@ -59,40 +67,57 @@ internal static class DuskPainter
         var light = Color.Lerp(new Color(0.72f, 0.66f, 0.72f), new Color(0.4f, 0.42f, 0.48f), nearness);
         return (u, v) =>
         {
-            float bent = Noise.Layers(u * 26 + seed, v * 12, 4) * 0.05f;
-            float shown = 0, lit = 0, top = 0;
+            float bent = Noise.Layers(u * 26 + seed, v * 12, 3) * 0.04f;
+            float fold = Noise.Layers(u * 15 + seed, v * 9, 3);
+            float shown = 0, lit = 0;
             foreach (var peak in peaks)
             {
-                float away = (u - peak.Middle + bent * peak.Radius * 2.4f) / peak.Radius;
-                float height = peak.At(away) + Noise.Layers(u * 90 + peak.Middle * 50, seed, 3) * 0.016f + Pines(u, seed, nearness, away);
+                float side = (u - peak.Middle) / peak.Radius, away = side + bent * 2.4f;
+                float height = peak.At(away) + Noise.Layers(u * 90 + peak.Middle * 50, seed, 3) * 0.016f + Pines(u, seed, nearness, side);
                 if (height <= v)
                     continue;
                 shown = MathF.Max(shown, Math.Clamp((height - v) * Height * 0.5f, 0, 1));
-                top = height;
 
-                // Crevices run down the rock; the side of the last light is bright.
-                float crevice = Noise.Layers(u * 70 + seed * 7, v * 9 + peak.Middle * 9, 4);
-                float ledge = Noise.Layers(u * 18, v * 26 + away * 2, 3);
-                lit = Math.Clamp(0.4f + away * 0.4f + crevice * 0.7f + ledge * 0.35f, 0, 1);
+                // Ribs run down the rock and outwards, and what faces the last light is a little brighter.
+                float below = peak.Height - v;
+                float across = side * (7 - below * 5) + fold * 0.5f + peak.Middle * 40, down = v * 15 + MathF.Abs(side) * 3;
+                float slope = Noise.Layers(across - 0.15f, down + 0.1f, 5) - Noise.Layers(across + 0.15f, down - 0.1f, 5);
+                lit = Math.Clamp(0.26f + side * 0.3f + slope * (0.25f + nearness * 0.2f), 0, 1);
             }
             var color = Color.Lerp(shade, light, lit);
-            float foot = Noise.Step(0.62f, 0.02f, v / MathF.Max(top, 0.3f) + Noise.Layers(u * 6 + seed, v * 8, 3) * 0.12f);
-            color = Color.Lerp(color, s_haze, foot * (0.9f - nearness * 0.2f));
-            return color.WithAlpha(shown * Noise.Step(0.01f, 0.26f, v));
+            color = Color.Lerp(color, s_haze, Noise.Step(0.64f, 0.26f, v) * 0.75f);
+            return color.WithAlpha(shown * Noise.Step(0.12f, 0.44f, v));
         };
     }
 
-    /// <summary>Mist that repeats to all sides.</summary>
+    /// <summary>The mist before a row of peaks: full in the valley, thinner upwards, drawn out sideways into fine wisps.</summary>
+    /// <param name="top">Where the last of it ends, more or less.</param>
+    private static Color Bank(float x, float y, float top)
+    {
+        const float Depth = 0.2f;
+        float swell = Noise.Layers(x * 3.2f + top * 90, y * 4, 3);
+        float form = Wisps(x * 2.6f + top * 50 + swell * 0.5f, y * 17 + swell * 1.5f);
+        float thick = Noise.Step(0, 1, (top - y) / Depth + swell * 0.5f + form * 0.95f);
+        var color = Color.Lerp(new Color(0.45f, 0.5f, 0.65f), new Color(0.86f, 0.79f, 0.81f), Math.Clamp(0.4f + (y - top + Depth) * 1.2f + form * 1.1f, 0, 1));
+        return color.WithAlpha(thick * 0.96f);
+    }
+
+    /// <summary>Long banks of mist that repeat to all sides. Meant to be drawn much wider than high.</summary>
     public static Texture2D Mist() => Paint("mist", 256, 256, (u, v) =>
     {
-        float thick = 0.5f + Noise.Layers(u * 4, v * 4, 5, 4) * 1.1f;
+        float swell = Noise.Layers(u * 3, v * 3, 2, 3);
+        float thick = 0.5f + Wisps(u * 4 + swell * 0.4f, v * 4 + swell * 0.8f, 4) * 1.1f;
         return Color.White.WithAlpha(Math.Clamp(thick, 0, 1));
     }, TextureWrap.Repeat);
+
+    // Two patterns over one another, so that the grid of neither shows.
+    private static float Wisps(float x, float y, int period = 0)
+        => (Noise.Layers(x, y, 6, period) + Noise.Layers(x + 5.4f, y + 9.5f, 6, period)) * 0.7f;
 
     // Firs along the crests.
     private static float Pines(float u, int seed, float nearness, float away)
     {
-        if (nearness < 0.3f || MathF.Abs(away) > 0.8f)
+        if (nearness < 0.3f || MathF.Abs(away) > 0.62f)
             return 0;
         const float Spacing = 0.0085f;
         int tree = (int)MathF.Floor(u / Spacing);
@@ -126,7 +151,7 @@ internal static class DuskPainter
     private static float Square(float x) => x * x;
 
     /// <summary>Where one row of peaks stands in the picture, in the same slopes.</summary>
-    private readonly record struct Row(Func<float, float, Color> ColorAt, float Middle, float Foot, float HalfWidth, float Height);
+    private readonly record struct Row(Func<float, float, Color> ColorAt, float Middle, float Foot, float HalfWidth, float Height, float MistTop);
 
     /// <summary>A pillar with steep sides and a rounded, uneven head.</summary>
     private readonly record struct Peak(float Middle, float Radius, float Height, float Steep)

@@ -1,10 +1,10 @@
-// Mist that drifts: two layers of it move over one another, and the sheet's own edges stay soft.
+// Mist that drifts: two layers of it move over one another. It is full at the sheet's foot and thins upwards into wisps.
 shader Nature/Mist
 queue 3000
 property _MainTex texture white
 property _Color color 0.8 0.82 0.9 0.6
 property _Speed float 0.01
-property _Tiles vector 2 1 0 0
+property _Tiles vector 1 1 0 0
 pass main blend=alpha cull=off depth=lessorequal write=off
 ---
 #include "flat"
@@ -20,8 +20,8 @@ void main()
     vec2 at = Uv.xy * _Tiles.xy;
     float near = texture(_MainTex, at + vec2(Clock.x * _Speed, 0.0)).a;
     float far = texture(_MainTex, at * 0.6 + vec2(Clock.x * _Speed * -0.55, 0.37)).a;
-    vec2 edge = Uv.xy * (1.0 - Uv.xy) * 4.0;
-    float thick = clamp(near * far * 2.2 - 0.18, 0.0, 1.0) * edge.y * min(edge.x * 2.5, 1.0);
-    Result = Output(ToLight(_Color.rgb), thick * _Color.a);
+    float thick = clamp((near + far) * 0.65 + 0.38 - Uv.y * 1.6, 0.0, 1.0);
+    thick *= thick * min(Uv.y * 2.5, 1.0) * min(Uv.x * (1.0 - Uv.x) * 10.0, 1.0);
+    Result = Output(ToLight(_Color.rgb) * (0.5 + near * 0.95), thick * _Color.a);
 }
 #endif

@@ -35,7 +35,9 @@ public sealed class LandscapeScene : WatchedScene
             yield return watch.Picture(weather.ToString().ToLowerInvariant());
         }
 
-        Color day = watch.Pictures["day"].Average(560, 20, 90, 40), dusk = watch.Pictures["dusk"].Average(560, 20, 90, 40), rain = watch.Pictures["rain"].Average(560, 20, 90, 40);
+        // The whole width, so that a passing cloud does not decide.
+        Color Sky(string weather) => watch.Pictures[weather].Average(0, 0, 1280, 60);
+        Color day = Sky("day"), dusk = Sky("dusk"), rain = Sky("rain");
         watch.Check(day.B > day.R + 0.1f, "the sky is blue by day");
         watch.Check(dusk.R > dusk.G + 0.05f, "the sky is red at dusk");
         watch.Check(MathF.Abs(rain.R - rain.B) < 0.12f, "the sky is grey in rain");
