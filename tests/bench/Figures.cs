@@ -13,16 +13,24 @@ public sealed class Figures
     /// <summary>Milliseconds of one call: the median of several rounds, after a warm-up.</summary>
     public static double Milliseconds(Action action, int rounds = 50)
     {
+        WarmUp(action);
         var times = new double[rounds];
-        for (int i = -rounds / 2 - 5; i < rounds; i++)
+        for (int i = 0; i < rounds; i++)
         {
             long start = Stopwatch.GetTimestamp();
             action();
-            if (i >= 0)
-                times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         }
         Array.Sort(times);
         return times[rounds / 2];
+    }
+
+    // The runtime compiles hot code anew after a while; only then do the figures hold.
+    private static void WarmUp(Action action)
+    {
+        long start = Stopwatch.GetTimestamp();
+        while (Stopwatch.GetElapsedTime(start).TotalSeconds < 0.4)
+            action();
     }
 
     /// <summary>Nanoseconds of one of many short calls made by the action.</summary>
