@@ -8,7 +8,13 @@ public static class CallableMethods
 {
     private delegate void Caller(Component target, in CallArgument argument);
 
-    private readonly record struct Entry(CallArgumentKind Kind, Caller Call);
+    // Compiled at its first call: of the many methods that a class may offer most are never called.
+    private sealed class Entry(MethodInfo method)
+    {
+        public CallArgumentKind Kind { get; } = KindOf(method);
+
+        public Caller Call => field ??= Compile(method, Kind);
+    }
 
     private static readonly Dictionary<Type, Dictionary<string, List<Entry>>> s_classes = [];
 
@@ -17,11 +23,11 @@ public static class CallableMethods
     {
         if (!ClassOf(target.GetType()).TryGetValue(method, out var entries))
             return false;
-        if (Choose(entries, argument.Kind) is not { } call)
+        if (Choose(entries, argument.Kind) is not { } entry)
             return false;
         try
         {
-            call(target, argument);
+            entry.Call(target, argument);
         }
         catch (Exception exception)
         {
@@ -31,16 +37,16 @@ public static class CallableMethods
     }
 
     // A method without argument takes any call; numbers fit each other.
-    private static Caller? Choose(List<Entry> entries, CallArgumentKind kind)
+    private static Entry? Choose(List<Entry> entries, CallArgumentKind kind)
     {
-        Caller? fitting = null;
+        Entry? fitting = null;
         foreach (var entry in entries)
         {
             if (entry.Kind == kind)
-                return entry.Call;
+                return entry;
             bool bothNumbers = entry.Kind is CallArgumentKind.Int or CallArgumentKind.Float && kind is CallArgumentKind.Int or CallArgumentKind.Float;
             if (bothNumbers || entry.Kind == CallArgumentKind.None)
-                fitting ??= entry.Call;
+                fitting ??= entry;
         }
         return fitting;
     }
@@ -57,24 +63,23 @@ public static class CallableMethods
                 continue;
             if (!methods.TryGetValue(method.Name, out var entries))
                 methods[method.Name] = entries = [];
-            entries.Add(Compile(type, method));
+            entries.Add(new Entry(method));
         }
         return s_classes[type] = methods;
     }
 
-    private static Entry Compile(Type type, MethodInfo method)
+    private static Caller Compile(MethodInfo method, CallArgumentKind kind)
     {
         var target = Expression.Parameter(typeof(Component));
         var argument = Expression.Parameter(typeof(CallArgument).MakeByRefType());
-        var parameters = method.GetParameters();
-        var kind = parameters.Length == 0 ? CallArgumentKind.None : KindOf(parameters, method);
         Expression[] values = kind == CallArgumentKind.None ? [] : [Expression.Property(argument, "As" + kind)];
-        var call = Expression.Call(Expression.Convert(target, type), method, values);
-        return new Entry(kind, Expression.Lambda<Caller>(call, target, argument).Compile());
+        var call = Expression.Call(Expression.Convert(target, method.DeclaringType!), method, values);
+        return Expression.Lambda<Caller>(call, target, argument).Compile();
     }
 
-    private static CallArgumentKind KindOf(ParameterInfo[] parameters, MethodInfo method) => parameters switch
+    private static CallArgumentKind KindOf(MethodInfo method) => method.GetParameters() switch
     {
+        [] => CallArgumentKind.None,
         [{ ParameterType: var t }] when t == typeof(bool) => CallArgumentKind.Bool,
         [{ ParameterType: var t }] when t == typeof(int) => CallArgumentKind.Int,
         [{ ParameterType: var t }] when t == typeof(float) => CallArgumentKind.Float,

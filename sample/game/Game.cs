@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Net;
 using Client.Core;
 using Client.Platform.Desktop;
@@ -22,8 +23,11 @@ public static class Game
     /// <summary>Plays in a window until the player closes it.</summary>
     public static int Run()
     {
+        Product.Name = "Mountains and Seas";
+        Product.Identifier = "sample.game";
+        CodeWarmUp.Start();
         SampleContent.Prepare();
-        Describe();
+        Product.Version = SampleContent.Version;
         var settings = ServerSettings.Read();
         settings.ApplyToClient();
         using var server = GameServer.StartUnlessRunning(settings);
@@ -58,7 +62,7 @@ public static class Game
         s_isPublished = true;
     }
 
-    /// <summary>Opens the start scene, whose entry component starts the client in the next frame.</summary>
+    /// <summary>Opens the start scene, whose entry component starts the client some frames later.</summary>
     public static void Begin()
     {
         DesktopPlatform.Install();
@@ -68,24 +72,16 @@ public static class Game
         ContentClasses.Add(typeof(SolenGame).Assembly);
         ContentClasses.Add(typeof(Game).Assembly);
         Font.Default = BuiltIn.Load<Font>("Arial.ttf")!;
-        OpenWithNeeds(StartScene);
+        Routines.Start(OpenStartScene());
+    }
+
+    /// <summary>Other threads read and decode what the scene needs, so that the window answers meanwhile.</summary>
+    private static IEnumerator OpenStartScene()
+    {
+        var manifest = Bundle.Open(SampleContent.PathOf(ContentBuilder.BundleFolder))!.Load<BundleManifest>()!;
+        var bundles = manifest.GetAllDependencies(StartScene).Prepend(StartScene).Where(bundle => bundle != BuiltIn.BundleName);
+        foreach (var opening in bundles.Select(bundle => Bundle.OpenAsync(SampleContent.PathOf(bundle))).ToList())
+            yield return opening;
         Scenes.LoadAsync("start");
     }
-
-    private static void Describe()
-    {
-        Product.Name = "Mountains and Seas";
-        Product.Identifier = "sample.game";
-        Product.Version = SampleContent.Version;
-    }
-
-    private static void OpenWithNeeds(string scene)
-    {
-        var list = Bundle.Open(PathOf(ContentBuilder.BundleFolder))!;
-        foreach (string bundle in list.Load<BundleManifest>()!.GetAllDependencies(scene).Prepend(scene))
-            if (bundle != BuiltIn.BundleName)
-                Bundle.Open(PathOf(bundle));
-    }
-
-    private static string PathOf(string bundle) => Path.Combine(Folders.Package, ContentBuilder.BundleFolder, bundle);
 }

@@ -1,6 +1,12 @@
 using System.Reflection;
 using Bench;
 
+if (args is [StartupBenchmark.OneStartArgument])
+{
+    StartupBenchmark.OneStart();
+    return;
+}
+
 // `bench` runs everything, `bench NAME` the benchmarks whose name contains NAME.
 var figures = new Figures();
 figures.Add("machine's own pace (fixed loop)", Figures.Milliseconds(Pace.Loop), "ms");

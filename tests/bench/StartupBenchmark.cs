@@ -1,65 +1,78 @@
 using System.Diagnostics;
-using System.Runtime.InteropServices;
+using System.Text.Json;
 using Client.Core;
+using Client.Scene;
 using Engine;
-using Engine.Device;
 using Engine.Window;
 using Sample;
 
 namespace Bench;
 
-/// <summary>The start of the whole client on the sample content. True only as the first benchmark of a process.</summary>
+/// <summary>
+/// Starts the game as a player does, each time in a process of its own: once on an empty machine, then again and again.
+/// Frames count whole and by the clock, drawing included, until the loading screen has gone.
+/// </summary>
 public sealed class StartupBenchmark : IBenchmark
 {
-    private readonly List<(double Milliseconds, string Step)> _frames = [];
-    private double _frameBegan;
-    private string _step = "";
+    /// <summary>With this argument the program is one of the starts.</summary>
+    public const string OneStartArgument = "--one-start";
+
+    private const int LaterStarts = 7;
+    private const int FramesOfUncovering = 3;
+    private const int FramesToSettle = 60;
+    private const int IdleFrames = 30;
+
+    private sealed record Start(double Seconds, double LongestFrame, string LongestStep, long IdleBytes);
 
     public void Run(Figures figures)
     {
-        Folders.Persistent = Directory.CreateTempSubdirectory().FullName;
         SampleContent.Prepare();
-        using var window = GameWindow.Open(new WindowOptions { OffScreen = true, WaitForScreen = false });
-        GameHost.Prepare();
-        Log.Line += line => _step = line.Text.Split(" --- ")[0];
-        long began = Stopwatch.GetTimestamp();
-        Game.Publish();
-        Game.Begin();
+        var machine = Directory.CreateTempSubdirectory("start");
+        var first = StartOn(machine.FullName);
+        var later = Enumerable.Range(0, LaterStarts).Select(_ => StartOn(machine.FullName)).OrderBy(start => start.LongestFrame).ToList();
+        machine.Delete(recursive: true);
 
-        // Drawing depends on the machine's graphics; the steps of the start do not.
-        FrameLoop.Register(FramePhase.MainThreadQueue, -1000, "step begins", () => _frameBegan = ThreadMilliseconds());
-        FrameLoop.Register(FramePhase.Animation, -1000, "step ends", () => _frames.Add((ThreadMilliseconds() - _frameBegan, _step)));
-        while (ClientStateMgr.GetInstance().cur_stateType != EGameStateType.Login)
-            FrameLoop.RunFrame(1 / 60.0);
+        figures.Add("first start: process start to login state", first.Seconds, "s");
+        figures.Add($"first start: longest frame ({first.LongestStep})", first.LongestFrame, "ms");
+        figures.Add("later starts: process start to login state", later.Select(start => start.Seconds).Order().ElementAt(LaterStarts / 2), "s", "< 4");
+        figures.Add($"later starts: longest frame ({later[LaterStarts / 2].LongestStep})", later[LaterStarts / 2].LongestFrame, "ms", "< 100");
+        figures.Add($"the worst of them ({later[^1].LongestStep})", later[^1].LongestFrame, "ms", "< 100");
+        figures.Add("bytes allocated by a frame of the login state", later.Max(start => start.IdleBytes), "bytes", "0");
+    }
 
-        figures.Add("start to login state, preloads included", Stopwatch.GetElapsedTime(began).TotalSeconds, "s", "< 4");
-        foreach (var (milliseconds, step) in _frames.OrderByDescending(frame => frame.Milliseconds).Take(5))
-            figures.Add($"longest steps of the start ({step})", milliseconds, "ms", "< 100");
+    private static Start StartOn(string machine)
+    {
+        var how = new ProcessStartInfo("dotnet", [typeof(StartupBenchmark).Assembly.Location, OneStartArgument]) { RedirectStandardOutput = true };
+        how.Environment["XDG_DATA_HOME"] = Path.Combine(machine, "data");
+        how.Environment["XDG_CACHE_HOME"] = Path.Combine(machine, "cache");
+        using var process = Process.Start(how)!;
+        string said = process.StandardOutput.ReadToEnd();
+        process.WaitForExit();
+        return JsonSerializer.Deserialize<Start>(said.TrimEnd().Split('\n')[^1])!;
+    }
 
-        // The loading screen closes and everything has run once.
-        var bytes = new List<long>();
-        for (int frame = 0; frame < 120; frame++)
+    /// <summary>Plays until the login screen stands, and prints how it went.</summary>
+    public static void OneStart()
+    {
+        var start = new Start(0, 0, "", 0);
+        string step = "the start scene";
+        var idleBytes = new List<long>(FramesToSettle + IdleFrames);
+        Log.ConsoleLevel = LogLevel.Error;
+        Log.Line += line => step = line.Text.Split(" --- ")[0];
+
+        // The meter tells of the frame before, and that frame's log has just been delivered.
+        FrameLoop.Register(FramePhase.MainThreadQueue, 1, "watching the start", () =>
         {
-            FrameLoop.RunFrame(1 / 60.0);
-            bytes.Add(FrameMeter.BytesAllocated);
-        }
-        figures.Add("bytes allocated by a frame of the login state", bytes.Skip(80).Order().ElementAt(20), "bytes", "0");
-        FrameLoop.Quit();
-    }
-
-    /// <summary>What this thread has worked, so that a busy machine does not count.</summary>
-    private static double ThreadMilliseconds()
-    {
-        const int ThreadClock = 3;
-        clock_gettime(ThreadClock, out var time);
-        return time.Seconds * 1e3 + time.Nanoseconds / 1e6;
-    }
-
-    [DllImport("libc")]
-    private static extern int clock_gettime(int clock, out ClockTime time);
-
-    private struct ClockTime
-    {
-        public long Seconds, Nanoseconds;
+            if (start.Seconds == 0 && ClientStateMgr.GetInstance().cur_stateType == EGameStateType.Login)
+                start = start with { Seconds = (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds };
+            if (idleBytes.Count < FramesOfUncovering && FrameMeter.Milliseconds > start.LongestFrame)
+                start = start with { LongestFrame = FrameMeter.Milliseconds, LongestStep = step };
+            if (start.Seconds > 0 && !UILoadingPanel.s_IsLoading)
+                idleBytes.Add(FrameMeter.BytesAllocated);
+            if (idleBytes.Count == FramesToSettle + IdleFrames)
+                GameHost.Quit();
+        });
+        Game.Run();
+        Console.WriteLine(JsonSerializer.Serialize(start with { IdleBytes = idleBytes.Skip(FramesToSettle).Order().ElementAt(IdleFrames / 2) }));
     }
 }
