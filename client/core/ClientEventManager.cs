@@ -11,17 +11,22 @@ public sealed class ClientEventManager : ComponentSingleton<ClientEventManager>
 {
     public delegate void EventDelegate(ClientEvent clientEvent);
 
-    private readonly Dictionary<int, List<EventDelegate?>> m_EventDelegateLists = [];
+    private readonly Dictionary<int, List<EventDelegate>> m_EventDelegateLists = [];
     private readonly List<ClientEvent> m_ProcessEventList = [];
     private readonly List<int> m_CurFrameCacheIDs = [];
     private readonly Queue<ClientEvent> m_ClientEventCache = new();
+
+    /// <summary>Handlers removed during a dispatch keep their place until it ends, so that the next one does not miss the event.</summary>
+    private readonly List<(int EventID, EventDelegate Handler)> m_Leaving = [];
     private int m_Dispatching;
-    private bool m_HasRemoved;
 
     public void RegisterEvent(int eventID, EventDelegate? fun)
     {
         if (fun == null)
             return;
+
+        // One that leaves and comes back takes its old place: at the end of the list it would hear the same event for ever.
+        m_Leaving.Remove((eventID, fun));
         var handlers = HandlersOf(eventID);
         if (!handlers.Contains(fun))
             handlers.Add(fun);
@@ -29,16 +34,10 @@ public sealed class ClientEventManager : ComponentSingleton<ClientEventManager>
 
     public void UnRegisterEvent(int eventId, EventDelegate? fun, bool check = true)
     {
-        if (fun == null || !m_EventDelegateLists.TryGetValue(eventId, out var handlers))
+        if (fun == null || m_Leaving.Contains((eventId, fun)))
             return;
-        int index = handlers.IndexOf(fun);
-        if (index < 0)
-            return;
-
-        // During a dispatch the place stays, so that the next handler does not miss the event.
-        handlers[index] = null;
-        m_HasRemoved = true;
-        CloseGaps();
+        m_Leaving.Add((eventId, fun));
+        RemoveLeaving();
     }
 
     /// <summary>An event without parameters. A queued one is dropped when the same is waiting since the last run of the queue.</summary>
@@ -100,22 +99,22 @@ public sealed class ClientEventManager : ComponentSingleton<ClientEventManager>
         var handlers = HandlersOf(eventID);
         m_Dispatching++;
         for (int i = 0; i < handlers.Count; i++)
-            if (handlers[i] is { } handler)
-                Call(handler, clientEvent);
+            if (!m_Leaving.Contains((eventID, handlers[i])))
+                Call(handlers[i], clientEvent);
         m_Dispatching--;
 
-        CloseGaps();
+        RemoveLeaving();
         clientEvent.Reset();
         m_ClientEventCache.Enqueue(clientEvent);
     }
 
-    private void CloseGaps()
+    private void RemoveLeaving()
     {
-        if (m_Dispatching > 0 || !m_HasRemoved)
+        if (m_Dispatching > 0)
             return;
-        m_HasRemoved = false;
-        foreach (var handlers in m_EventDelegateLists.Values)
-            handlers.RemoveAll(static h => h == null);
+        foreach (var (eventID, handler) in m_Leaving)
+            HandlersOf(eventID).Remove(handler);
+        m_Leaving.Clear();
     }
 
     private static void Call(EventDelegate handler, ClientEvent clientEvent)
@@ -130,7 +129,7 @@ public sealed class ClientEventManager : ComponentSingleton<ClientEventManager>
         }
     }
 
-    private List<EventDelegate?> HandlersOf(int eventID)
+    private List<EventDelegate> HandlersOf(int eventID)
     {
         if (!m_EventDelegateLists.TryGetValue(eventID, out var handlers))
             m_EventDelegateLists[eventID] = handlers = [];

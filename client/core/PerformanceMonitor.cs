@@ -61,7 +61,13 @@ public sealed class PerformanceMonitor : Component
 
     public string GetDeviceFrameInfo() => $"[{PluginTool.instance.GetMobilePhoneMode()}] - [{DevicesLevel.level}] - [{mTotalAverageFrame}]";
 
-    protected override void OnCreated() => s_Inst = this;
+    protected override void OnCreated()
+    {
+        s_Inst = this;
+
+        // What it measures begins only when another scene has taken the start scene's place.
+        Owner.SurviveSceneChange();
+    }
 
     protected override void OnUpdate()
     {

@@ -92,6 +92,22 @@ public sealed class ApplicationSettingTests : IDisposable
         ApplicationSetting.platformUrlConfig = null;
     }
 
+    [Theory]
+    [InlineData("<html", "OnPublishPlatformURLInfoResponse Error response is null")]
+    [InlineData("<PlatFormURLConfig />", "OnPublishPlatformURLInfoResponse PlatformURL is null")]
+    public void A_root_answer_without_an_address_is_logged_with_its_reason(string answer, string reason)
+    {
+        List<string> said = [];
+        void Listen(LogLine line) => said.Add(line.Text.Split(" --- time")[0]);
+        Log.Line += Listen;
+        ApplicationSetting.OnPublishPlatformURLInfoResponse(Zk_Request_Result.Succeed, answer);
+        FrameLoop.RunFrame(0.1);
+        Log.Line -= Listen;
+        ApplicationSetting.platformUrlConfig = null;
+
+        Assert.Contains(reason, said);
+    }
+
     [Fact]
     public void The_publish_answer_brings_the_platform_and_the_channel()
     {

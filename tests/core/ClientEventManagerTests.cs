@@ -32,6 +32,25 @@ public class ClientEventManagerTests
     }
 
     [Fact]
+    public void AHandlerThatLeavesAndComesBackHearsTheEventOnce()
+    {
+        void Again(ClientEvent e)
+        {
+            _heard.Add("again");
+            _bus.UnRegisterEvent(7, Again);
+            if (_heard.Count < 3)
+                _bus.RegisterEvent(7, Again);
+        }
+        _bus.RegisterEvent(7, Again);
+
+        foreach (int heard in (int[])[1, 2, 3, 3])
+        {
+            _bus.PushEvent(7);
+            Assert.Equal(heard, _heard.Count);
+        }
+    }
+
+    [Fact]
     public void QueuedEventsWaitAndRepeatOnlyWithParameters()
     {
         _bus.RegisterEvent(1, _ => _bus.PushEvent(2, false, 0, "chained"));

@@ -1,10 +1,18 @@
 using Client.Core;
 using Client.Script;
+using Engine;
 
 namespace Tests;
 
 public sealed class PerformanceMonitorTests
 {
+    [Fact]
+    public void The_monitor_outlives_the_start_scene()
+    {
+        FrameLoop.Reset();
+        Assert.True(new SceneObject("Monitor").AddComponent<PerformanceMonitor>().Owner.SurvivesSceneChange);
+    }
+
     [Fact]
     public void Quality_falls_after_two_slow_steps_and_returns_after_five_smooth_ones()
     {

@@ -27,13 +27,14 @@ public static partial class ApplicationSetting
             return;
         }
 
-        platformUrlConfig = Parse(RecordXml.Read<PlatFormURLConfig>, text, Step, out int problem);
+        platformUrlConfig = Parse(XmlCfgManager.GetInstance().GetXmlConfigByText<PlatFormURLConfig>, text, Step, out int problem);
         if (platformUrlConfig == null)
             AskForAddressAgain(result, problem);
         else if (string.IsNullOrEmpty(platformUrlConfig.PlatformURL))
         {
-            StartupLogUtil.LogError($"{Step} PlatformURL is null");
-            UmengDataManager.SendException2TalkingDataOrCrasheye(Step, "PlatformURL is null", "C#");
+            const string NoAddress = $"{Step} PlatformURL is null";
+            StartupLogUtil.LogError(NoAddress);
+            UmengDataManager.SendException2TalkingDataOrCrasheye($"{Step} Error", NoAddress, "C#");
             AskForAddressAgain(result, AddressMissing);
         }
         else
@@ -164,14 +165,15 @@ public static partial class ApplicationSetting
         }
     }
 
-    private static T? Parse<T>(Func<string, T> read, string text, string step, out int problem) where T : WireRecord
+    private static T? Parse<T>(Func<string, T?> read, string text, string step, out int problem) where T : WireRecord
     {
         problem = AnswerEmpty;
         string what = "response is null";
         if (!string.IsNullOrWhiteSpace(text))
             try
             {
-                return read(text);
+                if (read(text) is { } answer)
+                    return answer;
             }
             catch (Exception exception)
             {

@@ -45,7 +45,7 @@ public sealed partial class GameInitController
         yield return null;
         ManagerOrder.Guard(StartDownloads);
         ManagerOrder.Guard(OpenMainPanels);
-        CameraControl.instance?.ChangeCameraState("Normal", isSmooth: false);
+        ManagerOrder.Guard(() => CameraControl.instance?.ChangeCameraState("Normal", isSmooth: false));
         StartupLogUtil.Log("Lua初始化完毕", true, false);
     }
 
@@ -82,7 +82,7 @@ public sealed partial class GameInitController
         Util.Call("Game.SetYoumiVoiceSwitch", true);
     }
 
-    private static void SetServerLimit2Lua()
+    public static void SetServerLimit2Lua()
     {
         if (ApplicationSetting.server_limit is not { } limits)
         {

@@ -16,7 +16,7 @@ namespace Client.Core;
 /// <summary>Copies the designers' settings and the scripts' switches into the modules that read them each frame.</summary>
 public sealed partial class GameInitController
 {
-    private static void InitCfgSetting()
+    public static void InitCfgSetting()
     {
         var settings = SettingMgr.GetInstance();
         CopyCommonSettings(settings);
@@ -125,7 +125,7 @@ public sealed partial class GameInitController
         Log.Info($"计算方法 : {AndroidHardware.CalculateResult}");
     }
 
-    private static void SetGameModuleOptimize()
+    public static void SetGameModuleOptimize()
     {
         if (Util.Invoke<object[]>("CallMethodFromCS.GetGameModuleOptimize") is not { } switches)
             return;
@@ -138,7 +138,7 @@ public sealed partial class GameInitController
         ActorManager.useInstancePool = Switch(switches, 5, false);
     }
 
-    private static void SetGameModuleOptimize1()
+    public static void SetGameModuleOptimize1()
     {
         if (Util.Invoke<object[]>("CallMethodFromCS.GetGameModuleOptimize1") is not { } switches)
             return;

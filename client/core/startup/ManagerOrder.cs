@@ -102,13 +102,13 @@ public static class ManagerOrder
 
     public static readonly Func<MsgHandlerBase>[] MessageHandlers =
     [
-        () => new LoginMsgHandler(),
-        () => new EntityMsgHandler(),
-        () => new FightMsgHandler(),
-        () => new HeartbeatMsgHandler(),
-        () => new PropsMsgHandler(),
-        () => new FlyMsgHandler(),
-        () => new ChunkMsgHandler(),
+        New<LoginMsgHandler>,
+        New<EntityMsgHandler>,
+        New<FightMsgHandler>,
+        New<HeartbeatMsgHandler>,
+        New<PropsMsgHandler>,
+        New<FlyMsgHandler>,
+        New<ChunkMsgHandler>,
     ];
 
     public static void MakeComponents()
@@ -151,8 +151,10 @@ public static class ManagerOrder
     public static void RegisterMessageHandlers()
     {
         foreach (var make in MessageHandlers)
-            Guard(() => make().RegisterMsgHandler());
+            Guard(() => make().RegisterMsgHandler(), NameOf(make));
     }
+
+    private static T New<T>() where T : MsgHandlerBase, new() => new();
 
     private static string NameOf(Delegate make) => make.Method.ReturnType.Name;
 
