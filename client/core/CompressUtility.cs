@@ -17,14 +17,14 @@ public static class CompressUtility
 
     private const string Unfinished = ".unpacking";
 
-    /// <summary>The unpacked content of a zlib stream. The array may be longer; what follows the content is zero.</summary>
-    /// <exception cref="InvalidDataException">The data is damaged or unpacks to more than the limit.</exception>
+    /// <summary>The unpacked content of a zlib stream, and no byte more: the homeland judges a chunk by its length.</summary>
+    /// <exception cref="InvalidDataException">The data is damaged, is cut short or unpacks to more than the limit.</exception>
     public static byte[] DecompressBytes(byte[] bytes)
     {
-        using var packed = new ZLibStream(new MemoryStream(bytes), CompressionMode.Decompress);
+        using var packed = new ZLibStream(new WholeMessage(bytes), CompressionMode.Decompress);
         using var content = new MemoryStream();
         CopyUpTo(packed, content, MessageLimit);
-        return content.GetBuffer();
+        return content.ToArray();
     }
 
     /// <summary>Unpacks the first entry of an archive into a file.</summary>
@@ -147,5 +147,15 @@ public static class CompressUtility
             look?.Invoke(part.AsSpan(0, count));
         }
         return copied;
+    }
+
+    /// <summary>
+    /// The inflater takes the end of its input for the end of the content. It asks for more only while its checksum has not come, so
+    /// a read past the last byte shows a message that was cut short.
+    /// </summary>
+    private sealed class WholeMessage(byte[] bytes) : MemoryStream(bytes)
+    {
+        public override int Read(byte[] buffer, int offset, int count)
+            => Position < Length ? base.Read(buffer, offset, count) : throw new InvalidDataException("The packed data is cut short");
     }
 }

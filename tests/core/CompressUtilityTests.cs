@@ -59,20 +59,40 @@ public sealed class CompressUtilityTests : IDisposable
         Assert.Equal(3, Directory.GetFiles(_folder).Length);
     }
 
+    private static byte[] Pack(byte[] content)
+    {
+        var packed = new MemoryStream();
+        using (var zlib = new ZLibStream(packed, CompressionLevel.Fastest))
+            zlib.Write(content);
+        return packed.ToArray();
+    }
+
+    private static byte[] Noise(int size)
+    {
+        var content = new byte[size];
+        new Random(size).NextBytes(content);
+        return content;
+    }
+
     [Fact]
     public void A_message_unpacks_up_to_a_limit()
-    {
-        byte[] Pack(int size)
-        {
-            var packed = new MemoryStream();
-            using (var zlib = new ZLibStream(packed, CompressionLevel.Fastest))
-                zlib.Write(Enumerable.Repeat((byte)7, size).ToArray());
-            return packed.ToArray();
-        }
+        => Assert.Throws<InvalidDataException>(() => CompressUtility.DecompressBytes(Pack(new byte[CompressUtility.MessageLimit + 1])));
 
-        byte[] content = CompressUtility.DecompressBytes(Pack(16384));
-        Assert.All(content.Take(16384), value => Assert.Equal(7, value));
-        Assert.All(content.Skip(16384), value => Assert.Equal(0, value));
-        Assert.Throws<InvalidDataException>(() => CompressUtility.DecompressBytes(Pack(CompressUtility.MessageLimit + 1)));
+    [Theory]
+    [InlineData(1)]
+    [InlineData(16384)]
+    [InlineData(200_000)]
+    public void A_message_unpacks_to_exactly_its_content(int size)
+    {
+        byte[] content = Noise(size);
+        Assert.Equal(content, CompressUtility.DecompressBytes(Pack(content)));
+        Assert.Equal(content, CompressUtility.DecompressBytes([.. Pack(content), 0, 0, 0]));
     }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(4)]
+    [InlineData(5000)]
+    public void A_message_that_is_cut_short_is_refused(int missing)
+        => Assert.Throws<InvalidDataException>(() => CompressUtility.DecompressBytes(Pack(Noise(16384))[..^missing]));
 }

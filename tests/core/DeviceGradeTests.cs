@@ -1,4 +1,6 @@
 using Client.Core;
+using Engine;
+using Engine.Rendering;
 
 namespace Tests;
 
@@ -54,5 +56,20 @@ public sealed class DeviceGradeTests
         Assert.Null(AdapterConfigManager.LayerCullDistances(4));
         Assert.Null(AdapterConfigManager.LayerCullDistances(5));
         adapter.ClearConfig();
+    }
+
+    [Fact]
+    public void A_row_without_basics_still_sets_how_far_the_camera_sees()
+    {
+        FrameLoop.Reset();
+        using var home = new TableHome("",
+            ("adapter", "CfgAdapter { infos { device_lvl: 1 graphic_id: 4 } graphic_setting { graphic_id: 4 } }"),
+            ("layer_distance", "CfgLayerDistanceSetting { high_dis: [5, 6] }"));
+        AdapterConfigManager.GetInstance().ClearConfig();
+        var camera = new SceneObject("Camera") { Tag = Camera.MainTag }.AddComponent<Camera>();
+
+        SolenAdapterSetting.SetGraphicLevel(1);
+        AdapterConfigManager.GetInstance().ClearConfig();
+        Assert.Equal([5, 6, 0], camera.LayerDistances[..3]);
     }
 }

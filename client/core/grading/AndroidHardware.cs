@@ -98,7 +98,12 @@ public static partial class AndroidHardware
             if (!behind.Success)
                 return NoMatch;
             var digits = FirstNumber().Match(behind.Value);
-            return digits.Success && int.TryParse(digits.ValueSpan, out int number) ? number : NoNumber;
+            return digits.Success ? int.Parse(digits.ValueSpan) : NoNumber;
+        }
+        catch (OverflowException exception)
+        {
+            Log.Exception(exception, $"reading the number behind {key} in {hardware_name}");
+            return NoNumber;
         }
         catch (Exception exception) when (exception is ArgumentException or RegexMatchTimeoutException)
         {

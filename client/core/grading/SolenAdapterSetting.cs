@@ -43,7 +43,9 @@ public static partial class SolenAdapterSetting
             return;
         SetFxQuality(row.fx);
         if (row.basic is { } basic)
-            SetBasics(basic, level);
+            SetBasics(basic);
+        SceneResManager.GetInstance().SetSceneQuality((EDeviceLevel)level);
+        SetLayerDis(level);
         MotionBones.s_EnableAll = row.shield is not { disable_dynamicbone: true };
         MotionBones.s_EnablePlayer = row.shield is not { disable_player_dynamicbone: true };
     }
@@ -73,16 +75,14 @@ public static partial class SolenAdapterSetting
             Outline_Adapter.AddAdapterParam(outline.height, outline.add_width);
     }
 
-    private static void SetBasics(CfgAdapterGraphicBasicInfo basic, int level)
+    private static void SetBasics(CfgAdapterGraphicBasicInfo basic)
     {
         QualitySettings.Level = basic.quality_level;
         GraphicToggleSetting.instance?.KeepChoices();
-        SceneResManager.GetInstance().SetSceneQuality((EDeviceLevel)level);
 
         EntityManager.GetInstance().showRuntimeShadow = basic.runtime_shadow;
         ActorAssemble.s_EngineShadows = basic.runtime_shadow > EngineShadows || EntityManager.GetInstance().showRuntimeShadow > EngineShadows;
         Shader.DetailLimit = basic.shader_lod;
-        SetLayerDis(level);
 
         WaterReflection.s_enable = basic.enable_w_ref;
         TerrainGrass.EnableGrass = basic.enable_grass;

@@ -54,7 +54,7 @@ public static class YuloTools
     public static T AddChild<T>(SceneObject? parent, string? name = null) where T : Component, new()
     {
         var component = AddChild(parent).AddComponent<T>();
-        component.Owner.Name = name ?? GetTypeName(component);
+        component.Owner.Name = name ?? GetTypeName<T>();
         return component;
     }
 
@@ -85,12 +85,9 @@ public static class YuloTools
 
     public static void DestroyImmediate(EngineObject? obj) => Destroy(obj);
 
-    public static string GetTypeName(EngineObject? obj)
-    {
-        const string prefix = "Yulo";
-        string name = obj.OrNull()?.GetType().Name ?? "Null";
-        return name.StartsWith(prefix, StringComparison.Ordinal) ? name[prefix.Length..] : name;
-    }
+    public static string GetTypeName<T>() => WithoutPrefix(typeof(T).Name);
+
+    public static string GetTypeName(EngineObject? obj) => WithoutPrefix(obj.OrNull()?.GetType().Name ?? "Null");
 
     /// <summary>Plays a sound once. The same sound does not follow itself at once.</summary>
     /// <returns>The source that plays it, if any.</returns>
@@ -108,6 +105,12 @@ public static class YuloTools
         (source.Priority, source.Pitch) = (SoundPriority, pitch);
         source.PlayOnce(clip, volume);
         return source;
+    }
+
+    private static string WithoutPrefix(string typeName)
+    {
+        const string prefix = "Yulo";
+        return typeName.StartsWith(prefix, StringComparison.Ordinal) ? typeName[prefix.Length..] : typeName;
     }
 
     private static AudioListener? FindListener() =>
