@@ -89,7 +89,11 @@ public sealed partial class AndroidPermissionManager : Singleton<AndroidPermissi
     }
 
     /// <summary>Before the push service starts.</summary>
-    public void RequestNotificationPermission() => CoroutineManager.Instance.StartRoutine(AskToNotify());
+    public void RequestNotificationPermission()
+    {
+        Log.Info("The push service needs the permission to notify");
+        CoroutineManager.Instance.StartRoutine(AskToNotify());
+    }
 
     private IEnumerator AskToNotify()
     {
@@ -131,6 +135,27 @@ public sealed partial class AndroidPermissionManager : Singleton<AndroidPermissi
         Log.Info("The player is told what the permission is for");
         onContinue();
     }
+
+    /// <summary>The system's question takes the focus, so the player's answer stands when the focus comes back.</summary>
+    public void OnApplicationFocus(bool hasFocus)
+    {
+        if (hasFocus)
+            CheckPermissionResult();
+    }
+
+    public void CheckPermissionResult()
+    {
+        if (HasNotificationPermission())
+            OnPermissionGranted();
+        else
+            OnPermissionDenied();
+    }
+
+    public void OnPermissionGranted() => InitializeNotificationSystem();
+
+    public void OnPermissionDenied() => Log.Warning("通知权限被拒绝，部分功能可能受限");
+
+    public void InitializeNotificationSystem() => Log.Info("Notifications are ready");
 
     private static PlatformObject Activity => PlatformBridge.Activity ?? throw new PlatformException("The game has no activity");
 

@@ -17,21 +17,21 @@ public sealed partial class PluginTool
 
     public string GetBundleVersion() => obj_Activity.Call<string>("GetBundleVersion");
 
-    public int GetBundleVersionCode() => Guard(() => obj_Activity.Call<int>("GetBundleVersionCode"), "reading the version code", 0);
+    public int GetBundleVersionCode() => Guard(() => obj_Activity.Call<int>("GetBundleVersionCode"), null, 0);
 
     public string GetSDCardPath() => obj_Activity.Call<string>("GetSDCardPath");
 
     public string GetSysPath() => obj_Activity.Call<string>("GetSysPath");
 
     public long GetSDFreeSize()
-        => Guard(() => obj_Activity.Call<string?>("GetSDCardPath") is { Length: > 0 } card ? obj_Activity.Call<long>("GetSDFreeSize", card) : 0, "reading the card's free space", 0L);
+        => Guard(() => obj_Activity.Call<string?>("GetSDCardPath") is { Length: > 0 } card ? obj_Activity.Call<long>("GetSDFreeSize", card) : 0, LogUnknownSpace, 0L);
 
-    public long GetFreeSize() => Guard(() => obj_Activity.Call<long>("GetFreeSize"), "reading the free space", 0L);
+    public long GetFreeSize() => Guard(() => obj_Activity.Call<long>("GetFreeSize"), LogUnknownSpace, 0L);
 
     /// <summary>Free bytes where installed data goes. Below 1 when unknown.</summary>
     public long GetInstallAssetsSDCardSize() => obj_Activity.Call<long>("GetInstallAssetsSDCardSize");
 
-    public int GetNetState() => Guard(() => obj_Activity.Call<int>("GetNetState"), "reading the state of the network", -1);
+    public int GetNetState() => Guard(() => obj_Activity.Call<int>("GetNetState"), LogError, -1);
 
     public string GetAvailMemory() => obj_Activity.Call<string>("GetAvailMemory");
 
@@ -46,4 +46,6 @@ public sealed partial class PluginTool
 
     public float GetMobileCPUTempNum()
         => float.TryParse(GetMobileCPUTemp(), NumberStyles.Float, CultureInfo.InvariantCulture, out float degrees) ? degrees : 0;
+
+    private static void LogUnknownSpace(PlatformException exception) => Log.Info($"exception==={exception.Message}");
 }

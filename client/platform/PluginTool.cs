@@ -82,20 +82,20 @@ public sealed partial class PluginTool
     public void CopyToClipboard(string strInput)
     {
         if (!string.IsNullOrEmpty(strInput))
-            Guard(() => obj_Activity.Call("CopyTextToClipboard", strInput), "copying to the clipboard");
+            Guard(() => obj_Activity.Call("CopyTextToClipboard", strInput), LogError);
     }
 
-    public string GetFromClipboard() => Guard(() => obj_Activity.Call<string>("GetTextFromClipboard"), "reading the clipboard", "");
+    public string GetFromClipboard() => Guard(() => obj_Activity.Call<string>("GetTextFromClipboard"), LogError, "");
 
     public void EnableLockScreen() => obj_Activity.Call("EnableLockScreen");
 
     public int GetScreenBrightness() => obj_Activity.Call<int>("getScreenBrightness");
 
-    public void SetScreenBrightness(int brightness) => Guard(() => obj_Activity.Call("setBrightness", brightness), "setting the brightness");
+    public void SetScreenBrightness(int brightness) => Guard(() => obj_Activity.Call("setBrightness", brightness), null);
 
     public void EntryPowerSaving(int brightness) => SetScreenBrightness(brightness);
 
-    public void OutPowerSaving(int brightness) => Guard(() => obj_Activity.Call("resetBrightness"), "restoring the brightness");
+    public void OutPowerSaving(int brightness) => Guard(() => obj_Activity.Call("resetBrightness"), null);
 
     /// <summary>Lets the player choose a film; its path comes back as a message.</summary>
     public void ChoiceVideo() => r5_Obj_Activity.Call("ChoiceVideo");
@@ -104,19 +104,24 @@ public sealed partial class PluginTool
 
     /// <summary>Puts a picture or film into the player's album.</summary>
     public bool SavePhoto2Album(string photoPath, string filename)
-        => PlatformBridge.Activity is { } activity && Guard(() => activity.Call<bool>("scanFile", photoPath, filename), "PluginTool:SavePhoto2Album", false);
+        => PlatformBridge.Activity is { } activity
+            && Guard(() => activity.Call<bool>("scanFile", photoPath, filename), static exception => Log.Info($"PluginTool:SavePhoto2Album Ex is {exception}"), false);
 
-    public static void LebianCheck(int k) => Guard(() => PlatformBridge.CallStatic(IncrementalUpdateName, "LebianCheck", k), "No Lebian + ");
+    public static void LebianCheck(int k)
+        => Guard(() => PlatformBridge.CallStatic(IncrementalUpdateName, "LebianCheck", k), static exception => Log.Info($"No Lebian + {exception}"));
 
     private static PlatformObject Activity => PlatformBridge.Activity ?? throw new PlatformException("The game has no activity");
 
-    private static void Guard(Action call, string what) => Guard(() =>
+    private static void LogError(PlatformException exception) => Log.Error(exception.ToString());
+
+    private static void Guard(Action call, Action<PlatformException>? report) => Guard(() =>
     {
         call();
         return true;
-    }, what, false);
+    }, report, false);
 
-    private static T Guard<T>(Func<T> call, string what, T failed)
+    /// <param name="report">Null for what many devices refuse as a matter of course.</param>
+    private static T Guard<T>(Func<T> call, Action<PlatformException>? report, T failed)
     {
         try
         {
@@ -124,7 +129,7 @@ public sealed partial class PluginTool
         }
         catch (PlatformException exception)
         {
-            Log.Exception(exception, what);
+            report?.Invoke(exception);
             return failed;
         }
     }

@@ -8,6 +8,7 @@ namespace Client.Platform;
 public sealed partial class SDKCallback
 {
     private const string Scripts = "CallMethodFromCS.";
+    private const string NoData = "The data parse error.";
 
     private static SDKInterface Sdk => SDKInterface.Instance;
 
@@ -15,13 +16,19 @@ public sealed partial class SDKCallback
 
     [Callable] private void OnInitFail(string other_ch_id) => StartGame("fail", other_ch_id);
 
-    [Callable] private void OnLoginSuc(string json) => Pass(json, "[SDKCallback] On login success", () => Sdk.OnLoginSuc?.Invoke(json));
+    [Callable]
+    private void OnLoginSuc(string json)
+        => Pass(json, "[SDKCallback] On login success", "[SDKCallback] On login success data parse error: ", () => Sdk.OnLoginSuc?.Invoke(json));
 
-    [Callable] private void OnSwitchLogin(string json) => Pass(json, "[SDKCallback] On switch login", () => Sdk.OnSwitchLogout?.Invoke(json));
+    [Callable]
+    private void OnSwitchLogin(string json)
+        => Pass(json, "[SDKCallback] On switch login", "On switch login data parse error: ", () => Sdk.OnSwitchLogout?.Invoke(json));
 
     [Callable] private void OnLoginCancel() => Log.Info("[SdkCallback] On login cancelled");
 
-    [Callable] private void OnLoginError(string json) => Pass(json, "[SdkCallback] On login error", () => Sdk.OnLoginError?.Invoke(json));
+    [Callable]
+    private void OnLoginError(string json)
+        => Pass(json, "[SdkCallback] On login error", "[SdkCallback] On login error data parse error: ", () => Sdk.OnLoginError?.Invoke(json));
 
     [Callable]
     private void OnLogout()
@@ -129,7 +136,9 @@ public sealed partial class SDKCallback
 
     [Callable] private void TakeBackCommodityFail(string message) => Util.Call(Scripts + "TakeBackCommodityFail", message);
 
-    [Callable] private void OnCheckBindPhoneSuc(string result) => Pass(result, "Callback->OnCheckBindPhoneSuc", () => Sdk.OnCheckBindPhoneSuc?.Invoke(result));
+    [Callable]
+    private void OnCheckBindPhoneSuc(string result)
+        => Pass(result, "Callback->OnCheckBindPhoneSuc", NoData, () => Sdk.OnCheckBindPhoneSuc?.Invoke(result));
 
     [Callable]
     private void OnGetVerificationCodeSuc()
@@ -138,7 +147,9 @@ public sealed partial class SDKCallback
         Sdk.OnGetVerificationCodeSuc?.Invoke();
     }
 
-    [Callable] private void OnGetVerificationCodeFail(string message) => Pass(message, "Callback->OnGetVerificationCodeFail", () => Sdk.OnGetVerificationCodeFail?.Invoke(message));
+    [Callable]
+    private void OnGetVerificationCodeFail(string message)
+        => Pass(message, "Callback->OnGetVerificationCodeFail", NoData, () => Sdk.OnGetVerificationCodeFail?.Invoke(message));
 
     [Callable]
     private void OnBindPhoneSuc()
@@ -147,7 +158,9 @@ public sealed partial class SDKCallback
         Sdk.OnBindPhoneSuc?.Invoke();
     }
 
-    [Callable] private void OnBindPhoneFail(string message) => Pass(message, "Callback->OnBindPhoneFail", () => Sdk.OnBindPhoneFail?.Invoke(message));
+    [Callable]
+    private void OnBindPhoneFail(string message)
+        => Pass(message, "Callback->OnBindPhoneFail", NoData, () => Sdk.OnBindPhoneFail?.Invoke(message));
 
     [Callable]
     private void OnCloseSDKWindows()
@@ -166,11 +179,11 @@ public sealed partial class SDKCallback
     }
 
     /// <summary>An answer without content reaches nobody.</summary>
-    private static void Pass(string text, string what, Action pass)
+    private static void Pass(string text, string what, string whenEmpty, Action pass)
     {
         Log.Info(what);
         if (string.IsNullOrEmpty(text))
-            Log.Error($"{what} data parse error: ");
+            Log.Error(whenEmpty);
         else
             pass();
     }

@@ -62,10 +62,10 @@ public sealed partial class SDKCallback : Component
     public static void GetWebApiTicketReady(string hx) => _steam_hx = hx;
 
     public static void OnSteamMicroTxnAuthorization(uint appID, ulong orderID, byte authorized)
-        => CallScript(() => s_SteamMicroTxnCallback?.Call().With(appID).With(orderID.ToString(CultureInfo.InvariantCulture)).With(authorized).Run(), "MicroTxn 回调异常");
+        => CallScript(() => s_SteamMicroTxnCallback?.Call().With(appID).With(orderID.ToString(CultureInfo.InvariantCulture)).With(authorized).Run(), "[CallHostFromLua] MicroTxn 回调异常");
 
     public static void OnSteamAchievementStored(string name, uint curProgress, uint maxProgress)
-        => CallScript(() => s_SteamAchievementCallback?.Call().With(name).With(curProgress).With(maxProgress).Run(), "成就同步回调异常");
+        => CallScript(() => s_SteamAchievementCallback?.Call().With(name).With(curProgress).With(maxProgress).Run(), "[SDKCallback] 成就同步回调异常");
 
     private static void CallScript(Action call, string failure)
     {
@@ -75,7 +75,7 @@ public sealed partial class SDKCallback : Component
         }
         catch (Exception exception)
         {
-            Log.Error($"[SDKCallback] {failure}: {exception.Message}");
+            Log.Error($"{failure}: {exception.Message}");
         }
     }
 
@@ -83,7 +83,8 @@ public sealed partial class SDKCallback : Component
     private void FixResolutionCorutine()
     {
         (nScreenWidth, nScreenHeight) = (Display.Width, Display.Height);
-        Log.Info($"OnGlobalLayout nScreenHeight + {nScreenHeight}, nScreenWidth + {nScreenWidth}");
+        Log.Info($"OnGlobalLayout nScreenHeight + {nScreenHeight}");
+        Log.Info($"OnGlobalLayout nScreenWidth + {nScreenWidth}");
         StartRoutine(FixResolution());
     }
 
@@ -93,16 +94,28 @@ public sealed partial class SDKCallback : Component
         GameWindow.Current?.SetPictureSize(nScreenWidth, nScreenHeight);
         yield return new WaitForSeconds(3);
         GameWindow.Current?.SetPictureSize(nScreenWidth, nScreenHeight);
-        (adjustWidth, adjustHeight) = FitResolution(Display.Width, Display.Height);
-        GameWindow.Current?.SetPictureSize(adjustWidth, adjustHeight);
+        AdjustResolution(Display.Width, Display.Height);
     }
 
-    /// <summary>Screens larger than full HD in both directions are drawn with its height.</summary>
-    internal static (int Width, int Height) FitResolution(int width, int height)
+    /// <summary>Screens larger than full HD in both directions are drawn with its height. For those a little smaller a size is only noted.</summary>
+    private static void AdjustResolution(int width, int height)
     {
-        const int FullWidth = 1920, FullHeight = 1080;
-        return width >= FullWidth && height >= FullHeight ? ((int)((float)width / height * FullHeight), FullHeight) : (width, height);
+        const int FullWidth = 1920, FullHeight = 1080, SmallHeight = 720, Margin = 200;
+        (adjustWidth, adjustHeight) = (width, height);
+        if (width is >= FullWidth - Margin and < FullWidth || height is >= FullHeight - Margin and < FullHeight)
+        {
+            ScaleToHeight(SmallHeight);
+            Log.Info($"OnGlobalLayout 1112 {adjustHeight}   ssfd + {adjustWidth}");
+        }
+        else if (width >= FullWidth && height >= FullHeight && (width, height) != (FullWidth, FullHeight))
+        {
+            ScaleToHeight(FullHeight);
+            Log.Info($"OnGlobalLayout 111 3 {adjustHeight}   ssssfd + {adjustWidth}");
+            GameWindow.Current?.SetPictureSize(adjustWidth, adjustHeight);
+        }
     }
+
+    private static void ScaleToHeight(int height) => (adjustWidth, adjustHeight) = ((int)((float)adjustWidth / adjustHeight * height), height);
 
     /// <summary>Keeps a film of the web beside the client's own data, under its file name.</summary>
     [Callable]
@@ -115,7 +128,13 @@ public sealed partial class SDKCallback : Component
             yield break;
         var request = WebRequest.Download(url, target).Send();
         yield return request;
-        Log.Info(request.Succeeded ? "DownLoad Complete" : request.Error ?? "");
+        if (!request.Succeeded)
+        {
+            Log.Info(request.Error ?? "");
+            yield break;
+        }
+        Log.Info("DownLoad Complete");
+        Log.Info("Can Play");
     }
 
     [Callable]

@@ -14,12 +14,15 @@ public sealed partial class SDKInterfaceAndroid
     }
 
     private static readonly string[] s_Role = ["gid", "serverId", "roleId", "roleName", "serverName", "roleLevel", "balance", "partyName", "vipLevel", "power", "createTime", "levelTime"];
+    private static readonly string[] s_RoleReport = [.. s_Role, "itemId", "ext1"];
     private static readonly string[] s_GuidedRole = [.. s_Role.Select(key => key == "roleLevel" ? "level" : key)];
     private static readonly string[] s_Order = ["payRmb", "uid", "roleName", "productId", "productName", "roleId", "serverId", "extra", "callbackUrl", "extra1", "extra2", "serverName", "level", "purchaseType"];
     private static readonly string[] s_Praise = ["uid", "token", "userName", "serverId", "serverName", "roleId", "roleName"];
 
     /// <summary>What was reported of the role so far. A later report may leave out what has not changed.</summary>
     private readonly Dictionary<string, string> m_Reported = new() { ["ext1"] = "", ["itemId"] = "" };
+    private int m_RoleSum;
+    private int m_ItemType;
 
     public override void SubmitGameData(string json)
     {
@@ -30,15 +33,17 @@ public sealed partial class SDKInterfaceAndroid
         }
         if (ReadObject(json) is not { } data)
             return;
-        var report = (RoleReport)Number(data, "opType");
-        Remember(data);
+        var report = (RoleReport)Number(data, "opType", 0);
+        int roleSum = Number(data, "roleSum", m_RoleSum), itemType = Number(data, "itemType", m_ItemType);
+        (m_RoleSum, m_ItemType) = (roleSum, itemType);
+        Remember(data, s_RoleReport);
         object?[] role = Texts(m_Reported, s_Role);
         if (report == RoleReport.Created)
-            SDKCall("SDKCreateRole", [.. role, Number(m_Reported, "roleSum"), m_Reported["ext1"]]);
+            SDKCall("SDKCreateRole", [.. role, roleSum, m_Reported["ext1"]]);
         else if (report == RoleReport.Entered)
             SDKCall("SDKLoginGame", role);
         else if (report == RoleReport.Changed)
-            SDKCall("SDKPlayerInfo", [.. role, Number(m_Reported, "itemType"), m_Reported["itemId"], m_Reported["ext1"]]);
+            SDKCall("SDKPlayerInfo", [.. role, itemType, m_Reported["itemId"], m_Reported["ext1"]]);
     }
 
     /// <summary>An order holds only what its own data says. Data that cannot be read is no order.</summary>
@@ -76,20 +81,21 @@ public sealed partial class SDKInterfaceAndroid
     {
         if (!SDKCallback._aar || ReadObject(json) is not { } data)
             return;
-        Remember(data);
+        Remember(data, s_Praise);
         SDKCall(method, Texts(m_Reported, s_Praise));
     }
 
-    private void Remember(Dictionary<string, string> data)
+    private void Remember(Dictionary<string, string> data, string[] keys)
     {
-        foreach (var (key, value) in data)
-            m_Reported[key] = value;
+        foreach (string key in keys)
+            if (data.TryGetValue(key, out string? value))
+                m_Reported[key] = value;
     }
 
     private static object?[] Texts(Dictionary<string, string> data, string[] keys) => [.. keys.Select(data.GetValueOrDefault)];
 
-    private static int Number(Dictionary<string, string> data, string key)
-        => data.TryGetValue(key, out string? text) ? int.Parse(text, NumberStyles.Integer, CultureInfo.InvariantCulture) : 0;
+    private static int Number(Dictionary<string, string> data, string key, int absent)
+        => data.TryGetValue(key, out string? text) ? int.Parse(text, NumberStyles.Integer, CultureInfo.InvariantCulture) : absent;
 
     /// <summary>The values in their text form; null for a text that is no JSON.</summary>
     private static Dictionary<string, string>? ReadObject(string json)

@@ -24,6 +24,7 @@ internal sealed class BundleDownloads
     private readonly CancellationTokenSource m_Stop = new();
     private int m_Working;
     private long m_Arriving;
+    private volatile bool m_IsOffline;
 
     /// <param name="root">The server's folder of the files.</param>
     public BundleDownloads(string root, IEnumerable<BundleInfo> list)
@@ -40,6 +41,9 @@ internal sealed class BundleDownloads
 
     /// <summary>All files have been fetched or given up. Their outcomes may still wait to be taken.</summary>
     public bool IsDone => Volatile.Read(ref m_Working) == 0;
+
+    /// <summary>A file failed while the device had no network, and the rest was not tried.</summary>
+    public bool IsOffline => m_IsOffline;
 
     /// <summary>Bytes of files whose outcome has not been taken yet.</summary>
     public long Arriving => Interlocked.Read(ref m_Arriving);
@@ -62,9 +66,10 @@ internal sealed class BundleDownloads
             m_Ended.Enqueue((info, Fetch(info, temporary, block)));
         try
         {
-            File.Delete(temporary);
+            if (File.Exists(temporary))
+                File.Delete(temporary);
         }
-        catch (IOException exception)
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
             Log.Info($"ClearTmpCacheRes error :{exception.Message}");
         }
@@ -76,7 +81,7 @@ internal sealed class BundleDownloads
         string target = ResourcePath.PathInside(m_TargetFolder, info.bundleName), address = $"{m_Root}/{info.bundleName}";
         if (target.Length == 0)
             return false;
-        for (int attempt = 1; attempt <= Attempts && !m_Stop.IsCancellationRequested && Network.Kind != NetworkKind.None; attempt++)
+        for (int attempt = 1; attempt <= Attempts && !m_Stop.IsCancellationRequested; attempt++)
             try
             {
                 FetchOnce(address, info, temporary, target, block);
@@ -84,7 +89,8 @@ internal sealed class BundleDownloads
             }
             catch (WebFailure failure)
             {
-                Log.Warning($"EmberWebRequest download {address} error: {failure.Message}! attempt {attempt}");
+                if (GoesOn())
+                    Report(failure, address, info, attempt);
             }
             catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
             {
@@ -92,6 +98,29 @@ internal sealed class BundleDownloads
                 return false;
             }
         return false;
+    }
+
+    /// <summary>The network is looked at only after a failure: a server on this machine is reached without one.</summary>
+    private bool GoesOn()
+    {
+        if (Network.Kind == NetworkKind.None)
+        {
+            m_IsOffline = true;
+            Stop();
+        }
+        return !m_Stop.IsCancellationRequested;
+    }
+
+    private static void Report(WebFailure failure, string address, BundleInfo info, int attempt)
+    {
+        if (failure.Outcome == WebOutcome.TimedOut)
+            Log.Error($"EmberWebRequest download {address} timeout!");
+        else if (failure.Outcome == WebOutcome.DataError)
+            Log.Warning($"{address} is not the listed file: {failure.Message}");
+        else
+            Log.Error($"EmberWebRequest download {address} error: {failure.Message}!");
+        if (attempt < Attempts)
+            Log.Info($"EmberWebRequest download {info.bundleName} again, url:{address}, download count:{attempt}");
     }
 
     /// <summary>What arrived counts until the file's outcome is taken, or at once no more when it is of no use.</summary>

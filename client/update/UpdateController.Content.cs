@@ -47,15 +47,28 @@ public sealed partial class UpdateController
         return unpacked && CfgSaveMgr.CfgDecompress2Local();
     }
 
+    /// <summary>A pack makes only that client whole which lacked nothing before: what is still missing is fetched file by file.</summary>
     private IEnumerator FinishDiffPack()
     {
-        ClientVersion.confResVersion = Server.updateConfResVersion;
-        m_InitFileList = true;
-        if (!Mini.m_IsMiniClient)
+        if (CheckConfResComplete())
+            ClientVersion.confResVersion = Server.updateConfResVersion;
+        else
+            yield return UpdateConfRes();
+
+        if (Mini.m_IsMiniClient)
+            yield return FinishMiniDiffPack();
+        else if (!IsComplete(LoadLocalFileList()))
+            yield return UpdateRes();
+        else
         {
             ClientVersion.resVersion = Server.updateResVersion;
-            yield break;
+            m_InitFileList = true;
         }
+    }
+
+    private IEnumerator FinishMiniDiffPack()
+    {
+        StartupLogUtil.Log($"微端初始化 resUrl:{Server.resUpdateUrl}  standbyResUrl:{Server.standbyResUpdateUrl}");
         InitMiniClient();
         if (MiniUpdateController.instance is { } mini)
         {
@@ -63,12 +76,15 @@ public sealed partial class UpdateController
             yield return AskWhenMiniSpaceIsShort(mini);
         }
         Mini.StartMiniUpdate();
+        m_InitFileList = true;
     }
+
+    private static bool IsComplete(FileList? list) => FileList.CheckResComplete(list?.m_FileList, ResourcePath.persistentBundlePath);
 
     private static bool CheckConfResComplete()
     {
         StartupLogUtil.Log("检查数据资源完整性", true, false);
-        bool complete = FileList.CheckResComplete(LoadLocalConfFileList()?.m_FileList, ResourcePath.persistentBundlePath);
+        bool complete = IsComplete(LoadLocalConfFileList());
         StartupLogUtil.Log($"数据资源完整_{complete}", true, true);
         return complete;
     }
@@ -151,7 +167,7 @@ public sealed partial class UpdateController
         ShowUpdateTip(ESystemTextType.ESystemText_CheckResComplete);
         yield return null;
 
-        bool complete = FileList.CheckResComplete(m_LocalFileList?.m_FileList, ResourcePath.persistentBundlePath);
+        bool complete = IsComplete(m_LocalFileList);
         StartupLogUtil.Log($"资源完整_{complete}", true, true);
         if (complete)
         {

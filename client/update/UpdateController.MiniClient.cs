@@ -10,6 +10,7 @@ public sealed partial class UpdateController
         StartupLogUtil.Log($"检查微端更新资源_{Mini.m_IsMiniClient}", true, true);
         if (Mini.m_IsMiniClient)
         {
+            StartupLogUtil.Log($"CheckMiniClientUpdateRes resUrl:{Server.resUpdateUrl}  standbyResUrl:{Server.standbyResUpdateUrl}");
             InitMiniClient();
             if (MiniUpdateController.instance is { } mini)
             {
@@ -24,11 +25,7 @@ public sealed partial class UpdateController
         m_InitFileList = true;
     }
 
-    private void InitMiniClient()
-    {
-        StartupLogUtil.Log($"微端初始化 resUrl:{Server.resUpdateUrl}  standbyResUrl:{Server.standbyResUpdateUrl}");
-        Mini.Init(Server.resUpdateUrl, Server.standbyResUpdateUrl, ResourcePath.persistentBundlePath, CheckMiniClientComplete);
-    }
+    private void InitMiniClient() => Mini.Init(Server.resUpdateUrl, Server.standbyResUpdateUrl, ResourcePath.persistentBundlePath, CheckMiniClientComplete);
 
     private static IEnumerator AskWhenMiniSpaceIsShort(MiniUpdateController mini)
     {

@@ -15,12 +15,13 @@ public sealed partial class UpdateController : Component
 
     private static UpdateController? s_Instance;
 
+    public FileList? m_LocalFileList;
+    public bool m_InitFileList;
+
     private InstallController? m_InstallController;
     private UpdateAppController? m_UpdateAppController;
     private UpdateResController? m_UpdateResController;
     private UpdatePackResController? m_UpdatePackResController;
-    private FileList? m_LocalFileList;
-    private bool m_InitFileList;
 
     /// <summary>The player has taken a new package, and its installer goes on.</summary>
     private bool m_IsLeft;

@@ -14,9 +14,17 @@ public sealed partial class UpdateManager
 
     public static string localMiniUpdateFileListPath => $"{ResourcePath.persistentBundlePath}/{ResourceConst.MiniUpdateFileListName}.txt";
 
-    public static FileList? LoadLocalFileList() => LoadFileList(localFileListPath);
+    public static FileList? LoadLocalFileList()
+    {
+        Log.Info($"LoadLocalFileList path : {localFileListPath}");
+        return LoadFileList(localFileListPath);
+    }
 
-    public static FileList? LoadLocalConfFileList() => LoadFileList(localConfFileListPath);
+    public static FileList? LoadLocalConfFileList()
+    {
+        Log.Info($"LoadLocalConfFileList path : {localConfFileListPath}");
+        return LoadFileList(localConfFileListPath);
+    }
 
     /// <summary>Null when there is none, or none that can be read.</summary>
     public static FileList? LoadFileList(string path)
@@ -28,7 +36,9 @@ public sealed partial class UpdateManager
         }
         try
         {
-            var list = JsonSerializer.Deserialize<FileList>(File.ReadAllBytes(path), s_ListOptions);
+            // Read as a stream, which may begin with a byte order mark: the lists in a pack of changes are written by the publisher's tools.
+            using var file = File.OpenRead(path);
+            var list = JsonSerializer.Deserialize<FileList>(file, s_ListOptions);
             return list?.m_FileList == null ? null : list;
         }
         catch (Exception exception) when (exception is JsonException or IOException or UnauthorizedAccessException)
@@ -41,6 +51,7 @@ public sealed partial class UpdateManager
     /// <summary>The new list takes the old one's place only when it is complete. False when the disk refuses.</summary>
     public static bool SaveFileList(FileList? list, string? path)
     {
+        Log.Info($"SaveFileList {path} !");
         if (list == null || string.IsNullOrEmpty(path))
             return false;
         return FileUtils.WriteFile2DirSafely(path, JsonSerializer.SerializeToUtf8Bytes(list, s_ListOptions));

@@ -125,7 +125,7 @@ public sealed partial class UpdateManager
         }
         catch (Exception exception) when (exception is JsonException or FormatException or InvalidOperationException or OverflowException)
         {
-            StartupLogUtil.LogError($"请求APP更新信息失败 {exception.Message}", true, true);
+            StartupLogUtil.LogError("请求APP更新信息失败", true, true, ["错误信息"], [exception.Message]);
         }
     }
 }

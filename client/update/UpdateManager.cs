@@ -45,7 +45,7 @@ public sealed partial class UpdateManager : BaseSingle<UpdateManager>
             ClientVersion.resVersion = ClientVersion.confResVersion = 0;
 
         var plugin = PluginTool.instance;
-        OnRequestUpdateInfo(updateUrl, callback,
+        Request(updateUrl, callback,
             ("otherChId", SDKCallback.s_OtherChId), ("allInOne", "true"), ("platformKey", m_PlatformKey),
             ("devModel", DeviceInfo.deviceModel), ("devIdentity", DeviceInfo.GetDeviceIdentifier()),
             ("clientVersion", package), ("clientDebugVersion", LoadLocalClientDebugVersionInfo()),
@@ -66,7 +66,7 @@ public sealed partial class UpdateManager : BaseSingle<UpdateManager>
             callback(0, 0, 0);
             return;
         }
-        OnRequestUpdateInfo(Platform.client_update_url, (result, text) => OnAppUpdateInfoResponse(result < 0 ? "" : text, callback),
+        Request(Platform.client_update_url, (result, text) => OnAppUpdateInfoResponse(result < 0 ? "" : text, callback),
             ("platformKey", m_PlatformKey), ("chId", ChannelSetting.ch_id), ("clientVersion", ClientVersion.clientVersion),
             ("resVersion", ClientVersion.resVersion), ("serverId", ApplicationSetting.serverID), ("gatewayId", ApplicationSetting.gatewayID),
             ("devModel", DeviceInfo.deviceModel), ("devIdentity", DeviceInfo.GetDeviceIdentifier()), ("confResVersion", ClientVersion.confResVersion),
@@ -82,32 +82,38 @@ public sealed partial class UpdateManager : BaseSingle<UpdateManager>
 
     private static int HotCode => ApplicationSetting.hotCodeVersion?.HotCodeVersionInt ?? 0;
 
-    private static string LoadLocalClientDebugVersionInfo()
+    public static string LoadLocalClientDebugVersionInfo()
         => FileList.FindStreamFileEx(ResourceConst.ResourceClientDebugVersionFiles)
             ? ApplicationSetting.RequestTextByUrl($"{ResourcePath.wwwStreamingAssetsPath}{ResourceConst.ResourceClientDebugVersionFiles}", timeout: 2)
             : "";
 
-    private static void OnRequestUpdateInfo(string url, Action<Zk_Request_Result, string> callback, params (string Key, object? Value)[] query)
+    /// <summary>Asks with a query of as many pairs as both arrays have.</summary>
+    public static void OnRequestUpdateInfo(string url, string[] keys, object?[] values, Action<Zk_Request_Result, string>? callback)
     {
         if (string.IsNullOrEmpty(url))
         {
             StartupLogUtil.LogError("更新地址为空", true, false);
-            callback(Zk_Request_Result.Failed_None, "");
+            callback?.Invoke(Zk_Request_Result.Failed_None, "");
             return;
         }
-        string text = string.Join('&', query.Select(part => $"{part.Key}={Uri.EscapeDataString(part.Value?.ToString() ?? "")}"));
-        Zk_WebRequest.Request($"{url}?{text}", callback, REQUEST_TIMEOUT, RequestRetries);
+        var pairs = keys.Zip(values).Where(pair => !string.IsNullOrEmpty(pair.First));
+        string query = string.Concat(pairs.Select((pair, i) => $"{(i == 0 ? '?' : '&')}{pair.First}={Uri.EscapeDataString(pair.Second?.ToString() ?? "")}"));
+        Zk_WebRequest.Request(url + query, callback, REQUEST_TIMEOUT, RequestRetries);
     }
+
+    private static void Request(string url, Action<Zk_Request_Result, string> callback, params (string Key, object? Value)[] query)
+        => OnRequestUpdateInfo(url, [.. query.Select(pair => pair.Key)], [.. query.Select(pair => pair.Value)], callback);
 
     private void OnAppUpdateInfoResponse(string text, AppUpdateInfoCallback callback)
     {
-        if (Parse<PBMsgPublishUpdateInfo2Response>(text, out string problem) is { } response)
+        Log.Info($"OnAppUpdateInfoResponse result:{text}");
+        if (Parse<PBMsgPublishUpdateInfo2Response>(text, out _) is { } response)
         {
             OnSetAppUpdateInfo(response);
             callback(response.update_type, latestVersion, response.update_size);
             return;
         }
-        StartupLogUtil.LogError($"请求APP更新信息失败 {problem}", true, true);
+        StartupLogUtil.LogError("请求APP更新信息失败", true, true);
         callback(0, 0, 0);
     }
 
@@ -118,7 +124,7 @@ public sealed partial class UpdateManager : BaseSingle<UpdateManager>
             RequestResUpdateInfoFail();
             return;
         }
-        OnRequestUpdateInfo(Platform.res_update_url, (result, text) => OnResUpdateInfoResponse(result < 0 ? "" : text),
+        Request(Platform.res_update_url, (result, text) => OnResUpdateInfoResponse(result < 0 ? "" : text),
             ("platformKey", m_PlatformKey), ("chId", ChannelSetting.ch_id), ("clientVersion", ClientVersion.clientVersion),
             ("resVersion", ClientVersion.resVersion), ("serverId", ApplicationSetting.serverID), ("gatewayId", ApplicationSetting.gatewayID),
             ("confResVersion", ClientVersion.confResVersion), ("hotCodeVersion", HotCode));
@@ -126,12 +132,15 @@ public sealed partial class UpdateManager : BaseSingle<UpdateManager>
 
     private void OnResUpdateInfoResponse(string text)
     {
+        Log.Info($"OnResUpdateInfoResponse result:{text}");
         if (Parse<PBMsgPublishResUpdate2Response>(text, out string problem) is { } response)
         {
             OnSetResUpdateInfo(response);
             m_RequestResUpdateInfoCallback?.Invoke();
             return;
         }
+        if (text.Length > 0)
+            Log.Error($"OnResUpdateInfoResponse ToObject is error : {problem}");
         UmengDataManager.SendException2TalkingDataOrCrasheye("OnResUpdateInfoResponse Error", problem, "C#");
         RequestResUpdateInfoFail();
     }

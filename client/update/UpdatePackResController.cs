@@ -13,6 +13,8 @@ public sealed class UpdatePackResController : Component
 
     private WebRequest? m_Request;
 
+    private static string TmpFolder => $"{ResourcePath.persistentBundlePath}/temp";
+
     /// <param name="updateSpaceSize">The size of the pack.</param>
     /// <param name="isCompressedFile">It will be unpacked, which takes its size once more.</param>
     public void StartUpdateDiffPack(string url, long updateSpaceSize, bool isCompressedFile, UpdateResComplete onUpdateResComplete)
@@ -26,21 +28,53 @@ public sealed class UpdatePackResController : Component
 
     private IEnumerator Run(string url, long size, bool isCompressedFile, UpdateResComplete onUpdateResComplete)
     {
+        // What a stopped run has left here can be as large as the pack, so it goes before the room is measured.
+        ClearTmpFolder();
         yield return DownloadQuestions.Ask(isCompressedFile ? size * 2 : size, size);
 
-        string target = ResourcePath.PathInside(ResourcePath.persistentBundlePath, FileUtils.GetFileNameWithSuffix(url));
+        string temporary = ResourcePath.PathInside(TmpFolder, FileUtils.GetFileNameWithSuffix(url));
         bool fetched = false;
-        for (int attempt = 1; attempt <= Attempts && !fetched && target.Length > 0; attempt++)
+        for (int attempt = 1; attempt <= Attempts && !fetched && temporary.Length > 0; attempt++)
         {
-            m_Request = WebRequest.Download(url, target).Send();
+            m_Request = WebRequest.Download(url, temporary).Send();
             yield return Watch(m_Request);
             fetched = m_Request.Succeeded;
             if (!fetched)
                 Log.Error($"下载{url}过程中出现错误: {m_Request.Error}");
         }
-        if (fetched)
-            ShowDownloadDiffPackInfo(m_Request!.ReceivedBytes, m_Request.ReceivedBytes);
-        onUpdateResComplete(fetched ? 0 : Network.Kind == NetworkKind.None ? ErrorMsgCodeDefine.ERR_DOWNLOAD_NETWORK : ErrorMsgCodeDefine.ERR_DOWNLOAD_RES);
+        if (!fetched)
+        {
+            onUpdateResComplete(Network.Kind == NetworkKind.None ? ErrorMsgCodeDefine.ERR_DOWNLOAD_NETWORK : ErrorMsgCodeDefine.ERR_DOWNLOAD_RES);
+            yield break;
+        }
+        ShowDownloadDiffPackInfo(m_Request!.ReceivedBytes, m_Request.ReceivedBytes);
+        onUpdateResComplete(MoveIntoPlace(temporary));
+    }
+
+    private static void ClearTmpFolder()
+    {
+        try
+        {
+            FileUtils.DeleteDirectory(TmpFolder);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Info($"{TmpFolder} could not be cleared: {exception.Message}");
+        }
+    }
+
+    private static int MoveIntoPlace(string temporary)
+    {
+        try
+        {
+            File.Move(temporary, $"{ResourcePath.persistentBundlePath}/{Path.GetFileName(temporary)}", overwrite: true);
+            return 0;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Exception(exception, $"moving {temporary} into place");
+            return ErrorMsgCodeDefine.ERR_DOWNLOAD_RES;
+        }
     }
 
     /// <summary>Shows how the download goes on, and ends it when nothing arrives any more.</summary>

@@ -112,25 +112,24 @@ public sealed class UpdateResController : Component
             End(0);
             yield break;
         }
-        m_TotalDownloadSize = m_DownloadList.Sum(info => (long)info.size);
+        m_TotalDownloadSize = FileList.GetListSize(m_DownloadList);
         yield return AskForRoomAndNetwork();
 
         m_LocalByName = FileList.GetBundleInfoDic(m_LocalFileList.m_FileList)!;
         m_CurDownloadedSize = m_CurDownloadedCount = m_TmpDownloadedCount = 0;
         m_TotalDowloadCount = m_DownloadList.Count;
         yield return Pass(m_ResUpdateUrl);
-        if (m_DownloadList.Count > 0 && Network.Kind != NetworkKind.None)
+        if (m_DownloadList.Count > 0 && !m_Downloads!.IsOffline)
             yield return Pass(string.IsNullOrEmpty(m_StandbyResUpdateUrl) ? m_ResUpdateUrl : m_StandbyResUpdateUrl);
 
         if (m_DownloadList.Count == 0)
             End(0);
         else
-            End(Network.Kind == NetworkKind.None ? ErrorMsgCodeDefine.ERR_DOWNLOAD_NETWORK : ErrorMsgCodeDefine.ERR_DOWNLOAD_RES);
+            End(m_Downloads!.IsOffline || Network.Kind == NetworkKind.None ? ErrorMsgCodeDefine.ERR_DOWNLOAD_NETWORK : ErrorMsgCodeDefine.ERR_DOWNLOAD_RES);
     }
 
     private IEnumerator AskForRoomAndNetwork()
     {
-        var server = UpdateManager.GetInstance();
         var mini = MiniClientManager.GetInstance();
         long needed = m_TotalDownloadSize;
         if (m_CheckMiniClientRes && m_UpdateResType == EUpdateResType.EUpdateRes_Develop && mini.m_IsMiniClient)

@@ -44,6 +44,16 @@ public sealed class PublisherKitTests : IDisposable
         Assert.Equal(["5 A 10", "5 A 11"], _activity.Logins);
     }
 
+    [Fact]
+    public void A_report_with_a_wrong_number_is_not_sent_and_spoils_no_later_one()
+    {
+        _kit.SubmitGameData("""{ "opType": 2, "roleId": 5, "roleName": "A", "roleLevel": 10 }""");
+        Assert.Throws<FormatException>(() => _kit.SubmitGameData("""{ "opType": 2, "roleName": "B", "roleSum": "many" }"""));
+        _kit.SubmitGameData("""{ "opType": 2, "roleLevel": 11 }""");
+
+        Assert.Equal(["5 A 10", "5 A 11"], _activity.Logins);
+    }
+
     public sealed class Activity
     {
         public List<string> Orders { get; } = [];

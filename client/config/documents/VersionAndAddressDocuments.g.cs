@@ -42,7 +42,7 @@ public partial class ResVersion : WireRecord
 
 public partial class HotCodeVersion : WireRecord
 {
-    public int Major;
+    public int Major = 1;
     public int Minor;
     public int Binary;
     public int Submit;
@@ -62,7 +62,7 @@ public partial class HotCodeVersion : WireRecord
 
     public override void Write(WireWriter writer)
     {
-        writer.Int32(1, Major);
+        writer.Int32(1, Major, 1);
         writer.Int32(2, Minor);
         writer.Int32(3, Binary);
         writer.Int32(4, Submit);

@@ -44,20 +44,17 @@ public sealed partial class FileList
 
     public static bool FindStreamFileEx(string dataPath) => PackageFiles.Has(dataPath);
 
-    private static bool IsWhereItSays(BundleInfo info) => info.stream ? FindStreamFile(info.bundleName) : FindLocalFile(info.bundleName);
+    private static bool IsWhereItSays(BundleInfo info) => IsWhereItSays(info, ResourcePath.persistentBundlePath);
 
-    /// <summary>Whether a folder has every bundle that doesn't come from the package.</summary>
+    private static bool IsWhereItSays(BundleInfo info, string folder)
+        => info.stream ? FindStreamFile(info.bundleName) : File.Exists(ResourcePath.PathInside(folder, info.bundleName));
+
+    /// <summary>Whether every listed bundle is there: in the package where its entry says so, else in a folder.</summary>
     public static bool CheckResComplete(List<BundleInfo>? list, string? folder)
         => list != null && !string.IsNullOrEmpty(folder)
-            && list.TrueForAll(info => info == null || info.stream || File.Exists(ResourcePath.PathInside(folder, info.bundleName)));
+            && list.TrueForAll(info => info == null || IsWhereItSays(info, folder));
 
-    public static uint GetListSize(List<BundleInfo>? list)
-    {
-        uint size = 0;
-        foreach (var info in list ?? [])
-            size += info?.size ?? 0;
-        return size;
-    }
+    public static long GetListSize(List<BundleInfo>? list) => list?.Sum(info => (long)(info?.size ?? 0)) ?? 0;
 
     public static bool ResetAllFileFlag(FileList? list, bool stream) => true;
 }
