@@ -1,6 +1,7 @@
 using Client.Script;
 using Client.UI;
 using Client.Update;
+using Engine.Rendering;
 using Engine.UI;
 
 namespace Client.Scene;
@@ -32,6 +33,7 @@ public sealed partial class UILoadingPanel : Component
     [Authored] private string m_CopyRight = "";
     private bool m_CanShowTip;
     private Engine.Timer? m_TipTimer;
+    private IDisposable? m_Cover;
 
     public static UILoadingPanel? s_Instance { get; private set; }
 
@@ -82,6 +84,7 @@ public sealed partial class UILoadingPanel : Component
     protected override void OnEnabled()
     {
         s_IsLoading = true;
+        m_Cover = FirstSights.Spread(Owner.Layer);
         UpdateLoadingTip();
         m_TipTimer = Timers.Every(SecondsPerTip, _ => UpdateLoadingTip(), owner: this);
     }
@@ -89,6 +92,7 @@ public sealed partial class UILoadingPanel : Component
     protected override void OnDisabled()
     {
         m_TipTimer?.Cancel();
+        m_Cover?.Dispose();
         m_Closing = null;
         s_IsLoading = false;
     }

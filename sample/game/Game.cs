@@ -5,6 +5,7 @@ using Client.Platform.Desktop;
 using Engine;
 using Engine.Assets;
 using Engine.Device;
+using Engine.Rendering;
 using Engine.UI;
 using Engine.Window;
 using Sample.Builder;
@@ -72,6 +73,9 @@ public static class Game
         ContentClasses.Add(typeof(SolenGame).Assembly);
         ContentClasses.Add(typeof(Game).Assembly);
         Font.Default = BuiltIn.Load<Font>("Arial.ttf")!;
+
+        // Until the client has graded the device, the world is hidden and should cost the least.
+        QualitySettings.Level = 0;
         Routines.Start(OpenStartScene());
     }
 

@@ -10,7 +10,7 @@ namespace Sample.Theme;
 internal sealed class ThemePainter
 {
     private const int Density = 2;
-    private const int AtlasSize = 2048;
+    private const int AtlasWidth = 2048;
     private const int Gap = 2;
 
     private readonly List<(string Name, Picture Picture, Vector4 Border)> _pictures = [];
@@ -30,24 +30,25 @@ internal sealed class ThemePainter
 
     public SpriteAtlas Pack()
     {
-        var texture = new Texture2D(AtlasSize, AtlasSize, name: "theme") { Wrap = TextureWrap.Clamp };
-        var sprites = new List<Sprite>();
+        var places = new List<(string Name, Picture Picture, Vector4 Border, int X, int Y)>();
         int x = Gap, y = Gap, row = 0;
         foreach (var (name, picture, border) in _pictures.OrderByDescending(p => p.Picture.Height))
         {
-            if (x + picture.Width + Gap > AtlasSize)
+            if (x + picture.Width + Gap > AtlasWidth)
             {
                 x = Gap;
                 y += row + Gap;
                 row = 0;
             }
-            Copy(picture, texture, x, y);
-            sprites.Add(new Sprite(texture, new Rect(x, y, picture.Width, picture.Height), name) { Border = border, PixelsPerUnit = 100 * Density });
+            places.Add((name, picture, border, x, y));
             x += picture.Width + Gap;
             row = Math.Max(row, picture.Height);
         }
+
+        var texture = new Texture2D(AtlasWidth, y + row + Gap, name: "theme") { Wrap = TextureWrap.Clamp };
+        places.ForEach(place => Copy(place.Picture, texture, place.X, place.Y));
         texture.Apply();
-        return new SpriteAtlas(sprites, "theme");
+        return new SpriteAtlas([.. places.Select(p => new Sprite(texture, new Rect(p.X, p.Y, p.Picture.Width, p.Picture.Height), p.Name) { Border = p.Border, PixelsPerUnit = 100 * Density })], "theme");
     }
 
     // Pictures count their rows from the top, textures from below.

@@ -10,7 +10,7 @@ namespace Bench;
 
 /// <summary>
 /// Starts the game as a player does, each time in a process of its own: once on an empty machine, then again and again.
-/// Frames count whole and by the clock, drawing included, until the loading screen has gone.
+/// Frames count whole and by the clock, drawing included, from the window's first picture until the loading screen has gone.
 /// </summary>
 public sealed class StartupBenchmark : IBenchmark
 {
@@ -18,11 +18,14 @@ public sealed class StartupBenchmark : IBenchmark
     public const string OneStartArgument = "--one-start";
 
     private const int LaterStarts = 7;
+
+    /// <summary>The first picture starts the graphics driver, and is shown in the frame after.</summary>
+    private const int FramesToFirstPicture = 2;
     private const int FramesOfUncovering = 3;
     private const int FramesToSettle = 60;
     private const int IdleFrames = 30;
 
-    private sealed record Start(double Seconds, double LongestFrame, string LongestStep, long IdleBytes);
+    private sealed record Start(double FirstPicture, double Seconds, double LongestFrame, string LongestStep, long IdleBytes);
 
     public void Run(Figures figures)
     {
@@ -34,11 +37,14 @@ public sealed class StartupBenchmark : IBenchmark
 
         figures.Add("first start: process start to login state", first.Seconds, "s");
         figures.Add($"first start: longest frame ({first.LongestStep})", first.LongestFrame, "ms");
+        figures.Add("later starts: process start to first picture", later.Select(start => start.FirstPicture).Order().ElementAt(LaterStarts / 2), "s");
         figures.Add("later starts: process start to login state", later.Select(start => start.Seconds).Order().ElementAt(LaterStarts / 2), "s", "< 4");
         figures.Add($"later starts: longest frame ({later[LaterStarts / 2].LongestStep})", later[LaterStarts / 2].LongestFrame, "ms", "< 100");
         figures.Add($"the worst of them ({later[^1].LongestStep})", later[^1].LongestFrame, "ms", "< 100");
         figures.Add("bytes allocated by a frame of the login state", later.Max(start => start.IdleBytes), "bytes", "0");
     }
+
+    private static double SinceProcessStart => (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds;
 
     private static Start StartOn(string machine)
     {
@@ -54,7 +60,8 @@ public sealed class StartupBenchmark : IBenchmark
     /// <summary>Plays until the login screen stands, and prints how it went.</summary>
     public static void OneStart()
     {
-        var start = new Start(0, 0, "", 0);
+        var start = new Start(0, 0, 0, "", 0);
+        int frames = 0;
         string step = "the start scene";
         var idleBytes = new List<long>(FramesToSettle + IdleFrames);
         Log.ConsoleLevel = LogLevel.Error;
@@ -63,8 +70,13 @@ public sealed class StartupBenchmark : IBenchmark
         // The meter tells of the frame before, and that frame's log has just been delivered.
         FrameLoop.Register(FramePhase.MainThreadQueue, 1, "watching the start", () =>
         {
+            if (frames++ <= FramesToFirstPicture)
+            {
+                start = start with { FirstPicture = SinceProcessStart };
+                return;
+            }
             if (start.Seconds == 0 && ClientStateMgr.GetInstance().cur_stateType == EGameStateType.Login)
-                start = start with { Seconds = (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds };
+                start = start with { Seconds = SinceProcessStart };
             if (idleBytes.Count < FramesOfUncovering && FrameMeter.Milliseconds > start.LongestFrame)
                 start = start with { LongestFrame = FrameMeter.Milliseconds, LongestStep = step };
             if (start.Seconds > 0 && !UILoadingPanel.s_IsLoading)

@@ -21,6 +21,7 @@ public sealed class Main : Component
     protected override void OnStarted()
     {
         SDKCallback.InitCallback();
+        Owner.SurviveSceneChange();
         if (GraphicToggleSetting.instance is { } graphics)
             graphics.SetAnti(1);
         if (!s_InitCallbackStartGame)

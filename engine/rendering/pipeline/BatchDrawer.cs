@@ -12,12 +12,15 @@ internal static unsafe class BatchDrawer
 
     private static Material StandIn => s_standIn.IsAlive() ? s_standIn : s_standIn = new Material("Internal/StandIn");
 
-    /// <param name="replacement">Draws everything with this material, if given.</param>
-    public static void Draw(ReadOnlySpan<DrawBatch> batches, string pass, Material? replacement = null)
+    /// <param name="mayBeCovered">They end up on the screen, where a cover can hide that some are still missing.</param>
+    public static void Draw(ReadOnlySpan<DrawBatch> batches, string pass, bool mayBeCovered)
     {
         InstanceBuffer.Bind(GraphicsDevice.Gl);
         foreach (ref readonly var batch in batches)
-            Draw(batch, pass, replacement, rebindInstances: true);
+            if (mayBeCovered && FirstSights.IsNewBehindCover(batch, pass))
+                FirstSights.DrawIfTimeIsLeft(batch, pass);
+            else
+                Draw(batch, pass, null, rebindInstances: true);
     }
 
     /// <summary>Draws a batch between others, with another material.</summary>

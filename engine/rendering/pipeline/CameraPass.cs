@@ -21,7 +21,9 @@ internal sealed class CameraPass
     private int _width, _height;
 
     /// <summary>Nothing of what the screen showed before stays.</summary>
-    public bool FillsScreen => _camera.Target == null && _camera.Clear is CameraClear.Sky or CameraClear.Color && _camera.Viewport == new Rect(0, 0, 1, 1);
+    public bool FillsScreen => IsForScreen && _camera.Clear is CameraClear.Sky or CameraClear.Color && _camera.Viewport == new Rect(0, 0, 1, 1);
+
+    private bool IsForScreen => _camera.Target == null;
 
     public void Prepare(Camera camera)
     {
@@ -54,7 +56,7 @@ internal sealed class CameraPass
 
     public void Draw()
     {
-        _shadow.Draw();
+        _shadow.Draw(IsForScreen);
         var target = _camera.Target ?? Drawing.Screen;
         if (_drawsLight)
             DrawAsLight(target);
@@ -69,7 +71,7 @@ internal sealed class CameraPass
     {
         UseViewport(target);
         DrawWorld(target);
-        BatchDrawer.Draw(_queue.Batches[_firstScreenColor..], "main");
+        BatchDrawer.Draw(_queue.Batches[_firstScreenColor..], "main", IsForScreen);
     }
 
     private void DrawAsLight(RenderTexture target)
@@ -130,12 +132,12 @@ internal sealed class CameraPass
         if (_camera.InvertsFaces)
             GraphicsDevice.Gl.FrontFace(FrontFaceDirection.Ccw);
         _context.Run(RenderMoment.BeforeOpaques);
-        BatchDrawer.Draw(batches[.._queue.FirstTransparent], "main");
+        BatchDrawer.Draw(batches[.._queue.FirstTransparent], "main", IsForScreen);
         _context.Run(RenderMoment.AfterOpaques);
         if (_camera.Clear == CameraClear.Sky)
             Drawing.DrawCopy(null, RenderSettings.Current.Skybox.OrNull() ?? Drawing.DefaultSky, _use);
         _context.Run(RenderMoment.AfterSky);
-        BatchDrawer.Draw(batches[_queue.FirstTransparent.._firstScreenColor], "main");
+        BatchDrawer.Draw(batches[_queue.FirstTransparent.._firstScreenColor], "main", IsForScreen);
         _context.Run(RenderMoment.AfterTransparents);
         if (_camera.InvertsFaces)
             GraphicsDevice.Gl.FrontFace(FrontFaceDirection.CW);
@@ -149,7 +151,7 @@ internal sealed class CameraPass
         if (target.HasDepth)
             target.TakeDepth(light, ViewportOf(target));
         UseViewport(target);
-        BatchDrawer.Draw(batches, "main");
+        BatchDrawer.Draw(batches, "main", IsForScreen);
     }
 
     private void Wipe()

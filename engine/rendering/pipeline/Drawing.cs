@@ -106,6 +106,7 @@ public static partial class Drawing
             BeforeCamera(Camera.Active[i]);
 
         long start = Stopwatch.GetTimestamp();
+        FirstSights.BeginFrame();
         Begin();
         for (int i = 0; i < Camera.Active.Count; i++)
             Prepare(Camera.Active[i]);

@@ -45,6 +45,6 @@ internal sealed class OverlayPass
         Drawing.Screen.UseAsTarget();
         GraphicsDevice.Clear(Silk.NET.OpenGL.ClearBufferMask.DepthBufferBit | Silk.NET.OpenGL.ClearBufferMask.StencilBufferBit);
         FrameBuffer.Use(_frame);
-        BatchDrawer.Draw(_queue.Batches, "main");
+        BatchDrawer.Draw(_queue.Batches, "main", mayBeCovered: false);
     }
 }

@@ -41,7 +41,7 @@ internal sealed class ShadowPass
             batch.Geometry.Prepare();
     }
 
-    public void Draw()
+    public void Draw(bool mayBeCovered)
     {
         if (!_isOn)
             return;
@@ -55,7 +55,7 @@ internal sealed class ShadowPass
         _map.UseAsTarget();
         GraphicsDevice.Clear(ClearBufferMask.DepthBufferBit);
         FrameBuffer.Use(_frame);
-        BatchDrawer.Draw(_queue.Batches[.._queue.FirstTransparent], "shadow");
+        BatchDrawer.Draw(_queue.Batches[.._queue.FirstTransparent], "shadow", mayBeCovered);
     }
 
     public void UseMap()

@@ -180,9 +180,19 @@ public sealed class Texture2D : Texture
             gl.PixelStore(PixelStoreParameter.UnpackRowLength, 0);
         }
 
-        if (_levels)
+        // A driver that draws with the processors first compiles code to make levels, which takes as long as several frames.
+        if (_levels && isNew && GraphicsDevice.IsSoftware)
+            SendLevels(gl, inner, outer);
+        else if (_levels)
             gl.GenerateMipmap(Target);
         _changed = default;
+    }
+
+    private void SendLevels(GL gl, InternalFormat inner, PixelFormat outer)
+    {
+        int level = 0;
+        foreach (var (bytes, width, height) in TextureLevels.Below(_bytes!, Width, Height))
+            gl.TexImage2D<byte>(Target, ++level, inner, (uint)width, (uint)height, 0, outer, PixelType.UnsignedByte, bytes);
     }
 
     private void ReadAsAlpha(GL gl)

@@ -1,0 +1,32 @@
+namespace Engine.Rendering;
+
+/// <summary>Makes the smaller levels of a texture from its pixels.</summary>
+internal static class TextureLevels
+{
+    /// <summary>Each level below the full picture, down to a single pixel.</summary>
+    public static IEnumerable<(byte[] Bytes, int Width, int Height)> Below(byte[] bytes, int width, int height)
+    {
+        var level = (bytes, width, height);
+        while (level.width > 1 || level.height > 1)
+            yield return level = Halve(level.bytes, level.width, level.height);
+    }
+
+    private static (byte[], int, int) Halve(byte[] from, int width, int height)
+    {
+        int pixel = from.Length / (width * height), row = width * pixel;
+        int halfWidth = Math.Max(width / 2, 1), halfHeight = Math.Max(height / 2, 1);
+        int right = width > 1 ? pixel : 0, up = height > 1 ? row : 0;
+        byte[] to = new byte[halfWidth * halfHeight * pixel];
+        for (int y = 0, next = 0; y < halfHeight; y++)
+            for (int x = 0; x < halfWidth; x++)
+            {
+                int first = FirstOfPair(y, height) * row + FirstOfPair(x, width) * pixel;
+                for (int at = first; at < first + pixel; at++)
+                    to[next++] = (byte)((from[at] + from[at + right] + from[at + up] + from[at + up + right] + 2) / 4);
+            }
+        return (to, halfWidth, halfHeight);
+    }
+
+    // An odd side leaves out its middle pixel, so that the picture does not creep towards one edge from level to level.
+    private static int FirstOfPair(int half, int side) => 2 * half + (side > 3 && half >= side / 4 ? side % 2 : 0);
+}
