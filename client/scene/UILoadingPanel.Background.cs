@@ -18,7 +18,10 @@ public sealed partial class UILoadingPanel
             return;
         if (!m_CanShowTip)
             SetLoadingTip("");
-        SetRawImage(CallLuaMethodManager.GetLoadingBgTexPath(sceneID, ref m_CanShowTip, m_CurLoadingResPath));
+        if (HasScripts)
+            SetRawImage(CallLuaMethodManager.GetLoadingBgTexPath(sceneID, ref m_CanShowTip, m_CurLoadingResPath));
+        else
+            m_CanShowTip = true;
     }
 
     public void SetRawImage(string? bgTex)

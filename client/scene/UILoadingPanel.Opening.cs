@@ -19,6 +19,9 @@ public sealed partial class UILoadingPanel
     private float m_TransitionTime = 1;
     private int m_TransitionSceneID;
 
+    /// <summary>The screen opens for the first time long before there are scripts to tell or to ask.</summary>
+    private static bool HasScripts => AppFacade.Instance.LuaManager is { IsStarted: true };
+
     /// <summary>Covers the screen in black.</summary>
     public void ShowBlackRoot(bool enable) => m_BlackRoot.OrNull()?.SetActive(enable);
 
@@ -89,7 +92,8 @@ public sealed partial class UILoadingPanel
     private void Open(int sceneID)
     {
         Owner.SetActive(true);
-        CallLuaMethodManager.UILoadingStateChange(true, true, sceneID);
+        if (HasScripts)
+            CallLuaMethodManager.UILoadingStateChange(true, true, sceneID);
         m_Closing?.Stop();
         m_Closing = null;
     }

@@ -14,6 +14,9 @@ public sealed partial class LuaManager : Manager
     private LuaLoader? loader;
     private ScriptFrames? loop;
 
+    /// <summary>Scripts can be there to be called: <see cref="InitStart"/> has run.</summary>
+    public bool IsStarted => loop != null;
+
     protected override void OnCreated()
     {
         loader = new LuaLoader();

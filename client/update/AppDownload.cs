@@ -1,3 +1,4 @@
+using System.Net;
 using Engine.Web;
 
 namespace Client.Update;
@@ -18,16 +19,24 @@ internal sealed class AppDownload(string url, string file, long position, int bl
     private readonly ManualResetEventSlim m_MayRun = new(true);
     private long m_Position = position;
     private long m_Total;
+    private volatile bool m_HasAnswer;
     private volatile Outcome? m_Outcome;
+    private Thread? m_Thread;
 
     /// <summary>How the download ended, and why when it failed.</summary>
-    public sealed record Outcome(int Code, string Problem = "");
+    public sealed record Outcome(int Code, string Problem = "", bool IsTimeout = false);
 
     /// <summary>Bytes that the file holds.</summary>
     public long Position => Interlocked.Read(ref m_Position);
 
     /// <summary>The size of the whole package; 0 until the server has told it.</summary>
     public long Total => Interlocked.Read(ref m_Total);
+
+    /// <summary>The server has begun to answer.</summary>
+    public bool HasAnswer => m_HasAnswer;
+
+    /// <summary>It pauses by itself when the size is known, before anything is written.</summary>
+    public bool PausesAtAnswer { get; init; }
 
     /// <summary>Null while it runs.</summary>
     public Outcome? Ended => m_Outcome;
@@ -44,9 +53,18 @@ internal sealed class AppDownload(string url, string file, long position, int bl
         }
     }
 
-    public void Start() => new Thread(Run) { IsBackground = true, Name = "application package" }.Start();
+    public void Start()
+    {
+        m_Thread = new Thread(Run) { IsBackground = true, Name = "application package" };
+        m_Thread.Start();
+    }
 
-    public void Stop() => m_Stop.Cancel();
+    /// <summary>Comes back when nothing more is written, so that <see cref="Position"/> is the length of the file.</summary>
+    public void Stop()
+    {
+        m_Stop.Cancel();
+        m_Thread?.Join(PauseMilliseconds);
+    }
 
     private void Run()
     {
@@ -70,19 +88,23 @@ internal sealed class AppDownload(string url, string file, long position, int bl
             bool isAnswered = false;
             try
             {
-                using var answer = WebStream.Open(url, Position, StallSeconds, m_Stop.Token);
+                using var answer = Open();
                 isAnswered = true;
-                if (answer.Start != Position)
-                    Interlocked.Exchange(ref m_Position, 0);
                 Interlocked.Exchange(ref m_Total, answer.BodyLength < 0 ? 0 : Position + answer.BodyLength);
+                if (PausesAtAnswer)
+                    IsPaused = true;
+                m_HasAnswer = true;
+                m_MayRun.Wait(m_Stop.Token);
                 if (Receive(answer, block))
                     return new Outcome(0);
                 last = new Outcome(UpdateAppController.ERR_DOWNLOAD_APP, "the answer was cut short");
             }
             catch (WebFailure failure)
             {
-                Log.Warning($"DownloadApp {failure.Message}");
-                last = new Outcome(isAnswered ? UpdateAppController.ERR_DOWNLOAD_APP : UpdateAppController.ERR_HTTP_REQUEST, failure.Message);
+                m_Stop.Token.ThrowIfCancellationRequested();
+                Log.Warning($"{(isAnswered ? "DownloadApp" : "StaHttpWebDownload")} {failure.Message}");
+                int code = isAnswered ? UpdateAppController.ERR_DOWNLOAD_APP : UpdateAppController.ERR_HTTP_REQUEST;
+                last = new Outcome(code, failure.Message, failure.Outcome == WebOutcome.TimedOut);
             }
             catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
             {
@@ -93,6 +115,31 @@ internal sealed class AppDownload(string url, string file, long position, int bl
                 m_Stop.Token.WaitHandle.WaitOne(PauseMilliseconds);
         }
         return last;
+    }
+
+    /// <summary>An answer that begins where the file ends, or else the whole package.</summary>
+    private WebStream Open()
+    {
+        if (Position > 0 && OpenRest() is { } remainder)
+            return remainder;
+        Interlocked.Exchange(ref m_Position, 0);
+        return WebStream.Open(url, 0, StallSeconds, m_Stop.Token);
+    }
+
+    private WebStream? OpenRest()
+    {
+        try
+        {
+            var answer = WebStream.Open(url, Position, StallSeconds, m_Stop.Token);
+            if (answer.Start == Position)
+                return answer;
+            answer.Dispose();
+        }
+        catch (WebFailure failure) when (failure.Status == (int)HttpStatusCode.RequestedRangeNotSatisfiable)
+        {
+            Log.Info($"{file} is longer than the server's package");
+        }
+        return null;
     }
 
     /// <summary>True when the whole package is there.</summary>

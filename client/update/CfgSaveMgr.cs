@@ -12,7 +12,7 @@ public static class CfgSaveMgr
     private const string Staged = ".new";
     private const string Replaced = ".old";
 
-    private static string OperArchive => $"{ResourcePath.persistentOperConfPath}/{ResourceConst.ResourceOperConf}";
+    internal static string OperArchive => $"{ResourcePath.persistentOperConfPath}/{ResourceConst.ResourceOperConf}";
 
     public static void CfgC2Local()
     {

@@ -30,6 +30,7 @@ public sealed partial class InstallController
             yield return copies;
         }
 
+        Log.Info("ActionCopyRes start!");
         int copied = 0;
         foreach (var (asset, target) in m_BackupFilePaths)
         {

@@ -8,36 +8,64 @@ namespace Client.Update;
 // Packages whose files are scrambled: all of them are copied out and restored, and the lists are read from there.
 public sealed partial class InstallController
 {
-    private IEnumerator CopyAndDecrypt()
+    private const string ScrambledFolder = ResEncryptionConst.ResEncryptionFolder;
+
+    /// <summary>What the package fails to bring is logged and left to the update.</summary>
+    private IEnumerator DecryptBundle()
     {
         CommonUtilities.LogDetailInfo("Install DecryptBundle start!");
-        const string Folder = ResEncryptionConst.ResEncryptionFolder;
-        var files = LoadScrambledList($"{ResourcePath.wwwStreamingAssetsPath}{Folder}/{Folder}", Folder);
+        yield return CopyAndDecrypt();
+        m_LocalFileList = m_LocalConfFileList = null;
+        m_StreamingFileList = LoadRestoredList("LoadDecryptStreamingFileList", ResourcePath.persistentBundlePath, ResourceConst.FileListName);
+        m_StreamingConfFileList = LoadRestoredList("LoadDecryptStreamingConfFileList", ResourcePath.persistentConfDataBundlePath, ResourceConst.ConfFileListName);
+    }
+
+    private static IEnumerator CopyAndDecrypt()
+    {
+        CommonUtilities.LogDetailInfo("Install CopyAndDecrypt start!");
+        var files = LoadScrambledList($"{ResourcePath.wwwStreamingAssetsPath}{ScrambledFolder}/{ScrambledFolder}", ScrambledFolder);
         for (int i = 0; i < files.Count; i++)
         {
             var info = files[i];
-            string target = ResourcePath.PathInside(ResourcePath.persistentBundlePath, info.src_file);
-            if (target.Length > 0)
-                yield return Insist(() => Restore($"{Folder}/{info.file}", target, info.encryption));
+            if (PlaceOf(info) is { Length: > 0 } target)
+                yield return Insist(() => Restore($"{ScrambledFolder}/{info.file}", target, info.encryption));
             if ((i + 1) % COPY_FILE_NUM != 0)
                 continue;
             UILoadingPanel.SetProgress((float)(i + 1) / files.Count);
             yield return null;
         }
-
-        m_LocalFileList = m_LocalConfFileList = null;
-        m_StreamingFileList = LoadFileList($"{ResourcePath.persistentBundlePath}/{ResourceConst.FileListName}", ResourceConst.FileListName);
-        m_StreamingConfFileList = LoadFileList($"{ResourcePath.persistentConfDataBundlePath}/{ResourceConst.ConfFileListName}", ResourceConst.ConfFileListName);
     }
+
+    /// <summary>Only the archive of the operation files belongs outside the folder of the bundles.</summary>
+    private static string PlaceOf(ResEncryptionInfo info)
+        => info.src_file == $"../{ResourceConst.ResourceOperConf}" ? CfgSaveMgr.OperArchive : ResourcePath.PathInside(ResourcePath.persistentBundlePath, info.src_file);
 
     private static void Restore(string asset, string target, bool isScrambled)
     {
+        if (!PluginTool.instance.AssetFileExist(asset))
+        {
+            // An older copy would be taken for the listed one.
+            CommonUtilities.LogDetailInfo($"{asset} is listed but not in the package");
+            FileUtils.DeleteFile(target);
+            return;
+        }
+
         // Under another name until it is readable: a scrambled file must never be taken for a finished one.
         string unfinished = target + ".scrambled";
         PluginTool.instance.CopyAFile(asset, unfinished);
         if (isScrambled)
             ResEncryptionRuntime.DecryptBytes(unfinished);
         File.Move(unfinished, target, overwrite: true);
+    }
+
+    private static FileList? LoadRestoredList(string step, string folder, string name)
+    {
+        CommonUtilities.LogDetailInfo($"Install {step} start!");
+        string path = $"{folder}/{name}";
+        var list = ReadFileList(path, name, out bool hasOpened);
+        if (list == null)
+            CommonUtilities.LogDetailInfo(hasOpened ? $"{path}  TextAsset is null !!!" : $"{step} Failed  {path}");
+        return list;
     }
 
     private static List<ResEncryptionInfo> LoadScrambledList(string path, string assetName)

@@ -32,7 +32,7 @@ public sealed partial class InstallController : Component
     {
         ClientVersion.clientVersion = 0;
         if (ResEncryptionConst.ResEncryptionEnable)
-            yield return CopyAndDecrypt();
+            yield return DecryptBundle();
         else
         {
             yield return DeleteReplacedFiles();
@@ -82,17 +82,20 @@ public sealed partial class InstallController : Component
 
     private static FileList? LoadFileList(string path, string assetName)
     {
-        string problem = $"加载失败: {path}";
-        if (File.Exists(path) && Bundle.Open(path) is { } bundle)
-        {
-            var list = FileListScriptableObject.GetFileList(bundle.Load<FileListScriptableObject>(assetName));
-            bundle.Close(withAssets: list == null);
-            if (list != null)
-                return list;
-            problem = "解析失败";
-        }
-        StartupLogUtil.LogError($"包内FileList失败 {problem}", true, true, ["错误信息"], [problem]);
-        return null;
+        var list = ReadFileList(path, assetName, out bool hasOpened);
+        string problem = hasOpened ? "解析失败" : $"加载失败: {path}";
+        if (list == null)
+            StartupLogUtil.LogError($"包内FileList失败 {problem}", true, true, ["错误信息"], [problem]);
+        return list;
+    }
+
+    private static FileList? ReadFileList(string path, string assetName, out bool hasOpened)
+    {
+        var bundle = File.Exists(path) ? Bundle.Open(path) : null;
+        hasOpened = bundle != null;
+        var list = FileListScriptableObject.GetFileList(bundle?.Load<FileListScriptableObject>(assetName));
+        bundle?.Close(withAssets: list == null);
+        return list;
     }
 
     private IEnumerator BuildNewFileList()
@@ -160,12 +163,14 @@ public sealed partial class InstallController : Component
             throw new IOException($"{path} could not be written");
     }
 
-    private static void StoreVersions(bool isMiniClient)
+    private void StoreVersions(bool isMiniClient)
     {
         StartupLogUtil.Log(isMiniClient ? "安装完成_MiniClient" : "安装完成_FullClient", true, true);
         int resources = ApplicationSetting.resVersion?.ResVersionInt ?? 0;
         ClientVersion.resVersion = isMiniClient ? 0 : resources;
-        ClientVersion.confResVersion = resources;
+
+        // Without their list no tables have been installed, and the server must not be told that they are current.
+        ClientVersion.confResVersion = m_StreamingConfFileList == null ? 0 : resources;
         ClientVersion.clientVersion = ApplicationSetting.resVersion?.AppVersionInt ?? 0;
     }
 

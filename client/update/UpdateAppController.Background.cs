@@ -35,7 +35,8 @@ public sealed partial class UpdateAppController
         m_LocalAppFilePath = file;
         m_UpdateAppSize = appSize;
         m_OnBackgroundUpdateEnd = callback;
-        m_Download = new AppDownload(url, file, ResumePosition(file), s_MaxReadStreamSize, RestMilliseconds, s_TryRequestHttpMaxCnt) { IsPaused = true };
+        long position = ResumePosition(file, UpdateManager.GetInstance().realLatestAppVersion);
+        m_Download = new AppDownload(url, file, position, s_MaxReadStreamSize, RestMilliseconds, s_TryRequestHttpMaxCnt) { IsPaused = true };
         m_Download.Start();
         m_CurNetState = Network.Kind;
         if (m_CurNetState == NetworkKind.Local)
@@ -73,41 +74,17 @@ public sealed partial class UpdateAppController
         if (m_UpdateFrame++ < s_CheckNetInterval)
             return;
         m_UpdateFrame = 0;
-        StoredSize.Write(PositionKey, m_Download.Position);
-        OnNetStateChange(Network.Kind);
-    }
-
-    protected override void OnFocusChanged(bool focused)
-    {
-        if (!focused)
-            StorePosition();
-    }
-
-    protected override void OnQuit()
-    {
         StorePosition();
-        m_Download?.Stop();
-    }
-
-    protected override void OnDestroyed() => m_Download?.Stop();
-
-    private void StorePosition()
-    {
-        if (m_Download is { Ended: null })
-            StoredSize.Write(PositionKey, m_Download.Position);
+        OnNetStateChange(Network.Kind);
     }
 
     private void EndBackground(AppDownload.Outcome outcome)
     {
-        StorePosition();
-        m_Download!.Stop();
+        StopDownload();
         if (outcome.Code == 0)
-            StoreComplete(m_LocalAppFilePath, UpdateManager.GetInstance().realLatestAppVersion);
+            StoreComplete(m_LocalAppFilePath, UpdateManager.GetInstance().realLatestAppVersion, "DownloadApp end");
         else
-        {
-            StoredSize.Write(PositionKey, m_Download.Position);
             Log.Info($"Background updateApp fail : {outcome.Code}");
-        }
         var callback = m_OnBackgroundUpdateEnd;
         m_OnBackgroundUpdateEnd = null;
         callback?.Invoke();

@@ -23,8 +23,12 @@ public sealed partial class UpdateAppController : Component
     private const string VersionKey = "app_version_key";
     private const string SizeKey = "app_size_key";
     private const string CrcKey = "app_crc_key";
+    private const string BegunVersionKey = "app_begun_version_key";
 
     private AppDownload? m_Download;
+
+    /// <summary>The stored position is 0 from then on, which tells a complete file from a begun one.</summary>
+    private bool m_IsStoredComplete;
 
     public long curDownloadAppPos => m_Download?.Position ?? 0;
 
@@ -52,6 +56,13 @@ public sealed partial class UpdateAppController : Component
         StartRoutine(FetchAndInstall(url, PackageFile(url)));
     }
 
+    public void RetryUpdateApp()
+    {
+        string url = UpdateManager.GetInstance().updateAppUrl;
+        Log.Info($"RetryUpdateApp : {url}");
+        OpenUpdateURL(url);
+    }
+
     /// <summary>Whether a download of an earlier run is complete and fits what the server offers now.</summary>
     /// <param name="checkDel">Deletes everything else in the folder of the packages.</param>
     public static bool CheckEnableInstallLatestApp(string url, bool checkDel)
@@ -67,13 +78,17 @@ public sealed partial class UpdateAppController : Component
             return false;
 
         long position = StoredSize.Read(PositionKey);
-        if (position < 1 && IsComplete(file, UpdateManager.GetInstance().realLatestAppVersion))
+        long length = new FileInfo(file).Length;
+        int version = UpdateManager.GetInstance().realLatestAppVersion;
+        if (position < 1 && IsComplete(file, version))
             return true;
-        if (position < 1 || new FileInfo(file).Length != position)
-        {
-            Log.Warning($"{file} is no complete package, and no beginning of one either: {new FileInfo(file).Length} bytes, expected {position}");
-            File.Delete(file);
-        }
+        if (position > 0 && position == length)
+            return false;
+        Log.Warning(position > 0
+            ? $"Local fileInfo length:{length} != curDownloadAppPos:{position}"
+            : $"version:{version} UpdateAppController.appVersion:{Preferences.ReadInt(VersionKey)} size:{length} UpdateAppController.appSize:{StoredSize.Read(SizeKey)} "
+                + $"fileCrc:{FileCRC32.GetStrCrc(file)} UpdateAppController.appCrc:{Preferences.ReadText(CrcKey)}");
+        File.Delete(file);
         return false;
     }
 
@@ -82,27 +97,28 @@ public sealed partial class UpdateAppController : Component
     private static bool IsComplete(string file, int version)
         => Preferences.ReadInt(VersionKey) == version && StoredSize.Read(SizeKey) == new FileInfo(file).Length && Preferences.ReadText(CrcKey) == FileCRC32.GetStrCrc(file);
 
-    private static void StoreComplete(string file, int version)
+    private void StoreComplete(string file, int version, string said)
     {
         long size = new FileInfo(file).Length;
         string crc = FileCRC32.GetStrCrc(file);
-        StartupLogUtil.Log($"新端下载结束 version = {version}, size = {size}, crc = {crc}");
+        StartupLogUtil.Log($"{said} version = {version}, size = {size}, crc = {crc}");
         Preferences.Write(VersionKey, version);
         Preferences.Write(CrcKey, crc);
         StoredSize.Write(SizeKey, size);
         StoredSize.Write(PositionKey, 0);
+        m_IsStoredComplete = true;
         Preferences.Save();
     }
 
-    /// <summary>Where the download of a file can go on. What does not fit the stored place is deleted.</summary>
-    private static long ResumePosition(string file)
+    /// <summary>Where the download of a version can go on. What does not fit the stored place, or is the beginning of another version, is deleted.</summary>
+    private static long ResumePosition(string file, int version)
     {
         long position = StoredSize.Read(PositionKey);
-        if (!File.Exists(file))
-            return 0;
-        if (position > 0 && position == new FileInfo(file).Length)
+        bool isSameVersion = Preferences.ReadInt(BegunVersionKey, version) == version;
+        Preferences.Write(BegunVersionKey, version);
+        if (isSameVersion && position > 0 && position == FileUtils.GetFileSize(file))
             return position;
-        File.Delete(file);
+        FileUtils.DeleteFile(file);
         return 0;
     }
 
@@ -117,48 +133,84 @@ public sealed partial class UpdateAppController : Component
             yield break;
         }
 
-        m_Download = new AppDownload(url, file, ResumePosition(file), BUFFER_SIZE, rest: 0, ForegroundTries);
+        m_Download = new AppDownload(url, file, ResumePosition(file, version), BUFFER_SIZE, rest: 0, ForegroundTries) { PausesAtAnswer = true };
         m_Download.Start();
         yield return Watch(m_Download);
-        StoredSize.Write(PositionKey, m_Download.Position);
+        StorePosition();
         if (m_Download.Ended!.Code == 0)
         {
-            StoreComplete(file, version);
+            StoreComplete(file, version, "新端下载结束");
             InstallApp(file);
             yield break;
         }
-        StartupLogUtil.LogError("新端下载错误", true, true, ["错误信息"], [$"{url} ------------- {m_Download.Ended.Problem}"]);
-        UpdateManager.GetInstance().ShowUpdateAppFailedPanel(url, (Action)(() => OpenUpdateURL(url)), (Action)QuitGame);
+        LogFailure(url, m_Download.Ended);
+        UpdateManager.GetInstance().ShowUpdateAppFailedPanel(url, (Action)RetryUpdateApp, (Action)QuitGame);
     }
 
-    /// <summary>Shows how it goes on. Asks once, as soon as the size is known, when the device has too little room.</summary>
-    private static IEnumerator Watch(AppDownload download)
+    /// <summary>Lets the download begin when the device has room or the player insists, and shows how it goes on.</summary>
+    private IEnumerator Watch(AppDownload download)
     {
-        bool hasRoom = false;
+        while (!download.HasAnswer && download.Ended == null)
+            yield return null;
+        if (!download.HasAnswer)
+            yield break;
+
+        long missing = Math.Max(download.Total - download.Position, 0);
+        StartupLogUtil.Log($"StaHttpWebDownload curDownloadAppPos : {download.Position}  ContentLength: {missing}", true, false);
+        ShowDownloadAppInfo(download.Position, download.Total);
+        if (!IsLocalSpaceEnough(missing))
+        {
+            var goesOn = new UpdateAnswer<bool>();
+            UpdateManager.GetInstance().ShowSpaceNotEnoughPanel(goesOn.Button(true), (Action)QuitGame);
+            yield return goesOn;
+        }
+
+        StartupLogUtil.Log("开始下载新端", true, false);
+        download.IsPaused = false;
         while (download.Ended == null)
         {
             yield return null;
-            if (download.Total > 0 && !hasRoom)
-            {
-                hasRoom = true;
-                if (!IsLocalSpaceEnough(download.Total - download.Position))
-                    yield return AskForRoom(download);
-            }
-            StoredSize.Write(PositionKey, download.Position);
+            StorePosition();
             ShowDownloadAppInfo(download.Position, download.Total);
         }
     }
 
-    private static IEnumerator AskForRoom(AppDownload download)
+    private static void LogFailure(string url, AppDownload.Outcome outcome)
     {
-        download.IsPaused = true;
-        var goesOn = new UpdateAnswer<bool>();
-        UpdateManager.GetInstance().ShowSpaceNotEnoughPanel(goesOn.Button(true), (Action)QuitGame);
-        yield return goesOn;
-        download.IsPaused = false;
+        if (outcome.Code == ERR_HTTP_REQUEST)
+            StartupLogUtil.LogError("新端下载错误", true, true, ["错误信息"], [$"{url} ------------- {outcome.Problem}"]);
+        else if (!outcome.IsTimeout)
+            StartupLogUtil.LogError("新端下载失败", true, true, ["错误信息"], [outcome.Problem]);
+        else
+        {
+            Log.Warning("DownloadApp timeout!");
+            TAManager.T7BaseErrorLog("timeout");
+        }
     }
 
-    private static void InstallApp(string filePath)
+    protected override void OnFocusChanged(bool focused)
+    {
+        if (!focused)
+            StorePosition();
+    }
+
+    protected override void OnQuit() => StopDownload();
+
+    protected override void OnDestroyed() => StopDownload();
+
+    private void StopDownload()
+    {
+        m_Download?.Stop();
+        StorePosition();
+    }
+
+    private void StorePosition()
+    {
+        if (m_Download != null && !m_IsStoredComplete)
+            StoredSize.Write(PositionKey, m_Download.Position);
+    }
+
+    public static void InstallApp(string filePath)
     {
         StartupLogUtil.Log("安装新端", true, false);
         PluginTool.instance.Install(filePath);

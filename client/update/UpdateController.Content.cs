@@ -113,10 +113,10 @@ public sealed partial class UpdateController
         yield return code;
         StartupLogUtil.Log($"Conf资源更新结束_{code.Value}", true, true);
 
-        if (code.Value != 0)
-            yield return AskToGoOn(goOn => Server.ShowUpdateConfResFailPanel(code.Value, goOn, (Action)QuitGame));
-        else if (CfgSaveMgr.CfgDecompress2Local())
+        if (code.Value == 0 && CfgSaveMgr.CfgDecompress2Local())
             ClientVersion.confResVersion = Server.updateConfResVersion;
+        else
+            yield return AskToGoOn(goOn => Server.ShowUpdateConfResFailPanel(code.Value, goOn, (Action)QuitGame));
         UILoadingPanel.SetViceLoadingText("");
         ShowUpdateTip(ESystemTextType.ESystemText_UpdateConfEnd);
         yield return null;

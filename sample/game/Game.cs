@@ -79,12 +79,23 @@ public static class Game
         Routines.Start(OpenStartScene());
     }
 
+    /// <summary>The start scene and all that it needs. They are read from the package before anything is installed.</summary>
+    public static IEnumerable<string> StartBundles()
+    {
+        var manifest = Bundle.Open(SampleContent.PathOf(ContentBuilder.BundleFolder))!;
+        var needed = manifest.Load<BundleManifest>()!.GetAllDependencies(StartScene);
+        manifest.Close(withAssets: false);
+        return needed.Prepend(StartScene).Where(bundle => bundle != BuiltIn.BundleName);
+    }
+
     /// <summary>Other threads read and decode what the scene needs, so that the window answers meanwhile.</summary>
     private static IEnumerator OpenStartScene()
     {
-        var manifest = Bundle.Open(SampleContent.PathOf(ContentBuilder.BundleFolder))!.Load<BundleManifest>()!;
-        var bundles = manifest.GetAllDependencies(StartScene).Prepend(StartScene).Where(bundle => bundle != BuiltIn.BundleName);
-        foreach (var opening in bundles.Select(bundle => Bundle.OpenAsync(SampleContent.PathOf(bundle))).ToList())
+        var openings = StartBundles().Select(bundle => Bundle.OpenAsync(SampleContent.PathOf(bundle))).ToList();
+
+        // The first text that a program sets costs several frames' time, and this thread has nothing else to do yet.
+        new TextGenerator().Populate("0%", new TextSettings { Font = Font.Default, FontSize = 16, Extents = new(100, 100), Scale = 1, LineSpacing = 1, RichText = true });
+        foreach (var opening in openings)
             yield return opening;
         Scenes.LoadAsync("start");
     }

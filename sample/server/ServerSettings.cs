@@ -21,6 +21,9 @@ public sealed record ServerSettings
 
     public required string RobotPassword { get; init; }
 
+    /// <summary>For packages whose files are scrambled.</summary>
+    public required string ResourceKey { get; init; }
+
     public static ServerSettings Read()
     {
         var values = File.ReadLines(Path.Combine(AppContext.BaseDirectory, "server.settings"))
@@ -30,7 +33,7 @@ public sealed record ServerSettings
         return new ServerSettings
         {
             LoginPort = Number("login_port"), ScenePort = Number("scene_port"), PublishPort = Number("publish_port"), Scene = Number("scene"),
-            MessageKey = values["message_key"], RobotPassword = values["robot_password"],
+            MessageKey = values["message_key"], RobotPassword = values["robot_password"], ResourceKey = values["resource_key"],
         };
 
         int Number(string name) => int.Parse(values[name], CultureInfo.InvariantCulture);
@@ -41,5 +44,6 @@ public sealed record ServerSettings
     {
         BuildSettings.MessageKey = MessageKey;
         BuildSettings.RobotPassword = RobotPassword;
+        BuildSettings.ResourceKey = ResourceKey;
     }
 }

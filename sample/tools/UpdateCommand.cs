@@ -1,9 +1,11 @@
 using Client.Core;
 using Client.Platform.Desktop;
+using Client.Resource;
 using Client.Update;
 using Engine;
 using Engine.Assets;
 using Engine.Device;
+using Sample.Builder;
 using Sample.Server;
 
 namespace Sample.Tools;
@@ -17,6 +19,8 @@ public static class UpdateCommand
     public static int Run(string package, string home, string version)
     {
         Folders.Package = package;
+        ResEncryptionConst.ResEncryptionEnable = ScrambledPackage.IsOne(package);
+        ServerSettings.Read().ApplyToClient();
         Folders.Persistent = home;
         Product.Version = version;
         Log.ConsoleLevel = LogLevel.Warning;

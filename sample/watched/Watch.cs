@@ -10,6 +10,8 @@ namespace Sample.Watched;
 /// <summary>What a watched scene does as its player and its judge.</summary>
 public sealed class Watch(string sceneName, string pictureFolder, bool inWindow)
 {
+    private const double PatienceSeconds = 30;
+
     private readonly List<string> _failures = [];
     private readonly List<string> _expectedErrors = [];
 
@@ -66,15 +68,18 @@ public sealed class Watch(string sceneName, string pictureFolder, bool inWindow)
     }
 
     /// <summary>Waits for what other threads do. Off screen the frames would pass faster than they can work.</summary>
-    public IEnumerator Until(IOperation operation)
+    public IEnumerator Until(Func<bool> reached, string whatShouldBe)
     {
-        while (!operation.IsDone)
+        for (double patience = Time.RealSinceStart + PatienceSeconds; !reached() && Time.RealSinceStart < patience;)
         {
             if (!inWindow)
-                Thread.Sleep(1);
+                Thread.Sleep(2);
             yield return null;
         }
+        Check(reached(), whatShouldBe);
     }
+
+    public IEnumerator Until(IOperation operation) => Until(() => operation.IsDone, $"a {operation.GetType().Name} should end");
 
     public IEnumerator Seconds(double seconds)
     {

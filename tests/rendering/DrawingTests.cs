@@ -41,6 +41,58 @@ public sealed class DrawingTests
                 Assert.Equal(x is >= 8 and < 12 && y is >= 4 and < 12 ? s_blue : s_red, pixels[y * 16 + x]);
     });
 
+    [Theory]
+    [InlineData(64, 64)]
+    [InlineData(45, 7)]
+    [InlineData(2, 33)]
+    public void ASmallViewOfATextureWithLevelsShowsItsMeanColour(int width, int height) => Draw(() =>
+    {
+        var stripes = new Texture2D(width, height, levels: true) { Filter = TextureFilter.Trilinear, MipBias = 8 };
+        for (int i = 0; i < stripes.Pixels.Length; i++)
+            stripes.Pixels[i] = i % width % 2 == 0 ? s_red : s_blue;
+        var target = new RenderTexture(1, 1);
+        Drawing.Copy(stripes, target);
+
+        var mean = target.ReadPixels()[0];
+        Assert.InRange(mean.R, 100, 110);
+        Assert.InRange(mean.B, 125, 135);
+    });
+
+    [Fact]
+    public void BehindACoverNewThingsComeOverFramesAndAllAtOnceWhenItGoes() => Draw(() =>
+    {
+        const int Cards = 12, CoverLayer = 5;
+        var camera = new SceneObject("Camera").AddComponent<Camera>();
+        camera.Clear = CameraClear.Color;
+        camera.PostProcessing = false;
+        int DrawnOfNewCards(int layer)
+        {
+            var cards = new SceneObject("Cards");
+            for (int i = 0; i < Cards; i++)
+            {
+                var card = new SceneObject("Card", cards.Transform) { Layer = layer }.AddComponent<MeshRenderer>();
+                card.Mesh = MeshShapes.Quad;
+                card.SharedMaterial = new Material("UI/Default") { MainTexture = new Texture2D(2048, 2048, levels: true) };
+                card.Transform.Position = new Vector3(0, 0, 5);
+            }
+            return Drawn();
+        }
+        static int Drawn()
+        {
+            FrameLoop.RunFrame(0.01);
+            return FrameMeter.DrawCalls;
+        }
+
+        using (FirstSights.Spread(CoverLayer))
+        {
+            Assert.Equal(Cards, DrawnOfNewCards(CoverLayer));
+            int atFirst = DrawnOfNewCards(layer: 0);
+            Assert.InRange(atFirst, Cards + 1, 2 * Cards - 2);
+            Assert.True(Drawn() > atFirst);
+        }
+        Assert.Equal(2 * Cards, Drawn());
+    });
+
     [Fact]
     public void TransparentThingsFollowOrderThenDistance() => Draw(() =>
     {

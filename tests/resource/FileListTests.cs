@@ -28,6 +28,7 @@ public sealed class FileListTests : IDisposable
     [Fact]
     public void AnUpdateFetchesWhatIsNewChangedOrLost()
     {
+        FileListUtils.s_updateMode = BundleUpdateMode.Update_CRCANDMD5;
         _package.Write("packed", [1]);
         PackageFiles.Forget();
         Directory.CreateDirectory(ResourcePath.persistentBundlePath);

@@ -51,12 +51,13 @@ public sealed class AppPackageTests : IDisposable
     [InlineData(Size / 3, null)]
     [InlineData(Size / 3, WebFault.IgnoresRange)]
     [InlineData(Size, null)]
+    [InlineData(Size + 1000, null)]
     public void A_package_is_whole_wherever_its_download_goes_on(int alreadyThere, WebFault? fault)
     {
         if (alreadyThere > 0)
         {
             Directory.CreateDirectory(Path.GetDirectoryName(Target)!);
-            File.WriteAllBytes(Target, _content[..alreadyThere]);
+            File.WriteAllBytes(Target, [.. _content.Concat(_content).Take(alreadyThere)]);
             Preferences.Write($"DownloadAppPos_{Product.Identifier}", alreadyThere);
         }
         if (fault is { } planned)
@@ -69,6 +70,28 @@ public sealed class AppPackageTests : IDisposable
         UpdateManager.GetInstance().realLatestAppVersion++;
         Assert.False(UpdateAppController.CheckEnableInstallLatestApp(Url, checkDel: false));
         Assert.False(File.Exists(Target));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_a_closed_game_has_fetched_is_kept_for_the_same_version_only(bool isOtherVersion)
+    {
+        UpdateAppController.s_MaxReadStreamSize = 1000;
+        var controller = new SceneObject("package").AddComponent<UpdateAppController>();
+        controller.StaBackgroundUpdateApp(Url, 1, () => { });
+        RunUntil(() => controller.curDownloadAppPos > 2000);
+        FrameLoop.Quit();
+        FrameLoop.Reset();
+
+        byte[] other = [.. _content.Reverse()];
+        byte[] expected = isOtherVersion ? other : [.. File.ReadAllBytes(Target), .. other.Skip((int)new FileInfo(Target).Length)];
+        File.Delete(Path.Combine(_work, "game.apk"));
+        File.WriteAllBytes(Path.Combine(_work, "game.apk"), other);
+        UpdateManager.GetInstance().realLatestAppVersion += isOtherVersion ? 1 : 0;
+        UpdateAppController.s_MaxReadStreamSize = 100_000;
+        Fetch();
+        Assert.Equal(expected, File.ReadAllBytes(Target));
     }
 
     [Fact]

@@ -1,16 +1,18 @@
 using System.Text;
 using Client.Core;
 using Client.Platform.Desktop;
+using Client.Resource;
 using Client.Update;
 using Engine;
 using Engine.Assets;
 using Engine.Device;
 using Sample;
+using Sample.Builder;
 using Sample.Server;
 
 namespace Tests;
 
-/// <summary>Starts of an installed client whose files or network are not as they should be.</summary>
+/// <summary>Starts of a client whose package, files or network are not as they should be.</summary>
 public sealed class ContentUpdateTests : IDisposable
 {
     private const string Kite = "prefab/normal/new_kite.bundle";
@@ -37,6 +39,8 @@ public sealed class ContentUpdateTests : IDisposable
     public void Dispose()
     {
         Network.Pretended = null;
+        ResEncryptionConst.ResEncryptionEnable = false;
+        SampleContent.Prepare();
         _server.Dispose();
         FrameLoop.Reset();
         Folders.Persistent = _homeBefore;
@@ -93,6 +97,39 @@ public sealed class ContentUpdateTests : IDisposable
         UpdateController.instance.ForceDownloadAllRes([listed.GetBundleInfo(Kite)!], UpdateManager.LoadLocalFileList(), result => ended = result, false);
         RunUntil(() => ended != null);
         Assert.Equal((code, requests), (ended, asked));
+    }
+
+    public enum Damage { None, FileMissing, NameLeadsOut, ListMissing, OtherKey }
+
+    [Theory]
+    [InlineData(Damage.None, 0)]
+    [InlineData(Damage.FileMissing, 1)]
+    [InlineData(Damage.NameLeadsOut, 1)]
+    [InlineData(Damage.ListMissing, null)]
+    [InlineData(Damage.OtherKey, null)]
+    public void What_a_scrambled_package_fails_to_bring_is_fetched(Damage damage, int? bundlesFetched)
+    {
+        string package = Path.Combine(_work, "scrambled");
+        BuildSettings.ResourceKey = "seventeen letters";
+        var list = ScrambledPackage.Make(Folders.Package, package);
+        var victim = list.mList.First(info => info.src_file.StartsWith("prefab/", StringComparison.Ordinal));
+        switch (damage)
+        {
+            case Damage.FileMissing: File.Delete(Path.Combine(package, "res", victim.file)); break;
+            case Damage.NameLeadsOut: victim.src_file = "../outside"; ScrambledPackage.WriteList(package, list); break;
+            case Damage.ListMissing: File.Delete(Path.Combine(package, "res", "res")); break;
+            case Damage.OtherKey: BuildSettings.ResourceKey = "seventeen numbers"; break;
+        }
+        (Folders.Package, Folders.Persistent, ResEncryptionConst.ResEncryptionEnable) = (package, Path.Combine(_work, "empty"), true);
+        int fetched = 0;
+        _server.Asked += path => Interlocked.Add(ref fetched, path.EndsWith(".bundle", StringComparison.Ordinal) ? 1 : 0);
+
+        Start();
+        Assert.Empty(Missing);
+        if (bundlesFetched != null)
+            Assert.Equal(bundlesFetched, fetched);
+        Assert.True(File.Exists(Own("conf_data/config_dat/xml_config.dat")));
+        Assert.False(File.Exists(Own("../outside")));
     }
 
     [Fact]

@@ -1,7 +1,9 @@
 using System.Diagnostics;
 using System.IO.Compression;
+using Client.Resource;
 using Engine.Device;
 using Sample;
+using Sample.Builder;
 using Sample.Server;
 
 namespace Tests;
@@ -22,10 +24,17 @@ public sealed class KillTests : IDisposable
 
     private string Device => Path.Combine(_work, "device");
 
-    [Fact]
-    public async Task The_start_after_a_kill_has_everything()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task The_start_after_a_kill_has_everything(bool isScrambled)
     {
         SampleContent.Prepare();
+        ServerSettings.Read().ApplyToClient();
+        if (isScrambled)
+            ScrambledPackage.Make(Folders.Package, Package);
+        else
+            FileUtils.CopyDirectory(Folders.Package, Package);
         var releases = MakeReleases(SampleContent.Release);
         Folders.Package = Package;
         using var server = PublishServer.Start(0, releases[0]);
@@ -55,14 +64,8 @@ public sealed class KillTests : IDisposable
     }
 
     /// <summary>The package itself, one that is fetched file by file, and one that comes as a pack of changes.</summary>
-    private Release[] MakeReleases(Release package)
+    private Release[] MakeReleases(Release first)
     {
-        var first = ReleaseFolder.Next(package, Package, _ => { }) with { ResVersion = package.ResVersion, ConfResVersion = package.ConfResVersion };
-        foreach (string file in PackageFiles.Under("").Where(file => !file.StartsWith("DataAndroid/", StringComparison.Ordinal)))
-        {
-            Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(Package, file))!);
-            File.Copy(Path.Combine(package.Folder, file), Path.Combine(Package, file));
-        }
         var second = ReleaseFolder.Next(first, Path.Combine(_work, "second"), bundles => Change(bundles, 1));
         var third = ReleaseFolder.Next(second, Path.Combine(_work, "third"), bundles => Change(bundles, 2), packsChanges: true);
         return [first, second, third];

@@ -26,6 +26,7 @@ public sealed class DrawStatistics
 
     internal void End()
     {
+        FrameMeter.CountDrawCalls(_calls);
         Calls = _calls;
         Triangles = _triangles;
         Objects = _objects;

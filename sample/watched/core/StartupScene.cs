@@ -139,6 +139,8 @@ public sealed class StartupScene : WatchedScene
 
     private void Listen(LogLine line)
     {
+        if (line.Text.EndsWith("not exists", StringComparison.Ordinal) && ClientStateMgr.GetInstance().cur_stateType == EGameStateType.None)
+            _said.Add(line.Text);
         if (line.Text.Split(" --- time")[0] is var step && s_steps.Contains(step))
             _said.Add(step);
     }

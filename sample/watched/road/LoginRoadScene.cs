@@ -14,8 +14,6 @@ namespace Sample.Watched.Road;
 [StartsClient]
 public sealed class LoginRoadScene : WatchedScene
 {
-    private const int MostFrames = 600;
-
     private readonly string _oldHome = Folders.Persistent;
     private GameServer _server = null!;
 
@@ -149,15 +147,5 @@ public sealed class LoginRoadScene : WatchedScene
         yield return watch.Press(PlaceOf(Find(path)!));
     }
 
-    private static IEnumerator WaitFor(Watch watch, string what, Func<bool> reached)
-    {
-        for (int frame = 0; frame < MostFrames && !reached(); frame++)
-        {
-            // The server works on other threads.
-            if (!watch.InWindow)
-                Thread.Sleep(1);
-            yield return null;
-        }
-        watch.Check(reached(), $"{what} should come");
-    }
+    private static IEnumerator WaitFor(Watch watch, string what, Func<bool> reached) => watch.Until(reached, $"{what} should come");
 }
