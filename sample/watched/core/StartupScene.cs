@@ -2,6 +2,7 @@ using System.Collections;
 using Client.Core;
 using Client.Scene;
 using Client.Script;
+using Client.UI;
 using Engine;
 using Engine.Device;
 using Engine.Pictures;
@@ -43,6 +44,7 @@ public sealed class StartupScene : WatchedScene
             watch.ExpectError("root_url.xml");
             yield return WatchTheBar(watch);
             watch.Check(_said.SequenceEqual(s_steps), $"the start-up should take its steps in order, but took {string.Join(", ", _said)}");
+            yield return StayCovered(watch);
             yield return new WaitForSeconds(1);
             watch.Check(!UILoadingPanel.s_Instance!.Owner.IsActive, "the loading screen should have closed");
             yield return ChangeTheLook(watch);
@@ -76,6 +78,14 @@ public sealed class StartupScene : WatchedScene
         }
         watch.Check(ClientStateMgr.GetInstance().cur_stateType == EGameStateType.Login, "the client should reach the login state");
         watch.Check(shown == 1, "the bar should be full");
+    }
+
+    private static IEnumerator StayCovered(Watch watch)
+    {
+        yield return watch.Until(() => PanelCoreManager.GetInstance().IsActiveAndEnabled("LoginPanel"), "the login panel should open");
+        yield return watch.Picture("covered");
+        var redButton = watch.Pictures["covered"][130, 520];
+        watch.Check(!UILoadingPanel.s_IsLoading || redButton.R - redButton.G < 60, "the loading screen should cover the login panel until it closes");
     }
 
     /// <summary>As the settings panel does it: by script.</summary>
