@@ -135,7 +135,13 @@ public sealed partial class UpdateAppController : Component
 
         m_Download = new AppDownload(url, file, ResumePosition(file, version), BUFFER_SIZE, rest: 0, ForegroundTries) { PausesAtAnswer = true };
         m_Download.Start();
-        yield return Watch(m_Download);
+        while (!m_Download.HasAnswer && m_Download.Ended == null)
+            yield return null;
+        if (m_Download.HasAnswer)
+        {
+            yield return AskWhenRoomIsShort(m_Download);
+            yield return Receive(m_Download);
+        }
         StorePosition();
         if (m_Download.Ended!.Code == 0)
         {
@@ -147,30 +153,25 @@ public sealed partial class UpdateAppController : Component
         UpdateManager.GetInstance().ShowUpdateAppFailedPanel(url, (Action)RetryUpdateApp, (Action)QuitGame);
     }
 
-    /// <summary>Lets the download begin when the device has room or the player insists, and shows how it goes on.</summary>
-    private IEnumerator Watch(AppDownload download)
+    private static IEnumerator AskWhenRoomIsShort(AppDownload download)
     {
-        while (!download.HasAnswer && download.Ended == null)
-            yield return null;
-        if (!download.HasAnswer)
-            yield break;
-
         long missing = Math.Max(download.Total - download.Position, 0);
         StartupLogUtil.Log($"StaHttpWebDownload curDownloadAppPos : {download.Position}  ContentLength: {missing}", true, false);
         ShowDownloadAppInfo(download.Position, download.Total);
-        if (!IsLocalSpaceEnough(missing))
-        {
-            var goesOn = new UpdateAnswer<bool>();
-            UpdateManager.GetInstance().ShowSpaceNotEnoughPanel(goesOn.Button(true), (Action)QuitGame);
-            yield return goesOn;
-        }
+        if (IsLocalSpaceEnough(missing))
+            yield break;
+        var goesOn = new UpdateAnswer<bool>();
+        UpdateManager.GetInstance().ShowSpaceNotEnoughPanel(goesOn.Button(true), (Action)QuitGame);
+        yield return goesOn;
+    }
 
+    private static IEnumerator Receive(AppDownload download)
+    {
         StartupLogUtil.Log("开始下载新端", true, false);
         download.IsPaused = false;
         while (download.Ended == null)
         {
             yield return null;
-            StorePosition();
             ShowDownloadAppInfo(download.Position, download.Total);
         }
     }

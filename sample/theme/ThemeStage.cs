@@ -48,4 +48,12 @@ public sealed class ThemeStage
     public Canvas Canvas { get; }
 
     public RectTransform Root => (RectTransform)Canvas.Transform;
+
+    /// <summary>Fills the canvas with painted mountains, behind all that is added later.</summary>
+    public void AddScenery()
+    {
+        var scenery = RectTransform.New("Scenery", Root);
+        scenery.Stretch();
+        scenery.Owner.AddComponent<RawImage>().Texture = ThemeScenery.Mountains();
+    }
 }

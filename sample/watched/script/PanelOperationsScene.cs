@@ -23,9 +23,7 @@ public sealed class PanelOperationsScene : WatchedScene
     public override void Build()
     {
         _stage = new ThemeStage();
-        var scenery = RectTransform.New("Scenery", _stage.Root);
-        scenery.Stretch();
-        scenery.Owner.AddComponent<RawImage>().Texture = ThemeScenery.Mountains();
+        _stage.AddScenery();
     }
 
     public override IEnumerator Play(Watch watch)

@@ -23,9 +23,7 @@ public sealed partial class CanvasGalleryScene : WatchedScene
     public override void Build()
     {
         _stage = new ThemeStage();
-        var scenery = RectTransform.New("Scenery", _stage.Root);
-        scenery.Stretch();
-        scenery.Owner.AddComponent<RawImage>().Texture = ThemeScenery.Mountains();
+        _stage.AddScenery();
 
         ThemeHud.Hero(_stage.Root, 40, 16, "云", "云中鹤", "Lv. 68 · Cloud Crane", 0.82f, 0.56f);
         ThemeHud.Purse(_stage.Root, 950, 26, "128,640", "3,205");

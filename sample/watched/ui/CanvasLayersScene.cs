@@ -26,9 +26,7 @@ public sealed class CanvasLayersScene : WatchedScene
     public override void Build()
     {
         _stage = new ThemeStage();
-        var scenery = RectTransform.New("Scenery", _stage.Root);
-        scenery.Stretch();
-        scenery.Owner.AddComponent<RawImage>().Texture = ThemeScenery.Mountains();
+        _stage.AddScenery();
 
         BuildTexts(ThemeControls.Window(_stage.Root, "水调歌头", 40, 60, 720, 620));
         BuildMasks(ThemeControls.Window(_stage.Root, "镜花", 800, 60, 440, 300, "panel-ink"));

@@ -16,8 +16,6 @@ namespace Sample.Watched.UI;
 [StartsClient]
 public sealed class PanelsScene : WatchedScene
 {
-    private const int MostFrames = 3000;
-
     private readonly string _oldHome = Folders.Persistent;
 
     private static PanelCoreManager Panels => PanelCoreManager.GetInstance();
@@ -51,8 +49,7 @@ public sealed class PanelsScene : WatchedScene
 
     private static IEnumerator EnterTheWorld(Watch watch)
     {
-        for (int frame = 0; frame < MostFrames && ClientStateMgr.GetInstance().cur_stateType != EGameStateType.Login; frame++)
-            yield return null;
+        yield return watch.Until(() => ClientStateMgr.GetInstance().cur_stateType == EGameStateType.Login, "the client should reach the login state");
         yield return watch.Seconds(1);
         ClientStateMgr.GetInstance().EnterState(EGameStateType.Game);
         Panels.enableActiveUIRoot = false;

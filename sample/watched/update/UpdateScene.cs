@@ -22,6 +22,7 @@ public sealed class UpdateScene : UpdaterScene
         yield return GoStraightThrough(watch);
         yield return OfferPackage(watch);
         yield return Fail(watch);
+        yield return MeetBrokenTables(watch);
     }
 
     private IEnumerator Install(Watch watch)
@@ -93,5 +94,18 @@ public sealed class UpdateScene : UpdaterScene
         Publishing.Faults.Plan(NewBundle, WebFault.OtherContent, times: 2);
         yield return Start(watch);
         CheckComplete(watch, "after wrong answers");
+    }
+
+    private IEnumerator MeetBrokenTables(Watch watch)
+    {
+        watch.ExpectError(nameof(InvalidDataException));
+        int before = ClientVersion.confResVersion;
+        Publishing.Release = ReleaseFolder.Next(Publishing.Release, Path.Combine(Work, "broken"),
+            bundles => File.WriteAllText(Path.Combine(bundles, ResourceConst.ConfDataFolder, ResourceConst.ConfigFolder, "xml_config_dat.zip"), "no archive"));
+        Begin();
+        yield return Question(watch, "有些规则未能取到。");
+        yield return Press(watch, "OK");
+        yield return UntilEnd(watch);
+        watch.Check(ClientVersion.confResVersion == before, "tables that could not be unpacked should not count as the new version");
     }
 }
