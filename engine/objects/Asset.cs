@@ -11,10 +11,21 @@ public abstract class Asset : EngineObject
     }
 
     // The collector has its own thread; what the asset holds on a device must be given back on the main one.
-    ~Asset() => MainThread.Post(Destroy);
+    // Its parts stay: others may still use them, and those that nobody uses are collected by themselves.
+    ~Asset() => MainThread.Post(DestroyAlone);
 
-    /// <summary>Frees the asset at once. Further calls do nothing.</summary>
+    /// <summary>Other assets that go with this one when it is destroyed on purpose.</summary>
+    protected virtual IEnumerable<Asset> Parts => [];
+
+    /// <summary>Frees the asset and its parts at once. Further calls do nothing.</summary>
     public void Destroy()
+    {
+        DestroyAlone();
+        foreach (var part in Parts)
+            part.Destroy();
+    }
+
+    private void DestroyAlone()
     {
         if (IsDestroyed)
             return;
@@ -23,7 +34,7 @@ public abstract class Asset : EngineObject
         OnDestroyed();
     }
 
-    /// <summary>Gives back what the asset holds outside managed memory.</summary>
+    /// <summary>Gives back what the asset holds outside managed memory; never another asset that someone else may hold.</summary>
     protected virtual void OnDestroyed()
     {
     }

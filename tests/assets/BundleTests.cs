@@ -4,6 +4,7 @@ using Engine;
 using Engine.Assets;
 using Engine.Audio;
 using Engine.Rendering;
+using Engine.UI;
 
 namespace Tests;
 
@@ -178,18 +179,38 @@ public sealed class BundleTests : IDisposable
     {
         var bundle = Bundle.Open(ContentSamples.Write("swept.bundle", ContentSamples.NewSettings("held", ""), ContentSamples.NewSettings("free", "")))!;
         var held = bundle.Load<Settings>("held")!;
-        int free = IdOf(bundle, "free");
+        int free = IdOf<Settings>(bundle, "free");
 
         var sweep = AssetSweep.Start();
         RunUntil(() => sweep.IsDone);
 
         Assert.Same(held, bundle.Load<Settings>("held"));
-        Assert.NotEqual(free, IdOf(bundle, "free"));
+        Assert.NotEqual(free, IdOf<Settings>(bundle, "free"));
+    }
+
+    [Fact]
+    public void ASpriteInUseOutlivesTheSweepOfItsAtlas()
+    {
+        var bundle = Bundle.Open(ContentSamples.Write("swept.bundle", new SpriteAtlas([new Sprite(new Texture2D(4, 4), "leaf")], "leaves")))!;
+        var shown = bundle.Load<Sprite>("leaf")!;
+        int swept = IdOf<SpriteAtlas>(bundle, "leaves");
+
+        var sweep = AssetSweep.Start();
+        RunUntil(() => sweep.IsDone);
+
+        Assert.True(shown.IsAlive() && shown.Texture.IsAlive());
+        var atlas = bundle.Load<SpriteAtlas>("leaves")!;
+        Assert.NotEqual(swept, atlas.InstanceId);
+        Assert.Same(shown, atlas.Find("leaf"));
+
+        // Destroyed on purpose, it does take its sprites along.
+        atlas.Destroy();
+        Assert.False(shown.IsAlive());
     }
 
     // In a method of its own, so that the test's frame doesn't hold the asset.
     [MethodImpl(MethodImplOptions.NoInlining)]
-    private static int IdOf(Bundle bundle, string name) => bundle.Load<Settings>(name)!.InstanceId;
+    private static int IdOf<T>(Bundle bundle, string name) where T : Asset => bundle.Load<T>(name)!.InstanceId;
 
     [Fact]
     public void TheManifestKnowsIndirectDependencies()

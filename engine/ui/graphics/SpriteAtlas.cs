@@ -18,9 +18,5 @@ public sealed class SpriteAtlas : Asset
     /// <summary>An atlas with sprites of its own, which show the same texture.</summary>
     public SpriteAtlas Copy() => new(_sprites.Values.Where(s => s.IsAlive()).Select(s => s.Copy()), Name);
 
-    protected override void OnDestroyed()
-    {
-        foreach (var sprite in _sprites.Values)
-            sprite.Destroy();
-    }
+    protected override IEnumerable<Asset> Parts => _sprites.Values;
 }
