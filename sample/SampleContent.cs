@@ -20,10 +20,9 @@ public static class SampleContent
     {
         if (s_package == null)
         {
-            string root = FindProject(AppContext.BaseDirectory);
-            if (ContentBuilder.Run(root) != 0)
+            if (ContentBuilder.Run(ProjectFolder.Root) != 0)
                 throw new InvalidOperationException("The sample content has mistakes");
-            s_package = ContentBuilder.PackageFolder(root);
+            s_package = ContentBuilder.PackageFolder(ProjectFolder.Root);
         }
         Folders.Package = s_package;
     }
@@ -60,7 +59,4 @@ public static class SampleContent
             Bundle.Open(PathOf(needed));
         return Bundle.Open(PathOf(bundle)) ?? throw new FileNotFoundException(bundle);
     }
-
-    private static string FindProject(string folder)
-        => File.Exists(Path.Combine(folder, "game.slnx")) ? folder : FindProject(Path.GetDirectoryName(folder) ?? throw new DirectoryNotFoundException("game.slnx"));
 }

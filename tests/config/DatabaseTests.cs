@@ -2,6 +2,7 @@ using Client.Config;
 using Client.Resource;
 using Engine.Device;
 using PBProto;
+using Sample;
 using Sample.Builder.Tables;
 using Sample.Builder.Text;
 using Solen.Common.Config;
@@ -188,7 +189,7 @@ public sealed class DatabaseTests : IDisposable
     public void TheSampleTablesPackAndOpen()
     {
         var tables = new ConfigTables();
-        tables.AddFolder(Path.Combine(Home.Folder, "sample/tables"));
+        tables.AddFolder(Path.Combine(ProjectFolder.Root, "sample/tables"));
         XmlCfgManager.GetInstance().Clear();
         SheetCfgManager.GetInstance().Clear();
         tables.Write(ResourcePath.persistentConfPath);

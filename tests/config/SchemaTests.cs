@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Client.Config;
 using PBProto;
+using Sample;
 using Sample.Builder.Tables;
 using Sample.Tools;
 
@@ -13,11 +14,11 @@ public class SchemaTests
     public void GeneratedFilesAreUpToDate()
     {
         string copy = Directory.CreateTempSubdirectory().FullName;
-        string[] sources = [.. Directory.GetFiles(Path.Combine(Home.Folder, "client"), "*.*", SearchOption.AllDirectories)
+        string[] sources = [.. Directory.GetFiles(Path.Combine(ProjectFolder.Root, "client"), "*.*", SearchOption.AllDirectories)
             .Where(file => file.EndsWith(".schema") || file.EndsWith("client_settings.txt"))];
         foreach (string source in sources)
         {
-            string target = Path.Combine(copy, Path.GetRelativePath(Home.Folder, source));
+            string target = Path.Combine(copy, Path.GetRelativePath(ProjectFolder.Root, source));
             Directory.CreateDirectory(Path.GetDirectoryName(target)!);
             File.Copy(source, target);
         }
@@ -28,7 +29,7 @@ public class SchemaTests
         foreach (string made in Directory.GetFiles(copy, "*.g.cs", SearchOption.AllDirectories))
         {
             string name = Path.GetRelativePath(copy, made);
-            Assert.True(File.ReadAllText(made) == File.ReadAllText(Path.Combine(Home.Folder, name)), $"{name} is old: run the generator.");
+            Assert.True(File.ReadAllText(made) == File.ReadAllText(Path.Combine(ProjectFolder.Root, name)), $"{name} is old: run the generator.");
         }
 
         Directory.Delete(copy, true);

@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Rendering;
 using Engine.Window;
+using Sample;
 using Solen.Common.IconAtlas;
 
 namespace Tests;
@@ -17,7 +18,7 @@ public sealed class IconAtlasTests
         if (GameWindow.Current == null)
             GameWindow.Open(new WindowOptions { OffScreen = true, WaitForScreen = false });
         GameHost.Prepare();
-        Shader.Add(File.ReadAllText(Path.Combine(Home.Folder, "sample", "content", "shader", "ui_slot.shader")));
+        Shader.Add(File.ReadAllText(Path.Combine(ProjectFolder.Root, "sample", "content", "shader", "ui_slot.shader")));
 
         // Two slots side by side.
         var atlas = new RenderTextureAtlas(19, 10, RenderFormat.Rgba32, 8, 8, 1, (path, answer) =>

@@ -1,5 +1,6 @@
 using Engine.Rendering;
 using Engine.Window;
+using Sample;
 
 namespace Tests;
 
@@ -11,7 +12,7 @@ public sealed class ShaderTests
     {
         if (GameWindow.Current == null)
             GameWindow.Open(new WindowOptions { OffScreen = true, WaitForScreen = false });
-        var files = Directory.GetFiles(Path.Combine(Home.Folder, "sample", "content", "shader"), "*.shader");
+        var files = Directory.GetFiles(Path.Combine(ProjectFolder.Root, "sample", "content", "shader"), "*.shader");
         var shaders = Shader.All.Where(static shader => !shader.Name.StartsWith("Test/")).Concat(files.Select(file => Shader.Add(File.ReadAllText(file)))).ToList();
 
         Assert.Empty(shaders.SelectMany(static shader => shader.CompileAll()));

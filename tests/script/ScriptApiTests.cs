@@ -1,3 +1,4 @@
+using Sample;
 using Sample.Tools;
 
 namespace Tests;
@@ -7,7 +8,7 @@ public sealed class ScriptApiTests
     [Fact]
     public void Operations_have_the_form_that_scripts_rely_on()
     {
-        var list = new ScriptApiList(Path.Combine(Home.Folder, "client/script/script_api.txt"));
+        var list = new ScriptApiList(Path.Combine(ProjectFolder.Root, "client/script/script_api.txt"));
         Assert.Empty(list.Different);
         Assert.Empty(list.Gaps);
     }

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Sample;
 using Sample.Watched;
 
 namespace Tests;
@@ -7,7 +8,7 @@ namespace Tests;
 [Collection(PlainTestsFirst.WholeClient)]
 public class WatchedSceneTests
 {
-    private static readonly string s_pictures = Path.Combine(Home.Folder, "artifacts", "pictures");
+    private static readonly string s_pictures = Path.Combine(ProjectFolder.Root, "artifacts", "pictures");
 
     public static TheoryData<string> Scenes => [.. WatchedScenes.Names];
 

@@ -19,7 +19,7 @@ public sealed class SceneScripts : IDisposable
         ScriptBundles.Build(Folder, $"{ResourcePath.persistentBundlePath}/{ResourceConst.resourceLuaPath}");
     }
 
-    public static string Folder { get; } = Path.Combine(ProjectFolder(AppContext.BaseDirectory), "sample", "scripts");
+    public static string Folder { get; } = Path.Combine(ProjectFolder.Root, "sample", "scripts");
 
     /// <summary>Opens a script state with the entry script and that of one panel.</summary>
     public static void Start(string panel)
@@ -38,7 +38,4 @@ public sealed class SceneScripts : IDisposable
         Folders.Persistent = _oldHome;
         Directory.Delete(_home, true);
     }
-
-    private static string ProjectFolder(string folder) =>
-        File.Exists(Path.Combine(folder, "game.slnx")) ? folder : ProjectFolder(Path.GetDirectoryName(folder) ?? throw new DirectoryNotFoundException("game.slnx"));
 }
