@@ -59,17 +59,21 @@ public sealed class LoginRoadScene : WatchedScene
         }
     }
 
+    // Now and then a frame is charged with the runtime's own work, as when optimised code takes over or a collection ends.
+    // So a quiet stretch is looked for: whatever the game allocates again and again leaves none.
     private static IEnumerator Idle(Watch watch)
     {
-        const int Frames = 60;
-        yield return watch.Frames(10);
-        long most = 0;
-        for (int i = 0; i < Frames; i++)
+        const int QuietFrames = 120, MostFrames = 5 * QuietFrames;
+        int quiet = 0;
+        var taken = new List<(long Frame, long Bytes)>(MostFrames);
+        for (int i = 0; i < MostFrames && quiet < QuietFrames; i++)
         {
             yield return null;
-            most = Math.Max(most, FrameMeter.BytesAllocated);
+            quiet = FrameMeter.BytesAllocated == 0 ? quiet + 1 : 0;
+            if (quiet == 0)
+                taken.Add((Time.Frame - 1, FrameMeter.BytesAllocated));
         }
-        watch.Check(most == 0, $"an idle login screen should allocate nothing, but a frame took {most} bytes");
+        watch.Check(quiet == QuietFrames, $"an idle login screen should allocate nothing, but it does (frame, bytes): {string.Join(" ", taken.TakeLast(10))}");
     }
 
     private static IEnumerator ChooseServer(Watch watch)

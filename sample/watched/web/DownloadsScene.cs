@@ -11,6 +11,9 @@ public sealed class DownloadsScene : WatchedScene
 {
     private const double Patience = 1.5;
 
+    // For servers that do answer: how fast their bytes reach the disk is the machine's matter.
+    private const double LongPatience = 60;
+
     private static readonly (string Path, WebOutcome Expected)[] s_downloads =
     [
         ("/bytes/50000000", WebOutcome.Success),
@@ -40,19 +43,17 @@ public sealed class DownloadsScene : WatchedScene
     {
         using var server = new MisbehavingServer();
         string folder = Directory.CreateTempSubdirectory("downloads").FullName;
-        double start = Time.RealSinceStart;
-        var requests = s_downloads.Select((download, i) => WebRequest.Download(server.Address + download.Path, Path.Combine(folder, $"{i}"), Patience).Send()).ToArray();
 
-        while (!requests.All(request => request.IsDone))
-        {
-            // Off screen frames pass faster than the time that servers are given.
-            Thread.Sleep(watch.InWindow ? 0 : 2);
-            Show(requests);
-            yield return null;
-        }
-        Show(requests);
+        // The first picture compiles shaders; that time is not the servers'.
+        yield return watch.Drawn();
+        double start = Time.RealSinceStart;
+        var requests = s_downloads.Select((download, i) => WebRequest.Download(server.Address + download.Path, Path.Combine(folder, $"{i}"),
+            download.Expected == WebOutcome.TimedOut ? Patience : LongPatience).Send()).ToArray();
+
+        yield return ShowUntil(watch, requests, () => requests.All(request => request.IsDone || request.Timeout == LongPatience));
+        watch.Check(Time.RealSinceStart - start < Patience + 2, "the silent servers are given up in time");
+        yield return ShowUntil(watch, requests, () => requests.All(request => request.IsDone));
         yield return watch.Picture("ended");
-        watch.Check(Time.RealSinceStart - start < Patience + 2, "all have ended in time");
         for (int i = 0; i < requests.Length; i++)
         {
             watch.Check(requests[i].Outcome == s_downloads[i].Expected, $"{s_downloads[i].Path} ends as {s_downloads[i].Expected}, not {requests[i].Outcome}");
@@ -61,6 +62,13 @@ public sealed class DownloadsScene : WatchedScene
         watch.Check(Directory.GetFiles(folder).Length == s_downloads.Count(download => download.Expected == WebOutcome.Success), "nothing half-written is left");
         Directory.Delete(folder, true);
     }
+
+    private IEnumerator ShowUntil(Watch watch, WebRequest[] requests, Func<bool> ended) => watch.Until(() =>
+    {
+        bool hasEnded = ended();
+        Show(requests);
+        return hasEnded;
+    }, "the downloads should end");
 
     private void Show(WebRequest[] requests)
     {
