@@ -7,13 +7,8 @@ namespace Engine.Assets;
 public sealed class SceneRequest : IOperation
 {
     private readonly string _name;
-    private Routine? _after;
 
-    internal SceneRequest(string name, Routine? after)
-    {
-        _name = name;
-        _after = after;
-    }
+    internal SceneRequest(string name) => _name = name;
 
     public bool IsDone { get; private set; }
 
@@ -22,12 +17,9 @@ public sealed class SceneRequest : IOperation
     /// <summary>There was no such scene; the present one stays.</summary>
     public bool HasFailed { get; private set; }
 
-    internal IEnumerator Run()
+    internal IEnumerator Run(Routine? after)
     {
-        yield return _after;
-
-        // Or every scene would keep the one before it.
-        _after = null;
+        yield return after;
         if (_name.Equals(Scenes.Empty, StringComparison.OrdinalIgnoreCase))
         {
             Finish([], new RenderSettings());

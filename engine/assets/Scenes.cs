@@ -21,8 +21,8 @@ public static class Scenes
     /// </summary>
     public static SceneRequest LoadAsync(string name)
     {
-        var request = new SceneRequest(name, after: s_last);
-        s_last = Routines.Start(request.Run());
+        var request = new SceneRequest(name);
+        s_last = Routines.Start(request.Run(after: s_last));
         return request;
     }
 

@@ -5,6 +5,8 @@ namespace Engine;
 /// <summary>A running routine: an iterator that the frame loop takes on step by step. Made by <see cref="Routines.Start"/>.</summary>
 public sealed class Routine
 {
+    private static readonly IEnumerator s_noSteps = Array.Empty<object>().GetEnumerator();
+
     private readonly Stack<IEnumerator> _outer = new(0);
     private IEnumerator _steps;
     private object? _wait;
@@ -90,6 +92,7 @@ public sealed class Routine
 
         LeaveSteps();
         _waitedForBy?.Resume();
+        _waitedForBy = null;
     }
 
     /// <summary>One step of the innermost iterator. True when the next one can follow at once.</summary>
@@ -143,5 +146,10 @@ public sealed class Routine
         {
             Log.Exception(exception, "a routine failed while it was stopped");
         }
+
+        // Who keeps an ended routine must not keep all that it has worked with.
+        _outer.Clear();
+        _steps = s_noSteps;
+        _wait = null;
     }
 }

@@ -84,6 +84,8 @@ public sealed class RenderContext
 
     internal void End()
     {
+        Camera = null!;
+        ColorTarget = null!;
         _passes.Clear();
         foreach (var texture in _temporaries)
             RenderTexture.ReleaseTemporary(texture);

@@ -32,7 +32,6 @@ internal sealed class CameraPass
         float scale = _drawsLight ? QualitySettings.Current.RenderScale : 1;
         _width = Math.Max((int)(camera.PixelWidth * scale), 1);
         _height = Math.Max((int)(camera.PixelHeight * scale), 1);
-        _list.Clear();
         _list.Eye = camera.Transform.Position;
         _list.Right = camera.Transform.Right;
         _list.Up = camera.Transform.Up;
@@ -65,6 +64,16 @@ internal sealed class CameraPass
         GraphicsDevice.SetScissor();
         target.Settle(withDepth: false);
         _context.End();
+    }
+
+    /// <summary>Lets go of what was drawn: a pass may wait long for its next camera, and one renderer keeps its whole scene in memory.</summary>
+    public void Clear()
+    {
+        _camera = null!;
+        _list.Clear();
+        _queue.Clear();
+        _lights.Clear();
+        _shadow.Clear();
     }
 
     private void DrawAsColors(RenderTexture target)

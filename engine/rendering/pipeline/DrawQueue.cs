@@ -32,8 +32,7 @@ internal sealed class DrawQueue
         }
 
         Array.Sort(_keys, _order, 0, items.Length);
-        Array.Clear(_batches, 0, _count);
-        _count = 0;
+        Clear();
         FirstTransparent = -1;
         for (int i = 0; i < items.Length; i++)
         {
@@ -56,10 +55,15 @@ internal sealed class DrawQueue
             FirstTransparent = _count;
     }
 
+    public void Clear()
+    {
+        Array.Clear(_batches, 0, _count);
+        _count = 0;
+    }
+
     /// <summary>Moves transparent batches that write screen colours behind the others, keeping their order. Answers the number of the first.</summary>
     public int MoveScreenColorsBack()
     {
-        _moved.Clear();
         int kept = FirstTransparent;
         for (int i = FirstTransparent; i < _count; i++)
         {
@@ -70,6 +74,7 @@ internal sealed class DrawQueue
         }
 
         _moved.CopyTo(_batches, kept);
+        _moved.Clear();
         return kept;
     }
 

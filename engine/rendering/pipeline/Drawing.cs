@@ -187,7 +187,10 @@ public static partial class Drawing
     private static void End()
     {
         foreach (var pass in s_passes)
+        {
+            pass.Clear();
             s_freePasses.Push(pass);
+        }
         s_passes.Clear();
         Statistics.End();
     }

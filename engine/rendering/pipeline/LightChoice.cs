@@ -14,8 +14,8 @@ internal sealed class LightChoice
 
     public void Choose(Camera camera)
     {
+        Clear();
         Sun = FindSun(camera);
-        _candidates.Clear();
         foreach (var light in Light.Active)
         {
             if (light == Sun || (light.CullingMask & camera.CullingMask) == 0 || light.Intensity <= 0)
@@ -26,9 +26,16 @@ internal sealed class LightChoice
 
         _candidates.Sort(static (a, b) => a.Weight.CompareTo(b.Weight));
         LampCount = Math.Min(_candidates.Count, QualitySettings.Current.Lamps);
-        Array.Clear(_lamps);
         for (int i = 0; i < LampCount; i++)
             _lamps[i] = _candidates[i].Light;
+    }
+
+    public void Clear()
+    {
+        Sun = null;
+        LampCount = 0;
+        _candidates.Clear();
+        Array.Clear(_lamps);
     }
 
     private static Light? FindSun(Camera camera)

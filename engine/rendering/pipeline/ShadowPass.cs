@@ -18,7 +18,6 @@ internal sealed class ShadowPass
     {
         var quality = QualitySettings.Current;
         _isOn = camera.RendersShadows && !camera.Orthographic && sun is { CastsShadows: true, ShadowStrength: > 0 } && quality.ShadowCasters != ShadowCasters.None;
-        _list.Clear();
         if (!_isOn)
             return 0;
 
@@ -62,6 +61,12 @@ internal sealed class ShadowPass
     {
         if (_isOn)
             _map!.Use(ShaderProgram.ShadowMapUnit);
+    }
+
+    public void Clear()
+    {
+        _list.Clear();
+        _queue.Clear();
     }
 
     private void Collect(Camera camera, in Frustum frustum, bool onlyMoving)

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Engine;
 using Engine.Assets;
 using Engine.Rendering;
@@ -36,16 +37,21 @@ public sealed class SceneChangeScene : WatchedScene
             var request = Scenes.LoadAsync(name);
             yield return watch.Until(request);
             watch.Check(!request.HasFailed && Scenes.IsLoaded(name), $"{name} should be loaded");
-            watch.Check(SceneObject.Find("/NodeLevelInfo/Low/Ground") != null, $"{name} should have its ground");
-            if (change < 2)
-                yield return watch.Picture(name);
+            var ground = FindGround();
+            watch.Check(ground.IsAlive, $"{name} should have its ground");
+            yield return change < 2 ? watch.Picture(name) : watch.Drawn();
             if (watch.InWindow)
                 yield return new WaitForSeconds(2);
 
             yield return watch.Until(Scenes.LoadAsync(Scenes.Empty));
             foreach (var bundle in open)
                 bundle.Close(withAssets: true);
+
+            // The engine's lists, as that of the sources which sound, drop what was destroyed in the course of the next frame.
+            yield return watch.Frames(2);
             yield return watch.Until(AssetSweep.Start());
+            GC.Collect();
+            watch.Check(!ground.IsAlive, $"nothing should keep {name} once it has gone");
 
             // By now everything that is made only once has been made.
             if (change == 3)
@@ -55,6 +61,10 @@ public sealed class SceneChangeScene : WatchedScene
         long grown = GC.GetTotalMemory(forceFullCollection: true) - settled;
         watch.Check(grown < 200_000, $"memory should return to its level, but {grown:n0} bytes stayed");
     }
+
+    // A method of its own, so that no variable of the routine holds the object.
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static WeakReference FindGround() => new(SceneObject.Find("/NodeLevelInfo/Low/Ground"));
 
     private IEnumerator OpenAll(string scene, List<Bundle> into, Watch watch)
     {
