@@ -30,12 +30,18 @@ public sealed class LostConnectionRoad : IDisposable
     private readonly ServerConsole _server;
     private PBMsgAddInGameResponse? _join;
 
+    /// <summary>Ends with this test's world. A step of the frame loop would stay, and send heartbeats in the tests that follow.</summary>
+    private sealed class ManagerUpdates : Component
+    {
+        protected override void OnUpdate() => BaseManager.UpdateAll(Time.Delta);
+    }
+
     public LostConnectionRoad()
     {
         _server = new ServerConsole(_game.Server, TextWriter.Null);
         _game.Scripts.LoadLuaContent(Script, "road");
         ClientStateMgr.GetInstance().OnInit();
-        FrameLoop.Register(FramePhase.Update, 0, "managers", static () => BaseManager.UpdateAll(Time.Delta));
+        new SceneObject("Managers").AddComponent<ManagerUpdates>().Owner.SurviveSceneChange();
     }
 
     public void Dispose()
