@@ -60,7 +60,7 @@ public sealed class LostConnectionRoad : IDisposable
         Assert.Equal("", Heard());
 
         // Back after twenty minutes: an answer that is late leads to a silent reconnect.
-        _server.Do("mute on");
+        Mute();
         MsgHeartbeatManager.GetInstance().OnFocusLose();
         FrameLoop.RunFrame(FrameTime);
         MsgHeartbeatManager.GetInstance().OnFocusCheckNet();
@@ -84,7 +84,7 @@ public sealed class LostConnectionRoad : IDisposable
         // A server that falls silent is given up two minutes after its last answer.
         EnterWorld();
         RunSeconds(15, FrameTime);
-        _server.Do("mute on");
+        Mute();
         RunSeconds(110, LongFrame);
         Assert.Equal("", Heard());
         Assert.Equal("lost true; ", HeardNext());
@@ -99,6 +99,23 @@ public sealed class LostConnectionRoad : IDisposable
         bool isIn = false;
         _game.Net.Register<PBMsgServerTimerNotify>((int)CORE_MOD_MSGID.MSGID_CORE_SERVER_TIME_NOTIFY, (_, _) => isIn = true);
         RunUntil(() => isIn && ClientStateMgr.GetInstance().cur_stateType == EGameStateType.Game);
+    }
+
+    /// <summary>The server falls silent after one last answer. None is on its way any more that could be taken for a sign of life.</summary>
+    private void Mute()
+    {
+        const int LastKey = -1, Response = (int)CORE_MOD_MSGID.MSGID_CORE_HEARTBEAT_RESPONSE;
+        var heartbeat = MsgHeartbeatManager.GetInstance();
+        heartbeat.StopPingGameServer();
+        PBMsgHeartbeatResponse? last = null;
+        _game.Net.Register<PBMsgHeartbeatResponse>(Response, (_, answer) => last = answer);
+        HeartbeatMsgHandler.SendHeartbeatRequest(new PBMsgHeartbeatRequest { key = LastKey });
+        RunUntil(() => last?.key == LastKey);
+
+        _server.Do("mute on");
+        new HeartbeatMsgHandler().RegisterMsgHandler();
+        heartbeat.StartPingGameServer();
+        heartbeat.OnMsgHeartbeatResponse(Response, last);
     }
 
     private static void RunSeconds(double seconds, double frameTime)
