@@ -14,7 +14,6 @@ public sealed class NewPackageScene : UpdaterScene
 {
     private const string FileName = "game.apk";
     private const int Megabytes = 6;
-    private const int SlowLine = 2_000_000;
     private const string Offered = "版本 1.2.";
     private const string Failed = "新版本未能取到。";
 

@@ -13,7 +13,6 @@ public sealed class UpdateScene : UpdaterScene
 {
     private const string NewBundle = "prefab/normal/lantern.bundle";
     private const int NewBundleSize = 3_000_000;
-    private const int SlowLine = 2_000_000;
 
     protected override IEnumerator PlayStarts(Watch watch)
     {

@@ -16,6 +16,9 @@ namespace Sample.Watched.Update;
 /// <summary>A scene with the loading screen, an empty device and a publisher, in which the updater can be started again and again.</summary>
 public abstract class UpdaterScene : WatchedScene
 {
+    /// <summary>Bytes a second, few enough to see the bar move.</summary>
+    protected const int SlowLine = 2_000_000;
+
     private readonly string _oldHome = Folders.Persistent;
     private ThemeStage _stage = null!;
     private SceneObject _screen = null!;
