@@ -41,7 +41,7 @@ install_packages() {
 # build PROJECT NAME: builds when a source is newer than the last good build of that name.
 build() {
     local stamp="artifacts/built-$2"
-    if [ -e "$stamp" ] && [ -z "$(find engine client sample tests ./*.props ./*.slnx -newer "$stamp" -type f -print -quit)" ]; then
+    if [ -e "$stamp" ] && [ -z "$(find engine client tools sample tests ./*.props ./*.slnx -newer "$stamp" -type f -print -quit)" ]; then
         return
     fi
     touch "$stamp.new"

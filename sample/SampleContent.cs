@@ -3,7 +3,7 @@ using Client.Resource;
 using Client.Update;
 using Engine.Assets;
 using Engine.Device;
-using Sample.Builder;
+using Tools.Builder;
 using Sample.Server;
 
 namespace Sample;
@@ -15,14 +15,23 @@ public static class SampleContent
 
     private static string? s_package;
 
+    public static ContentSource Source { get; } = new(InProject("sample"), InProject("artifacts/package"))
+    {
+        Code = typeof(SampleContent).Assembly,
+        WritingCode = [InProject("tools/builder"), InProject("engine/assets")],
+        CompilingCode = [InProject("engine/navigation")],
+    };
+
+    private static string InProject(string path) => Path.Combine(ProjectFolder.Root, path);
+
     /// <summary>Builds what has changed and makes it the package of this run.</summary>
     public static void Prepare()
     {
         if (s_package == null)
         {
-            if (ContentBuilder.Run(ProjectFolder.Root) != 0)
+            if (ContentBuilder.Run(Source) != 0)
                 throw new InvalidOperationException("The sample content has mistakes");
-            s_package = ContentBuilder.PackageFolder(ProjectFolder.Root);
+            s_package = Source.Package;
         }
         Folders.Package = s_package;
     }

@@ -82,7 +82,9 @@ internal sealed class SocketLink(DataProcess receive, Action sent)
             // Speaks to addresses of both kinds where the machine can.
             var socket = new Socket(SocketType.Stream, ProtocolType.Tcp)
             {
-                SendBufferSize = SendBufferOption, ReceiveBufferSize = ReceiveBufferOption, NoDelay = true,
+                SendBufferSize = SendBufferOption,
+                ReceiveBufferSize = ReceiveBufferOption,
+                NoDelay = true,
             };
             lock (m_HandOver)
                 m_Socket = socket;

@@ -220,8 +220,15 @@ internal sealed partial class NavTile
                     continue;
                 _cells.Add(new Cell
                 {
-                    X = column % _width, Z = column / _width, Floor = span.Top, Ceiling = ceiling, Area = area,
-                    Right = None, Up = None, Left = None, Down = None,
+                    X = column % _width,
+                    Z = column / _width,
+                    Floor = span.Top,
+                    Ceiling = ceiling,
+                    Area = area,
+                    Right = None,
+                    Up = None,
+                    Left = None,
+                    Down = None,
                 });
             }
         }

@@ -8,7 +8,7 @@ using Engine.Device;
 using Engine.Rendering;
 using Engine.UI;
 using Engine.Window;
-using Sample.Builder;
+using Tools.Builder;
 using Sample.Server;
 
 namespace Sample;

@@ -43,7 +43,10 @@ public sealed class AccountService
         client.Account = account;
         client.Send(CORE_MOD_MSGID.MSGID_CORE_LOGIN_DATA_RESPONSE, new PBMsgLoginDataResponse
         {
-            acc_id = account.Id, user_name = account.Name, new_account = isNew, acc_role_list = account.ListRoles(),
+            acc_id = account.Id,
+            user_name = account.Name,
+            new_account = isNew,
+            acc_role_list = account.ListRoles(),
         });
     }
 
@@ -64,7 +67,8 @@ public sealed class AccountService
         account.Roles.Add(new Role(++_lastRole, request));
         client.Send(CORE_MOD_MSGID.MSGID_CORE_NEW_ROLE_RESPONSE, new PBMsgNewRoleResponse
         {
-            acc_role_list = account.ListRoles(), first_role = account.Roles.Count == 1,
+            acc_role_list = account.ListRoles(),
+            first_role = account.Roles.Count == 1,
         });
     }
 
@@ -73,7 +77,9 @@ public sealed class AccountService
         var role = client.Account?.Find(request.role_id);
         client.Send(CORE_MOD_MSGID.MSGID_CORE_REMOVE_ROLE_RESPONSE, new PBMsgRemoveRoleResponse
         {
-            return_code = role == null ? MsgCodeDefine.JOIN_ROLE_INVALID : 0, role_id = request.role_id, time_before_delete = role?.Delete() ?? 0,
+            return_code = role == null ? MsgCodeDefine.JOIN_ROLE_INVALID : 0,
+            role_id = request.role_id,
+            time_before_delete = role?.Delete() ?? 0,
         });
     }
 
@@ -83,7 +89,8 @@ public sealed class AccountService
         role?.Recover();
         client.Send(CORE_MOD_MSGID.MSGID_CORE_RECOVER_ROLE_RESPONSE, new PBMsgRecoverRoleResponse
         {
-            return_code = role == null ? MsgCodeDefine.JOIN_ROLE_INVALID : 0, role_id = request.role_id,
+            return_code = role == null ? MsgCodeDefine.JOIN_ROLE_INVALID : 0,
+            role_id = request.role_id,
         });
     }
 
@@ -96,8 +103,11 @@ public sealed class AccountService
         }
         client.Send(CORE_MOD_MSGID.MSGID_CORE_ADDIN_GAME_RESPONSE, new PBMsgAddInGameResponse
         {
-            scene_listen_ip = _server.Address, scene_listen_port = _server.ScenePort, scene_session_id = _server.World.Expect(new Player(account, role)),
-            role_id = role.Id, acc_id = account.Id,
+            scene_listen_ip = _server.Address,
+            scene_listen_port = _server.ScenePort,
+            scene_session_id = _server.World.Expect(new Player(account, role)),
+            role_id = role.Id,
+            acc_id = account.Id,
         });
     }
 

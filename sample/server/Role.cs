@@ -37,18 +37,37 @@ public sealed class Role(int id, PBMsgNewRoleRequest wish)
 
     public PBAccRole4Login Describe() => new()
     {
-        role_id = id, role_name = Name, role_lv = 1, gender_id = wish.gender_id, occup_id = wish.occup_id, role_face = wish.role_face, style = wish.style,
-        fashion_view = wish.fashion_view, time_before_delete = SecondsLeft, create_sec = (int)new DateTimeOffset(_created).ToUnixTimeSeconds(),
+        role_id = id,
+        role_name = Name,
+        role_lv = 1,
+        gender_id = wish.gender_id,
+        occup_id = wish.occup_id,
+        role_face = wish.role_face,
+        style = wish.style,
+        fashion_view = wish.fashion_view,
+        time_before_delete = SecondsLeft,
+        create_sec = (int)new DateTimeOffset(_created).ToUnixTimeSeconds(),
     };
 
     /// <summary>The role as it stands in the world.</summary>
     public PBEntityData DescribeEntity() => new()
     {
-        entity_id = id, pos = Position, angle = Angle, speed = 5, fashion_view = wish.fashion_view, nick_name = Name,
+        entity_id = id,
+        pos = Position,
+        angle = Angle,
+        speed = 5,
+        fashion_view = wish.fashion_view,
+        nick_name = Name,
         role_main_data = new PBRoleMainData
         {
-            role_id = id, role_name = Name, role_lv = 1, gender_type = (EGenderType)wish.gender_id, occup_type = (EOccupationType)wish.occup_id,
-            role_face = wish.role_face, style = wish.style, connected = true,
+            role_id = id,
+            role_name = Name,
+            role_lv = 1,
+            gender_type = (EGenderType)wish.gender_id,
+            occup_type = (EOccupationType)wish.occup_id,
+            role_face = wish.role_face,
+            style = wish.style,
+            connected = true,
         },
     };
 }

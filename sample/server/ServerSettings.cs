@@ -32,8 +32,13 @@ public sealed record ServerSettings
             .ToDictionary(parts => parts[0], parts => parts[1]);
         return new ServerSettings
         {
-            LoginPort = Number("login_port"), ScenePort = Number("scene_port"), PublishPort = Number("publish_port"), Scene = Number("scene"),
-            MessageKey = values["message_key"], RobotPassword = values["robot_password"], ResourceKey = values["resource_key"],
+            LoginPort = Number("login_port"),
+            ScenePort = Number("scene_port"),
+            PublishPort = Number("publish_port"),
+            Scene = Number("scene"),
+            MessageKey = values["message_key"],
+            RobotPassword = values["robot_password"],
+            ResourceKey = values["resource_key"],
         };
 
         int Number(string name) => int.Parse(values[name], CultureInfo.InvariantCulture);

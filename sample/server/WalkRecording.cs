@@ -30,7 +30,9 @@ public static class WalkRecording
         float angle = time * Speed / Radius;
         return new PBMsgSceneEntityMoveReport
         {
-            user = true, speed = Speed, angle = angle + MathF.PI / 2,
+            user = true,
+            speed = Speed,
+            angle = angle + MathF.PI / 2,
             pos = new PBPosition { x = Radius * MathF.Cos(angle), z = Radius * MathF.Sin(angle) },
         };
     }

@@ -45,7 +45,9 @@ public sealed class WorldService
             if (client.Player is { } player)
                 client.Send(CORE_MOD_MSGID.MSGID_CORE_SWITCH_SERVER_NOTIFY, new PBMsgSwitchServerNotify
                 {
-                    service_listen_ip = _server.Address, service_listen_port = _server.ScenePort, session_id = Expect(player),
+                    service_listen_ip = _server.Address,
+                    service_listen_port = _server.ScenePort,
+                    session_id = Expect(player),
                 });
     }
 
@@ -69,9 +71,14 @@ public sealed class WorldService
         client.Player = player;
         client.Send(CORE_MOD_MSGID.MSGID_CORE_ENTER_GAMESCENE_RESPONSE, new PBMsgEnterGameSceneResponse
         {
-            acc_id = player.Account.Id, role_id = player.Role.Id, scene_id = _server.Settings.Scene, server_time = Now,
+            acc_id = player.Account.Id,
+            role_id = player.Role.Id,
+            scene_id = _server.Settings.Scene,
+            server_time = Now,
             num_data = new PBPlayerNumericalData { copper_bind = 100, cur_exp = 0, max_exp = 1000 },
-            front_data = player.Role.FrontData, user_entity = player.Role.DescribeEntity(), origin_move_speed = PlayerSpeed,
+            front_data = player.Role.FrontData,
+            user_entity = player.Role.DescribeEntity(),
+            origin_move_speed = PlayerSpeed,
         });
         client.Send(CORE_MOD_MSGID.MSGID_CORE_ENTERED_GAMESCENE_NOTIFY, new PBMsgEnterGameSceneNotify());
         client.Send(CORE_MOD_MSGID.MSGID_CORE_SERVER_TIME_NOTIFY, new PBMsgServerTimerNotify { time_stamp = Now });

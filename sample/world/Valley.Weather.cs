@@ -14,9 +14,20 @@ public sealed partial class Valley
         _rain.SharedMaterial = new Material("Effects/Particle") { MainTexture = spot };
         _rain.Settings = new ParticleSettings
         {
-            Rate = 1500, Limit = 2500, Lifetime = new(0.7f, 1), Speed = 0, Size = new(0.012f, 0.02f), Wind = new Vector3(1.5f, -17, 0.5f),
-            ColorA = new Color(0.8f, 0.86f, 0.95f, 0.4f), ColorB = new Color(0.7f, 0.78f, 0.9f, 0.25f), Shape = ParticleShape.Box,
-            ShapeSize = new Vector3(34, 3, 34), Facing = ParticleFacing.Stretched, Stretch = 0.05f, StartsFull = true, Duration = 1
+            Rate = 1500,
+            Limit = 2500,
+            Lifetime = new(0.7f, 1),
+            Speed = 0,
+            Size = new(0.012f, 0.02f),
+            Wind = new Vector3(1.5f, -17, 0.5f),
+            ColorA = new Color(0.8f, 0.86f, 0.95f, 0.4f),
+            ColorB = new Color(0.7f, 0.78f, 0.9f, 0.25f),
+            Shape = ParticleShape.Box,
+            ShapeSize = new Vector3(34, 3, 34),
+            Facing = ParticleFacing.Stretched,
+            Stretch = 0.05f,
+            StartsFull = true,
+            Duration = 1
         };
 
         _fireflies = new SceneObject("Fireflies", _root).AddComponent<ParticleSystem>();
@@ -25,9 +36,20 @@ public sealed partial class Valley
         _fireflies.SharedMaterial.SetFloat("_Brightness", 6);
         _fireflies.Settings = new ParticleSettings
         {
-            Rate = 22, Limit = 200, Lifetime = new(3, 6), Speed = 0.1f, Size = new(0.05f, 0.1f), ColorA = new Color(1, 0.85f, 0.4f), ColorB = new Color(0.8f, 1, 0.45f),
+            Rate = 22,
+            Limit = 200,
+            Lifetime = new(3, 6),
+            Speed = 0.1f,
+            Size = new(0.05f, 0.1f),
+            ColorA = new Color(1, 0.85f, 0.4f),
+            ColorB = new Color(0.8f, 1, 0.45f),
             ColorsOverLife = [Color.White.WithAlpha(0), Color.White, Color.White.WithAlpha(0.2f), Color.White, Color.White.WithAlpha(0)],
-            Shape = ParticleShape.Box, ShapeSize = new Vector3(50, 3, 50), Turbulence = 0.5f, Drag = 0.6f, StartsFull = true, Duration = 6
+            Shape = ParticleShape.Box,
+            ShapeSize = new Vector3(50, 3, 50),
+            Turbulence = 0.5f,
+            Drag = 0.6f,
+            StartsFull = true,
+            Duration = 6
         };
         _fireflies.Transform.Position = Ground.PlaceAt(0, 0) + new Vector3(0, 1.6f, 0);
     }

@@ -2,7 +2,7 @@ using System.Diagnostics;
 using Bench.Compare;
 using Client.Config;
 using Google.Protobuf;
-using Sample.Builder.Tables;
+using Tools.Builder.Tables;
 using Solen.Common.Config;
 
 namespace Bench;

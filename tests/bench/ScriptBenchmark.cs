@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 using Client.Config;
 using Client.Script;
 using Engine.Scripting;
-using Sample.Builder.Tables;
+using Tools.Builder.Tables;
 
 namespace Bench;
 

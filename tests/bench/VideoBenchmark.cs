@@ -3,7 +3,7 @@ using Engine;
 using Engine.Rendering;
 using Engine.Video;
 using Engine.Window;
-using Sample.Watched;
+using Watched;
 
 namespace Bench;
 

@@ -1,6 +1,6 @@
 using System.Diagnostics;
 using Engine.Web;
-using Sample.Watched;
+using Watched;
 
 namespace Bench;
 

@@ -95,7 +95,11 @@ public sealed class RobotPlayer : Component
         if (RobotClient.instance is { } driver)
             Send(CORE_MOD_MSGID.MSGID_CORE_NEW_ROLE_REQUEST, new PBMsgNewRoleRequest
             {
-                role_name = m_Account, gender_id = driver.m_Gender, occup_id = driver.m_Occupation, role_face = driver.m_FaceId, style = driver.m_Style,
+                role_name = m_Account,
+                gender_id = driver.m_Gender,
+                occup_id = driver.m_Occupation,
+                role_face = driver.m_FaceId,
+                style = driver.m_Style,
                 fashion_view = PlayerConfigManager.GetInstance().GetPBRoleFashionView(),
             });
     }

@@ -149,8 +149,12 @@ public sealed partial class TriangleTree
 
         _nodes[number] = new Node
         {
-            MinX = Side(ranges, low: true, 0), MinY = Side(ranges, low: true, 1), MinZ = Side(ranges, low: true, 2),
-            MaxX = Side(ranges, low: false, 0), MaxY = Side(ranges, low: false, 1), MaxZ = Side(ranges, low: false, 2),
+            MinX = Side(ranges, low: true, 0),
+            MinY = Side(ranges, low: true, 1),
+            MinZ = Side(ranges, low: true, 2),
+            MaxX = Side(ranges, low: false, 0),
+            MaxY = Side(ranges, low: false, 1),
+            MaxZ = Side(ranges, low: false, 2),
             Children = Vector128.Create(children[0], children[1], children[2], children[3]),
         };
         return number;

@@ -63,8 +63,14 @@ public sealed class PointerEvent
     {
         var next = new PointerEvent
         {
-            PointerId = PointerId, Position = Position, PressPosition = PressPosition, CurrentHit = CurrentHit, PressHit = PressHit,
-            Entered = Entered, ClickCount = ClickCount, ClickTime = ClickTime,
+            PointerId = PointerId,
+            Position = Position,
+            PressPosition = PressPosition,
+            CurrentHit = CurrentHit,
+            PressHit = PressHit,
+            Entered = Entered,
+            ClickCount = ClickCount,
+            ClickTime = ClickTime,
         };
         next.Hovered.AddRange(Hovered);
         return next;

@@ -141,7 +141,13 @@ public sealed class Font : Asset
         var (x, y) = Atlas.Add(coverage, width, height);
         return new GlyphImage
         {
-            X = (short)x, Y = (short)y, Width = (short)width, Height = (short)height, Left = (short)left, Top = (short)top, IsKnown = true,
+            X = (short)x,
+            Y = (short)y,
+            Width = (short)width,
+            Height = (short)height,
+            Left = (short)left,
+            Top = (short)top,
+            IsKnown = true,
         };
     }
 

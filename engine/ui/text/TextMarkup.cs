@@ -61,7 +61,11 @@ internal sealed class TextMarkup
         {
             into.Add(new TextPiece
             {
-                Kind = PieceKind.Picture, SourceIndex = mark.Start, Color = look.Color, OwnSize = mark.Size, Advance = mark.Width,
+                Kind = PieceKind.Picture,
+                SourceIndex = mark.Start,
+                Color = look.Color,
+                OwnSize = mark.Size,
+                Advance = mark.Width,
             });
             return;
         }
@@ -106,7 +110,13 @@ internal sealed class TextMarkup
             : font.FindGlyph(codePoint, look.Style).Advance;
         into.Add(new TextPiece
         {
-            Kind = kind, SourceIndex = at, CodePoint = codePoint, Style = look.Style, Color = look.Color, OwnSize = look.Size, Advance = advance,
+            Kind = kind,
+            SourceIndex = at,
+            CodePoint = codePoint,
+            Style = look.Style,
+            Color = look.Color,
+            OwnSize = look.Size,
+            Advance = advance,
         });
         return length;
     }

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 using Engine.Rendering;
-using Sample.Builder;
+using Tools.Builder;
 using Sample.World;
 
 namespace Sample.Content.Dusk;

@@ -1,4 +1,4 @@
-using Sample.Builder;
+using Tools.Builder;
 
 namespace Sample.Content.Music;
 

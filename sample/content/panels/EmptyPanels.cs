@@ -1,7 +1,7 @@
 using Client.Resource;
 using Engine;
 using Engine.UI;
-using Sample.Builder;
+using Tools.Builder;
 
 namespace Sample.Content.Panels;
 

@@ -1,5 +1,5 @@
 using Engine.Audio;
-using Sample.Builder;
+using Tools.Builder;
 
 namespace Sample.Content.Sounds;
 

@@ -1,6 +1,6 @@
 using Engine.Rendering;
 using Engine.UI;
-using Sample.Builder;
+using Tools.Builder;
 using Sample.Theme;
 
 namespace Sample.Content.Theme;

@@ -2,7 +2,7 @@ using System.Numerics;
 using Engine;
 using Engine.Pictures;
 using Engine.Rendering;
-using Sample.Builder;
+using Tools.Builder;
 using Sample.Theme;
 
 namespace Sample.Content.Things;
@@ -23,19 +23,46 @@ public sealed class EffectsMaker : IContentMaker
 
         Add(package, "petals", petal, BlendMode.Alpha, new ParticleSettings
         {
-            Rate = 9, Lifetime = 5, Speed = 0.3f, Size = new(0.16f, 0.3f), Spin = new(-120, 120), Rotation = new(0, 360),
-            Gravity = 0.03f, Drag = 0.4f, Turbulence = 0.9f, Shape = ParticleShape.Box, ShapeSize = new(4, 0.5f, 4), StartsFull = true,
-            ColorA = new Color(1, 0.8f, 0.84f), ColorB = Color.White,
+            Rate = 9,
+            Lifetime = 5,
+            Speed = 0.3f,
+            Size = new(0.16f, 0.3f),
+            Spin = new(-120, 120),
+            Rotation = new(0, 360),
+            Gravity = 0.03f,
+            Drag = 0.4f,
+            Turbulence = 0.9f,
+            Shape = ParticleShape.Box,
+            ShapeSize = new(4, 0.5f, 4),
+            StartsFull = true,
+            ColorA = new Color(1, 0.8f, 0.84f),
+            ColorB = Color.White,
         });
         Add(package, "fireflies", spark, BlendMode.Add, new ParticleSettings
         {
-            Rate = 6, Lifetime = 4, Speed = 0.2f, Size = new(0.12f, 0.3f), Turbulence = 1.2f, Shape = ParticleShape.Box, ShapeSize = new(3, 1.5f, 3),
-            ColorA = new Color(1, 0.9f, 0.4f), ColorB = new Color(0.6f, 1, 0.5f), ColorsOverLife = [Color.White.WithAlpha(0), Color.White, Color.White.WithAlpha(0)], StartsFull = true,
+            Rate = 6,
+            Lifetime = 4,
+            Speed = 0.2f,
+            Size = new(0.12f, 0.3f),
+            Turbulence = 1.2f,
+            Shape = ParticleShape.Box,
+            ShapeSize = new(3, 1.5f, 3),
+            ColorA = new Color(1, 0.9f, 0.4f),
+            ColorB = new Color(0.6f, 1, 0.5f),
+            ColorsOverLife = [Color.White.WithAlpha(0), Color.White, Color.White.WithAlpha(0)],
+            StartsFull = true,
         });
         Add(package, "fountain", spark, BlendMode.Add, new ParticleSettings
         {
-            Rate = 60, Lifetime = 1.5f, Speed = new(4, 6), Size = 0.16f, Gravity = 0.8f, Angle = 12,
-            ColorA = new Color(0.5f, 0.85f, 1), ColorB = new Color(0.8f, 0.95f, 1), ColorsOverLife = [Color.White, Color.White.WithAlpha(0)],
+            Rate = 60,
+            Lifetime = 1.5f,
+            Speed = new(4, 6),
+            Size = 0.16f,
+            Gravity = 0.8f,
+            Angle = 12,
+            ColorA = new Color(0.5f, 0.85f, 1),
+            ColorB = new Color(0.8f, 0.95f, 1),
+            ColorsOverLife = [Color.White, Color.White.WithAlpha(0)],
         });
     }
 

@@ -2,7 +2,7 @@ using System.Numerics;
 using Client.Core;
 using Engine;
 using Engine.Pictures;
-using Sample.Builder;
+using Tools.Builder;
 using Sample.Theme;
 
 namespace Sample.Content.Things;

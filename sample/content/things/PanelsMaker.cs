@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 using Engine.UI;
-using Sample.Builder;
+using Tools.Builder;
 using Sample.Theme;
 
 namespace Sample.Content.Things;

@@ -41,12 +41,17 @@ internal sealed class PublishAnswers(PublishServer server)
         {
             platform_info = new PbCfgPlatformInfo
             {
-                platform_name = "sample", lang = "en", client_update_url = $"{server.Address}/application", res_update_url = $"{server.Address}/resources",
+                platform_name = "sample",
+                lang = "en",
+                client_update_url = $"{server.Address}/application",
+                res_update_url = $"{server.Address}/resources",
             },
             srv_list = new PbCfgPublishSrvlistSetting(),
             channel_info_json = JsonSerializer.Serialize(new Dictionary<string, object>
             {
-                ["ch_id"] = "sample", ["show_law_tips"] = false, ["zk_report_url"] = $"{server.Address}/report",
+                ["ch_id"] = "sample",
+                ["show_law_tips"] = false,
+                ["zk_report_url"] = $"{server.Address}/report",
             }),
         },
         update_info_response = Release.Application,

@@ -2,7 +2,7 @@ using System.Security.Cryptography;
 using Client.Resource;
 using Client.Update;
 using Engine.Assets;
-using Sample.Builder;
+using Tools.Builder;
 
 namespace Sample.Server;
 
@@ -28,7 +28,11 @@ public static class ReleaseFolder
         int version = before.ResVersion + VersionStep;
         var release = before with
         {
-            Folder = folder, ResVersion = version, ConfResVersion = version, DiffPack = packsChanges ? $"changes_{version}" : "", DiffPackFrom = before.ResVersion,
+            Folder = folder,
+            ResVersion = version,
+            ConfResVersion = version,
+            DiffPack = packsChanges ? $"changes_{version}" : "",
+            DiffPackFrom = before.ResVersion,
         };
         if (packsChanges)
             File.WriteAllBytes(Path.Combine(folder, $"{release.DiffPack}_{ResourceConst.PkgBundleFolder}.zip"), PackChanges(old, bundles));

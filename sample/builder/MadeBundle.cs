@@ -1,9 +1,0 @@
-using Engine.Assets;
-
-namespace Sample.Builder;
-
-internal sealed class MadeBundle
-{
-    public List<AssetInfo> Assets { get; set; } = [];
-    public string[] Needs { get; set; } = [];
-}

@@ -1,0 +1,10 @@
+using Watched;
+using Watched.Update;
+
+return args switch
+{
+    ["--check", var name, var pictures] => WatchedScenes.CheckAlone(name, pictures),
+    ["update", var package, var home, var version] => UpdateCommand.Run(package, home, version),
+    ["--watch", var name] => WatchedScenes.RunInWindow(name),
+    _ => WatchedScenes.RunInWindow(""),
+};

@@ -1,0 +1,22 @@
+using System.Collections;
+
+namespace Watched;
+
+/// <summary>
+/// A small scene that shows one thing and checks it. Tests run it off screen with a fixed frame time and keep its pictures;
+/// `./play --watch NAME` runs the same in a window. NAME is the class name without "Scene".
+/// </summary>
+public abstract class WatchedScene
+{
+    /// <summary>Little of it is looked at: off screen only some of its frames are drawn, besides the pictures that it keeps.</summary>
+    public virtual bool NeedsFewPictures => false;
+
+    /// <summary>Makes the scene. The world is empty when this is called.</summary>
+    public abstract void Build();
+
+    /// <summary>
+    /// Plays the scene step by step as a routine: wait with `yield return`, press with <see cref="Watch.Press"/> and the like,
+    /// look with <see cref="Watch.Picture"/> and check with <see cref="Watch.Check"/>.
+    /// </summary>
+    public abstract IEnumerator Play(Watch watch);
+}

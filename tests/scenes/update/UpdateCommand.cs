@@ -1,0 +1,40 @@
+using Client.Core;
+using Client.Platform.Desktop;
+using Client.Resource;
+using Client.Update;
+using Engine;
+using Engine.Assets;
+using Engine.Device;
+using Tools.Builder;
+using Sample.Server;
+
+namespace Watched.Update;
+
+/// <summary>Runs only the updater, without a window, as every start of the game does first. For trying out what a kill leaves behind.</summary>
+public static class UpdateCommand
+{
+    private const int MostSeconds = 60;
+
+    /// <returns>0 when the update came to its end by itself.</returns>
+    public static int Run(string package, string home, string version)
+    {
+        Folders.Package = package;
+        ResEncryptionConst.ResEncryptionEnable = ScrambledPackage.IsOne(package);
+        ServerSettings.Read().ApplyToClient();
+        Folders.Persistent = home;
+        Product.Version = version;
+        Log.ConsoleLevel = LogLevel.Warning;
+        ContentClasses.Add(typeof(UpdateController).Assembly);
+        DesktopPlatform.Install();
+        Publisher.Trust();
+
+        FrameLoop.Reset();
+        ApplicationSetting.Init(UpdateController.BeginUpdate);
+        while (!UpdateController.instance.isUpdateEnd && Time.RealSinceStart < MostSeconds)
+        {
+            FrameLoop.RunFrame(1 / 60.0);
+            Thread.Sleep(1);
+        }
+        return UpdateController.instance.isUpdateEnd ? 0 : 1;
+    }
+}

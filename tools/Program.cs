@@ -1,0 +1,22 @@
+using Tools.Builder;
+using Tools.Printer;
+using Tools.ScriptApi;
+
+switch (args)
+{
+    case ["build", var source, var package]:
+        return ContentBuilder.Run(new ContentSource(Path.GetFullPath(source), Path.GetFullPath(package)), all: true);
+
+    case ["print", var file, .. var what]:
+        return PrintCommand.Run(file, what);
+
+    case ["script-api"]:
+        var list = new ScriptApiList("client/script/script_api.txt");
+        list.Missing.ForEach(operation => Console.WriteLine($"{(list.Gaps.Contains(operation) ? "gap        " : "missing    ")}{operation}"));
+        list.Different.ForEach(operation => Console.WriteLine($"different  {operation}"));
+        return 0;
+
+    default:
+        Console.Error.WriteLine("Usage: tools build SOURCES PACKAGE | print FILE | script-api");
+        return 1;
+}

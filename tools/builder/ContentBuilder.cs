@@ -1,0 +1,222 @@
+using System.Diagnostics;
+using System.Security.Cryptography;
+using System.Text;
+using Engine;
+using Engine.Assets;
+using Tools.Builder.Text;
+
+namespace Tools.Builder;
+
+/// <summary>
+/// Turns the sources of a game into a content package: authored files "*.assets" and code (<see cref="IContentMaker"/>).
+/// Only what changed is made again, and only files whose content is new are written.
+/// </summary>
+public sealed class ContentBuilder
+{
+    /// <summary>All bundles lie in this folder of the package; the manifest is the bundle of the same name in it.</summary>
+    public const string BundleFolder = "DataAndroid";
+
+    private readonly ContentSource _source;
+    private readonly string _content;
+    private readonly string _package;
+    private readonly string _statePath;
+    private readonly BuildState _old;
+    private readonly BuildState _new = new();
+    private readonly AssetIndex _index = new();
+    private readonly List<string> _mistakes = [];
+    private int _written;
+
+    private ContentBuilder(ContentSource source, bool all)
+    {
+        _source = source;
+        _content = Path.Combine(source.Folder, "content");
+        _package = source.Package;
+        _statePath = Path.TrimEndingDirectorySeparator(source.Package) + ".json";
+        _old = all ? new BuildState() : BuildState.Read(_statePath);
+    }
+
+    /// <summary>Builds what changed and tells the console. Answers the exit code.</summary>
+    public static int Run(ContentSource source, bool all = false)
+    {
+        var watch = Stopwatch.StartNew();
+        var builder = new ContentBuilder(source, all);
+        builder.Build();
+        foreach (string mistake in builder._mistakes)
+            Console.Error.WriteLine(mistake);
+        if (builder._written > 0)
+            Console.WriteLine($"Content: {builder._written} files written in {watch.Elapsed.TotalSeconds:0.0} s");
+        return builder._mistakes.Count == 0 ? 0 : 1;
+    }
+
+    private void Build()
+    {
+        Client.Core.LayerNames.Define();
+        ContentClasses.Add(typeof(Client.Core.LayerNames).Assembly);
+        if (_source.Code != null)
+            ContentClasses.Add(_source.Code);
+
+        RunMakers();
+        CompileText();
+        if (_mistakes.Count > 0)
+        {
+            KeepWhatWasMade();
+            return;
+        }
+        bool removed = RemoveLeftovers();
+        WriteManifest();
+        if (_written > 0 || removed)
+            FileListWriter.Write(Path.Combine(_package, BundleFolder));
+        _new.Write(_statePath);
+    }
+
+    /// <summary>After a mistake some files are new already. What has failed is made again next time.</summary>
+    private void KeepWhatWasMade()
+    {
+        foreach (var (name, made) in _old.Sources)
+            if (_new.Sources.TryAdd(name, made))
+                made.Stamp = "";
+        _new.Write(_statePath);
+    }
+
+    private void RunMakers()
+    {
+        string code = HashFiles([_content, .. BuildingCode], "*.cs");
+        var drafts = new List<(string Name, string Stamp, PackageDraft Draft)>();
+        foreach (var type in Makers)
+        {
+            var maker = (IContentMaker)Activator.CreateInstance(type)!;
+            string stamp = code + HashFiles(maker.Sources.Select(source => Path.Combine(_content, source)), "*");
+            if (Keep(type.FullName!, stamp))
+                continue;
+
+            var draft = new PackageDraft(_content);
+            Try(() => maker.Make(draft), type.FullName!);
+            drafts.Add((type.FullName!, stamp, draft));
+        }
+
+        // Written last, because makers may refer to each other's assets.
+        foreach (var (name, stamp, draft) in drafts)
+            Try(() => Save(name, stamp, draft.Bundles, draft.Files), name);
+    }
+
+    private void CompileText()
+    {
+        const string Name = "authored files";
+        string[] files = Directory.Exists(_content) ? Directory.GetFiles(_content, "*.assets", SearchOption.AllDirectories) : [];
+        Array.Sort(files, StringComparer.Ordinal);
+
+        string stamp = ClassStamp() + HashFiles([_content, .. BuildingCode, .. _source.CompilingCode], "*");
+        if (Keep(Name, stamp))
+            return;
+
+        var compiler = new TextCompiler(_index, Path.Combine(_package, BundleFolder));
+        foreach (string file in files)
+            compiler.Add(Path.ChangeExtension(Path.GetRelativePath(_content, file), ".bundle").Replace('\\', '/').ToLowerInvariant(), file, File.ReadAllText(file));
+        var bundles = compiler.Compile();
+        _mistakes.AddRange(compiler.Mistakes);
+        if (compiler.Mistakes.Count == 0)
+            Try(() => Save(Name, stamp, bundles, []), Name);
+    }
+
+    private string[] BuildingCode => _source.WritingCode;
+
+    private IEnumerable<Type> Makers => typeof(ContentBuilder).Assembly.GetTypes().Concat(_source.Code?.GetTypes() ?? [])
+        .Where(type => type is { IsClass: true, IsAbstract: false } && type.IsAssignableTo(typeof(IContentMaker)))
+        .OrderBy(type => type.FullName, StringComparer.Ordinal);
+
+    /// <summary>Changes when the authored fields of any class do. Looks at them only when the program is another one.</summary>
+    private string ClassStamp()
+    {
+        _new.Program = string.Join('-', ContentClasses.Assemblies.Select(a => a.ManifestModule.ModuleVersionId));
+        if (_old.Program == _new.Program)
+            return _new.Classes = _old.Classes;
+
+        var fields = ContentClasses.All.SelectMany(type => AuthoredClass.Of(type).Fields.Select(f => $"{type.FullName}.{f.Name}:{f.FieldType}"));
+        return _new.Classes = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(string.Join('\n', fields))));
+    }
+
+    private void Try(Action work, string what)
+    {
+        try
+        {
+            work();
+        }
+        catch (Exception e) when (e is not OutOfMemoryException)
+        {
+            _mistakes.Add($"{what}: {e}");
+        }
+    }
+
+    /// <summary>Takes the results of the last build over when nothing changed since.</summary>
+    private bool Keep(string source, string stamp)
+    {
+        if (!_old.Sources.TryGetValue(source, out var made) || made.Stamp != stamp || !made.Files.All(file => File.Exists(Path.Combine(_package, file))))
+            return false;
+        _new.Sources[source] = made;
+        foreach (var (name, bundle) in made.Bundles)
+            _index.Set(name, bundle.Assets);
+        return true;
+    }
+
+    private void Save(string source, string stamp, List<BundleWriter> bundles, List<(string Path, byte[] Content)> files)
+    {
+        var made = new MadeSource { Stamp = stamp };
+        foreach (var bundle in bundles)
+        {
+            // The application's own resources lie beside the folder of the bundles.
+            string path = bundle.Name == BuiltIn.BundleName ? bundle.Name : $"{BundleFolder}/{bundle.Name}";
+            WriteFile(path, bundle.ToArray());
+            made.Files.Add(path);
+            made.Bundles[bundle.Name] = new MadeBundle { Assets = [.. bundle.Assets], Needs = [.. bundle.Dependencies] };
+            _index.Set(bundle.Name, bundle.Assets);
+        }
+        foreach (var (path, content) in files)
+        {
+            WriteFile(path, content);
+            made.Files.Add(path);
+        }
+        _new.Sources[source] = made;
+    }
+
+    private void WriteFile(string name, byte[] content)
+    {
+        string path = Path.Combine(_package, name);
+        if (File.Exists(path) && content.AsSpan().SequenceEqual(File.ReadAllBytes(path)))
+            return;
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllBytes(path + ".new", content);
+        File.Move(path + ".new", path, overwrite: true);
+        _written++;
+    }
+
+    private bool RemoveLeftovers()
+    {
+        string[] leftovers = [.. _old.Sources.Values.SelectMany(s => s.Files).Except(_new.Sources.Values.SelectMany(s => s.Files))];
+        foreach (string file in leftovers)
+            File.Delete(Path.Combine(_package, file));
+        return leftovers.Length > 0;
+    }
+
+    private void WriteManifest()
+    {
+        var needs = _new.Sources.Values.SelectMany(s => s.Bundles).Where(b => b.Key != BuiltIn.BundleName).OrderBy(b => b.Key, StringComparer.Ordinal).ToDictionary(b => b.Key, b => b.Value.Needs);
+        var manifest = new BundleWriter(BundleFolder);
+        manifest.Add(new BundleManifest("manifest", needs));
+        WriteFile($"{BundleFolder}/{BundleFolder}", manifest.ToArray());
+    }
+
+    private static string HashFiles(IEnumerable<string> places, string pattern)
+    {
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        foreach (string place in places)
+        {
+            string[] files = File.Exists(place) ? [place] : Directory.Exists(place) ? Directory.GetFiles(place, pattern, SearchOption.AllDirectories) : [];
+            foreach (string file in files.Order(StringComparer.Ordinal))
+            {
+                hash.AppendData(Encoding.UTF8.GetBytes(file));
+                hash.AppendData(File.ReadAllBytes(file));
+            }
+        }
+        return Convert.ToHexStringLower(hash.GetHashAndReset());
+    }
+}

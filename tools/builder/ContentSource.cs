@@ -1,0 +1,17 @@
+using System.Reflection;
+
+namespace Tools.Builder;
+
+/// <summary>A game's sources and where its package goes.</summary>
+/// <param name="Folder">Holds "content", and beside it "scripts", "tables", "package" and "operation".</param>
+public sealed record ContentSource(string Folder, string Package)
+{
+    /// <summary>The game's own components and content makers, if it has any.</summary>
+    public Assembly? Code { get; init; }
+
+    /// <summary>Folders of code that decides how assets are written; a change in them makes everything anew.</summary>
+    public string[] WritingCode { get; init; } = [];
+
+    /// <summary>Further folders of code that only the authored files depend on.</summary>
+    public string[] CompilingCode { get; init; } = [];
+}

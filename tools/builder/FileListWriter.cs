@@ -1,0 +1,45 @@
+using System.Security.Cryptography;
+using Client.Resource;
+using Engine.Assets;
+
+namespace Tools.Builder;
+
+/// <summary>
+/// Writes the lists of the package's files, by which a client finds out what it lacks: one of the bundles and one of the
+/// configuration data, which is updated by itself.
+/// </summary>
+public static class FileListWriter
+{
+    /// <param name="folder">The folder of the bundles.</param>
+    public static void Write(string folder)
+    {
+        string bundles = Path.Combine(folder, ResourceConst.FileListName);
+        string configuration = Path.Combine(folder, ResourceConst.ConfDataFolder, ResourceConst.ConfFileListName);
+        var files = Directory.GetFiles(folder, "*", SearchOption.AllDirectories)
+            .Where(file => file != bundles && file != configuration)
+            .ToLookup(file => Path.GetRelativePath(folder, file).StartsWith(ResourceConst.ConfDataFolder, StringComparison.Ordinal));
+        Write(bundles, folder, files[false]);
+        Write(configuration, folder, files[true]);
+    }
+
+    private static void Write(string path, string folder, IEnumerable<string> files)
+    {
+        var list = new FileListScriptableObject { Name = Path.GetFileName(path) };
+        foreach (string file in files.Order(StringComparer.Ordinal))
+        {
+            byte[] content = File.ReadAllBytes(file);
+            list.m_FileList.Add(new BundleInfo
+            {
+                bundleName = Path.GetRelativePath(folder, file).Replace('\\', '/'),
+                crc = FileCRC32.Sum(content),
+                size = (uint)content.Length,
+                md5 = Convert.ToHexStringLower(MD5.HashData(content)),
+            });
+        }
+
+        var bundle = new BundleWriter(Path.GetRelativePath(folder, path).Replace('\\', '/'));
+        bundle.Add(list);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllBytes(path, bundle.ToArray());
+    }
+}

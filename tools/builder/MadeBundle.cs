@@ -1,0 +1,9 @@
+using Engine.Assets;
+
+namespace Tools.Builder;
+
+internal sealed class MadeBundle
+{
+    public List<AssetInfo> Assets { get; set; } = [];
+    public string[] Needs { get; set; } = [];
+}

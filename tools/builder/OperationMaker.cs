@@ -1,0 +1,18 @@
+using Client.Resource;
+
+namespace Tools.Builder;
+
+/// <summary>Packs the data of time-limited events, which travels as one archive and is replaced by itself.</summary>
+public sealed class OperationMaker : IContentMaker
+{
+    private const string Folder = "../operation";
+
+    public IEnumerable<string> Sources => [Folder];
+
+    public void Make(PackageDraft package)
+    {
+        string[] files = Directory.GetFiles(Path.GetFullPath(Path.Combine(package.ContentFolder, Folder)));
+        package.File($"{ResourceConst.OperBundleFolder}/{ResourceConst.ResourceOperConf}",
+            Archive.Pack(files.Select(file => ($"{ResourceConst.OperBundleFolder}/{Path.GetFileName(file)}", File.ReadAllBytes(file)))));
+    }
+}

@@ -1,0 +1,35 @@
+using Client.Resource;
+using Engine.Assets;
+
+namespace Tools.Builder.Scripts;
+
+/// <summary>
+/// Packs loose script files into script bundles: one for each folder, named by its path ("ui_bag" for "UI/Bag", "root" for
+/// files without a folder), and the list that the client reads them by.
+/// </summary>
+public static class ScriptBundles
+{
+    /// <param name="from">The folder of the loose files.</param>
+    /// <param name="to">The client's script folder.</param>
+    public static void Build(string from, string to)
+    {
+        Directory.CreateDirectory(to);
+        var names = new List<string>();
+        foreach (var folder in Directory.GetFiles(from, "*.lua", SearchOption.AllDirectories).Order(StringComparer.Ordinal).GroupBy(file => NameOf(from, file)))
+        {
+            var writer = new BundleWriter(folder.Key + ResourceConst.BundleExtensions);
+            foreach (string file in folder)
+                writer.Add(new TextAsset(Path.GetFileName(file) + ".bytes", File.ReadAllBytes(file)));
+            using var bundle = File.Create(Path.Combine(to, writer.Name));
+            writer.Save(bundle);
+            names.Add(folder.Key);
+        }
+        File.WriteAllLines(Path.Combine(to, ResourceConst.ResourceLuaBundleFiles), names);
+    }
+
+    private static string NameOf(string root, string file)
+    {
+        string folder = Path.GetRelativePath(root, Path.GetDirectoryName(file)!);
+        return folder == "." ? "root" : folder.Replace('/', '_').ToLowerInvariant();
+    }
+}

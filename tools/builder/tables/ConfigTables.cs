@@ -1,0 +1,94 @@
+using Client.Config;
+using Tools.Builder.Text;
+
+namespace Tools.Builder.Tables;
+
+/// <summary>
+/// Gathers the authored tables of a game and packs them into the configuration databases. Rows stand in any number of
+/// files below "sheets", each document in a file of its name below "documents".
+/// </summary>
+public sealed class ConfigTables
+{
+    /// <summary>Indexes below this one are left to tables that choose their own, as message codes do.</summary>
+    private const int FirstTypeIndex = 1000;
+
+    private static readonly Dictionary<string, ushort> s_TypeIndexes = Schema.Shared.Classes
+        .Where(one => one.Namespace == Schema.RecordNamespace)
+        .Select((one, place) => (one.FullName, Index: (ushort)(FirstTypeIndex + place)))
+        .ToDictionary(pair => pair.FullName, pair => pair.Index);
+
+    private readonly Dictionary<string, List<(int Id, PackedRecord Record)>> m_Sheets = [];
+    private readonly HashSet<(string Sheet, int Id, ushort TypeIndex)> m_RowKeys = [];
+    private readonly SortedDictionary<ushort, string> m_SheetTypes = [];
+    private readonly SortedDictionary<string, TableRow> m_Documents = new(StringComparer.Ordinal);
+
+    /// <summary>The index under which scripts ask the sheet database for rows of a class.</summary>
+    public static ushort TypeIndexOf(string className)
+        => s_TypeIndexes[(Schema.Shared.FindClass(className) ?? throw new ArgumentException($"There is no class {className}.")).FullName];
+
+    /// <summary>Reads every table below the folder.</summary>
+    public void AddFolder(string folder)
+    {
+        foreach (string file in Directory.GetFiles(Path.Combine(folder, "sheets"), "*.txt").Order(StringComparer.Ordinal))
+            AddSheetText(file, File.ReadAllText(file));
+        foreach (string file in Directory.GetFiles(Path.Combine(folder, "documents"), "*.txt").Order(StringComparer.Ordinal))
+            AddDocumentText(file, File.ReadAllText(file));
+    }
+
+    public void AddSheetText(string file, string text)
+    {
+        TableReader table = TableReader.Read(file, text);
+        string sheet = table.Notes.GetValueOrDefault("sheet", GameConfigConst.IntSheetNameStr);
+        ushort? ownIndex = table.Notes.TryGetValue("type", out string? type) ? ushort.Parse(type) : null;
+        foreach (TableRow row in table.Rows)
+            AddRow(sheet, row.Id ?? throw new SourceException(file, 1, $"a row of {row.Class.Name} has no id"), row.Class, row.Payload, ownIndex);
+    }
+
+    public void AddDocumentText(string file, string text)
+    {
+        TableReader table = TableReader.Read(file, text);
+        if (table.Rows is not [{ Id: null } document])
+            throw new SourceException(file, 1, "a document is one record without an id");
+        m_Documents.Add(Path.GetFileNameWithoutExtension(file), document);
+    }
+
+    public void AddRow(int id, WireRecord record) => AddRow(GameConfigConst.IntSheetNameStr, id, record);
+
+    public void AddRow(string sheet, int id, WireRecord record)
+        => AddRow(sheet, id, Schema.Shared.ClassOf(record.GetType()), record.Encode(), null);
+
+    public void AddDocument(string name, WireRecord record)
+        => m_Documents.Add(name, new TableRow(Schema.Shared.ClassOf(record.GetType()), null, record.Encode()));
+
+    /// <summary>Writes both databases into the folder.</summary>
+    public void Write(string folder)
+    {
+        Directory.CreateDirectory(folder);
+        using (FileStream file = File.Create(Path.Combine(folder, GameConfigConst.SheetConfigFileName)))
+        {
+            var sheets = m_Sheets.OrderBy(sheet => sheet.Key, StringComparer.Ordinal)
+                .Select(sheet => (sheet.Key, sheet.Value.AsEnumerable())).ToList();
+            DatabaseWriter.WriteSheets(file, GameConfigConst.SheetConfigFileName, sheets, [.. m_SheetTypes.Select(type => (type.Key, type.Value))]);
+        }
+
+        using (FileStream file = File.Create(Path.Combine(folder, GameConfigConst.XmlConfigFileName)))
+        {
+            List<string> types = [.. m_Documents.Values.Select(document => document.Class.FullName).Distinct()];
+            var documents = m_Documents.Select(document =>
+                (document.Key, new PackedRecord((ushort)types.IndexOf(document.Value.Class.FullName), document.Value.Payload))).ToList();
+            DatabaseWriter.WriteDocuments(file, GameConfigConst.XmlConfigFileName, documents, types);
+        }
+    }
+
+    private void AddRow(string sheet, int id, SchemaClass schema, byte[] payload, ushort? ownIndex)
+    {
+        ushort index = ownIndex ?? s_TypeIndexes[schema.FullName];
+        m_SheetTypes[index] = schema.FullName;
+
+        if (!m_RowKeys.Add((sheet, id, index)))
+            throw new ArgumentException($"The sheet {sheet} has two rows {schema.Name} {id}.");
+        if (!m_Sheets.TryGetValue(sheet, out var rows))
+            m_Sheets.Add(sheet, rows = []);
+        rows.Add((id, new PackedRecord(index, payload)));
+    }
+}

@@ -1,0 +1,62 @@
+using Client.Config;
+
+namespace Tools.Builder.Tables;
+
+/// <summary>Makes payloads of any class with made-up values, the same for the same seed. For tests and measurements.</summary>
+public sealed class SampleRecords(int seed)
+{
+    private const int DeepestNesting = 4;
+
+    private readonly Random m_Random = new(seed);
+
+    public byte[] Fill(SchemaClass schema) => Fill(schema, 0);
+
+    private byte[] Fill(SchemaClass schema, int depth)
+    {
+        var writer = new WireWriter();
+        foreach (SchemaMember member in schema.Members.OrderBy(member => member.Number))
+        {
+            // Most members of the large classes are unset most of the time.
+            int count = m_Random.Next(3) > 0 ? 0 : member.IsList ? m_Random.Next(1, 5) : 1;
+            if (depth == 0 && schema.Members.Count < 4)
+                count = member.IsList ? 10 : 1;
+            for (int i = 0; i < count; i++)
+                WriteValue(writer, member, depth);
+        }
+
+        return writer.Written.ToArray();
+    }
+
+    /// <summary>Writes a value that is never the member's default, since a default would not be written again.</summary>
+    private void WriteValue(WireWriter writer, SchemaMember member, int depth)
+    {
+        switch (member.Kind)
+        {
+            case EMemberKind.Float: writer.Fixed32(member.Number, m_Random.Next(4000) + 0.0625f); break;
+            case EMemberKind.Double: writer.Fixed64(member.Number, m_Random.Next(4000) + 0.0625); break;
+            case EMemberKind.Bool: writer.Number(member.Number, member.Default == "true" ? 0ul : 1ul); break;
+            case EMemberKind.String: writer.Text(member.Number, new string((char)m_Random.Next('a', 'z'), m_Random.Next(1, 30))); break;
+            case EMemberKind.Bytes: writer.Delimited(member.Number, new byte[m_Random.Next(40)]); break;
+            case EMemberKind.Enum: WriteEnum(writer, member); break;
+            case EMemberKind.Record when depth < DeepestNesting: writer.Delimited(member.Number, Fill(member.Class!, depth + 1)); break;
+            case EMemberKind.Record: break;
+            default: writer.Number(member.Number, (ulong)WholeNumber(member)); break;
+        }
+    }
+
+    private void WriteEnum(WireWriter writer, SchemaMember member)
+    {
+        int absent = int.Parse(member.Default ?? "0");
+        int[] numbers = [.. member.Enum!.Numbers.Values.Where(number => number != absent)];
+        if (numbers.Length > 0)
+            writer.Number(member.Number, (ulong)numbers[m_Random.Next(numbers.Length)]);
+    }
+
+    private long WholeNumber(SchemaMember member)
+    {
+        int value = m_Random.Next(1, 1 << m_Random.Next(1, 30));
+        if (value.ToString() == member.Default)
+            value++;
+        return member.Kind != EMemberKind.UInt32 && m_Random.Next(10) == 0 ? -1L - value : value;
+    }
+}

@@ -1,0 +1,127 @@
+using System.Globalization;
+using Client.Config;
+using Tools.Builder.Text;
+
+namespace Tools.Builder.Tables;
+
+/// <summary>A record of an authored table, ready to be packed. Documents have no id.</summary>
+public readonly record struct TableRow(SchemaClass Class, int? Id, byte[] Payload);
+
+/// <summary>
+/// Reads authored tables and checks them against the schema. A row is its class, its id and its members in braces:
+/// <code>
+/// CfgSkillSheet 1001 {
+///   skill_type: 2
+///   area: [1, 2, 3]
+///   ui_info { skillName: "Slash" }   // a list of records has one such block for each
+/// }
+/// </code>
+/// </summary>
+public sealed class TableReader
+{
+    private readonly SourceTokens m_Tokens;
+
+    private TableReader(string file, string text)
+    {
+        m_Tokens = new SourceTokens(file, text);
+        m_Tokens.Advance();
+    }
+
+    /// <summary>The notes at the head of the file, such as "@sheet NAME".</summary>
+    public Dictionary<string, string> Notes { get; } = [];
+
+    public List<TableRow> Rows { get; } = [];
+
+    public static TableReader Read(string file, string text)
+    {
+        var reader = new TableReader(file, text);
+        while (reader.m_Tokens.Accept('@'))
+            reader.Notes[reader.m_Tokens.Take("the name of a note")] = reader.m_Tokens.Take("the value of a note");
+        while (!reader.m_Tokens.IsAtEnd)
+            reader.Rows.Add(reader.ReadRow());
+        return reader;
+    }
+
+    private TableRow ReadRow()
+    {
+        string name = m_Tokens.Take("the class of a row");
+        SchemaClass schema = Schema.Shared.FindClass(name) ?? throw m_Tokens.Mistake($"there is no class {name}");
+        int? id = int.TryParse(m_Tokens.Current, out int number) ? number : null;
+        if (id is not null)
+            m_Tokens.Advance();
+
+        var writer = new WireWriter();
+        m_Tokens.Expect('{');
+
+        // Most rows carry their id as a member too; it need not be written twice.
+        if (id is not null && schema.TryFind("id", out SchemaMember? idMember) && m_Tokens.Current != "id")
+            MemberText.Write(writer, idMember, id.ToString()!);
+        ReadMembers(schema, writer);
+        return new TableRow(schema, id, writer.Written.ToArray());
+    }
+
+    private void ReadMembers(SchemaClass schema, WireWriter writer)
+    {
+        while (!m_Tokens.Accept('}'))
+        {
+            string name = m_Tokens.Take("a member or '}'");
+            if (!schema.TryFind(name, out SchemaMember? member))
+                throw m_Tokens.Mistake($"{schema.Name} has no member {name}");
+
+            if (member.Class is { } nested)
+                ReadRecord(member, nested, writer);
+            else
+                ReadValues(member, writer);
+        }
+    }
+
+    private void ReadRecord(SchemaMember member, SchemaClass nested, WireWriter writer)
+    {
+        m_Tokens.Accept(':');
+        m_Tokens.Expect('{');
+        int start = writer.Open(member.Number);
+        ReadMembers(nested, writer);
+        writer.Close(start);
+    }
+
+    private void ReadValues(SchemaMember member, WireWriter writer)
+    {
+        m_Tokens.Expect(':');
+        if (!m_Tokens.Accept('['))
+        {
+            WriteValue(member, writer);
+            return;
+        }
+
+        if (!member.IsList)
+            throw m_Tokens.Mistake($"{member.Name} is no list");
+        while (!m_Tokens.Accept(']'))
+        {
+            WriteValue(member, writer);
+            m_Tokens.Accept(',');
+        }
+    }
+
+    private void WriteValue(SchemaMember member, WireWriter writer)
+    {
+        bool isText = m_Tokens.IsText;
+        string value = m_Tokens.Take($"the value of {member.Name}");
+        if (member.Kind == EMemberKind.String && !isText)
+            throw m_Tokens.Mistake($"the text of {member.Name} stands in quotes");
+
+        if (member.IsVector && isText && !TypeParser.ParseVector3(value, out _) || member.IsColour && !TypeParser.ParseColor2Int(value, out _))
+            throw m_Tokens.Mistake($"{value} is no value of {member.Name}");
+
+        try
+        {
+            if (member.IsVector && !isText)
+                writer.Fixed32(member.Number, float.Parse(value, CultureInfo.InvariantCulture));
+            else
+                MemberText.Write(writer, member, value);
+        }
+        catch (Exception exception) when (exception is FormatException or OverflowException)
+        {
+            throw m_Tokens.Mistake($"{value} is no value of {member.Name} ({member.TypeName})");
+        }
+    }
+}

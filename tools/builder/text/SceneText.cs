@@ -1,0 +1,29 @@
+using Engine.Assets;
+using Engine.Rendering;
+
+namespace Tools.Builder.Text;
+
+/// <summary>`scene name { settings { light and air } object … }`; see <see cref="TreeText"/>.</summary>
+internal sealed class SceneText : AssetText
+{
+    public override string Word => "scene";
+
+    public override void Read(SourceItem item, TextBundle into)
+    {
+        var tree = new TreeText(into, isScene: true);
+        var settings = new List<SourceItem>();
+        foreach (var part in item.Value.TakeBlock())
+        {
+            if (part.Key == "settings")
+                settings.AddRange(part.Value.TakeBlock());
+            else if (!tree.TryAddChild(part, -1))
+                throw part.Mistake($"\"{part.Key}\" has no place in a scene itself");
+        }
+
+        var data = tree.Finish();
+        var record = new DataRecord();
+        new FieldText(new TreeReferences(data, 0, into, isScene: true)).AddFields(record, typeof(RenderSettings), settings);
+        into.Writer.Add(new SceneAsset(item.TakeName(), data, record));
+        SceneGround.Add(item.TakeName(), data, into);
+    }
+}

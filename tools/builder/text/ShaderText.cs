@@ -1,0 +1,24 @@
+using System.Text;
+using Engine.Assets;
+using Engine.Rendering;
+
+namespace Tools.Builder.Text;
+
+/// <summary>`shader Effects/Glow { file: glow.shader }`; the file gives the shader the same name.</summary>
+internal sealed class ShaderText : AssetText
+{
+    public override string Word => "shader";
+
+    // Materials anywhere in the package look for their shader by its name.
+    public override AssetInfo Describe(SourceItem item, TextBundle into)
+    {
+        if (item.Value.TakeBlock() is not [{ Key: "file" } file])
+            throw item.Mistake("a shader needs its file");
+        var shader = Shader.Add(Encoding.UTF8.GetString(into.ReadFile(file.Value)));
+        if (shader.Name != item.TakeName())
+            throw item.Mistake($"the file calls the shader \"{shader.Name}\"");
+        return base.Describe(item, into);
+    }
+
+    public override void Read(SourceItem item, TextBundle into) => into.Writer.Add(Shader.Find(item.TakeName())!);
+}

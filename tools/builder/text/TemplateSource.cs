@@ -1,0 +1,45 @@
+using Engine.Assets;
+
+namespace Tools.Builder.Text;
+
+/// <summary>Finds the data of templates to copy: authored ones, read when they are first asked for, and those that code has made.</summary>
+internal sealed class TemplateSource(string packageFolder)
+{
+    private readonly Dictionary<(string Bundle, string Name), (TextBundle Bundle, SourceItem Item)> _authored = [];
+    private readonly Dictionary<(string Bundle, string Name), TreeData?> _read = [];
+
+    public void Add(TextBundle bundle, SourceItem template) => _authored[(bundle.Writer.Name, template.Words[0])] = (bundle, template);
+
+    public TreeData Find(AssetAddress address, SourceItem askedBy)
+    {
+        var key = (address.Bundle, address.Name);
+        if (_read.TryGetValue(key, out var known))
+            return known ?? throw askedBy.Mistake($"the template {address} would hold itself");
+
+        _read[key] = null;
+        var tree = _authored.TryGetValue(key, out var authored) ? ReadAuthored(authored.Bundle, authored.Item) : ReadBuilt(address, askedBy);
+        return _read[key] = tree;
+    }
+
+    /// <summary>Opens bundles that code has made, for what can only be worked out from whole assets.</summary>
+    public List<Bundle> OpenBuilt(IEnumerable<string> bundles)
+        => [.. bundles.Select(name => Bundle.Open(Path.Combine(packageFolder, name))).OfType<Bundle>()];
+
+    private static TreeData ReadAuthored(TextBundle bundle, SourceItem item)
+    {
+        var tree = new TreeText(bundle, isScene: false);
+        if (item.Words.Length == 2)
+            tree.AddCopy(item, item.Words[1], item.Words[0], -1);
+        else
+            tree.AddObject(item.TakeName(), -1, item.Value.TakeBlock());
+        return tree.Finish();
+    }
+
+    private TreeData ReadBuilt(AssetAddress address, SourceItem askedBy)
+    {
+        var bundle = Bundle.Open(Path.Combine(packageFolder, address.Bundle));
+        var tree = bundle?.ReadTemplateData(address.Name);
+        bundle?.Close(withAssets: true);
+        return tree ?? throw askedBy.Mistake($"the template {address} can't be read");
+    }
+}

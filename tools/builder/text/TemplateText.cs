@@ -1,0 +1,23 @@
+using Engine.Assets;
+
+namespace Tools.Builder.Text;
+
+/// <summary>
+/// `template name { … }` with the content of its first object; see <see cref="TreeText"/>. `template name other { … }` begins as a
+/// copy of another template.
+/// </summary>
+internal sealed class TemplateText : AssetText
+{
+    public override string Word => "template";
+
+    public override AssetInfo Describe(SourceItem item, TextBundle into)
+    {
+        if (item.Words.Length is not (1 or 2))
+            throw item.Mistake("a template needs a name, and perhaps the template that it is made from");
+        into.Templates.Add(into, item);
+        return new AssetInfo(Word, "", item.Words[0]);
+    }
+
+    public override void Read(SourceItem item, TextBundle into)
+        => into.Writer.AddTemplate(item.Words[0], into.Templates.Find(new AssetAddress(into.Writer.Name, item.Words[0]), item));
+}

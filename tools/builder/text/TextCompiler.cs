@@ -1,0 +1,45 @@
+using Engine.Assets;
+
+namespace Tools.Builder.Text;
+
+/// <summary>Makes bundles from authored files: each file "*.assets" lists the assets of one bundle in order, the main asset first.</summary>
+public sealed class TextCompiler(AssetIndex index, string packageFolder)
+{
+    private readonly TemplateSource _templates = new(packageFolder);
+    private readonly List<(TextBundle Bundle, List<SourceItem> Items)> _bundles = [];
+
+    /// <summary>What is wrong, each with its file and line.</summary>
+    public List<string> Mistakes { get; } = [];
+
+    /// <summary>Reads a file and notes its assets, so that those of other files can refer to them.</summary>
+    public void Add(string bundleName, string file, string text) => Try(() =>
+    {
+        var items = SourceFile.Read(file, text);
+        var bundle = new TextBundle(new BundleWriter(bundleName), index, _templates, Path.GetDirectoryName(file)!);
+        index.Set(bundleName, items.Select(item => FindText(item).Describe(item, bundle)));
+        _bundles.Add((bundle, items));
+    });
+
+    public List<BundleWriter> Compile()
+    {
+        foreach (var (bundle, items) in _bundles)
+            foreach (var item in items)
+                Try(() => FindText(item).Read(item, bundle));
+        return _bundles.ConvertAll(b => b.Bundle.Writer);
+    }
+
+    private static AssetText FindText(SourceItem item)
+        => AssetText.All.GetValueOrDefault(item.Key) ?? throw item.Mistake($"there is no kind of asset \"{item.Key}\"; there are {string.Join(", ", AssetText.All.Keys)}");
+
+    private void Try(Action read)
+    {
+        try
+        {
+            read();
+        }
+        catch (Exception e) when (e is SourceException or ArgumentException or FormatException)
+        {
+            Mistakes.Add(e.Message);
+        }
+    }
+}

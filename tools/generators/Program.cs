@@ -1,0 +1,4 @@
+using Tools.Generators;
+
+RecordGenerator.Run(Directory.GetCurrentDirectory());
+SettingsGenerator.Run(Directory.GetCurrentDirectory());

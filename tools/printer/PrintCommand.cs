@@ -1,0 +1,83 @@
+using System.Globalization;
+using Client.Config;
+
+namespace Tools.Printer;
+
+/// <summary>Prints what a configuration database or a recording of messages holds.</summary>
+public static class PrintCommand
+{
+    private const string Usage = "print FILE | print sheet_config.dat ID [SHEET] | print xml_config.dat DOCUMENT";
+
+    public static int Run(string file, params string[] what)
+    {
+        try
+        {
+            Print(file, what);
+            return 0;
+        }
+        catch (Exception exception) when (exception is IOException or InvalidDataException or FormatException or WireException)
+        {
+            Console.Error.WriteLine($"{exception.Message}\nUsage: {Usage}");
+            return 1;
+        }
+    }
+
+    private static void Print(string file, string[] what)
+    {
+        using FileStream stream = File.OpenRead(file);
+        switch (Path.GetFileName(file), what)
+        {
+            case (GameConfigConst.SheetConfigFileName, []):
+                PrintSheetNames(Open(stream));
+                break;
+            case (GameConfigConst.SheetConfigFileName, [var id, .. var sheet]):
+                PrintRows(Open(stream), int.Parse(id, CultureInfo.InvariantCulture), sheet is [var name] ? name : GameConfigConst.IntSheetNameStr);
+                break;
+            case (GameConfigConst.XmlConfigFileName, _):
+                PrintDocuments(stream, what);
+                break;
+            default:
+                foreach (string line in File.ReadLines(file))
+                    Console.WriteLine(RecordedMessage.Parse(line).Print());
+                break;
+        }
+    }
+
+    private static SheetDatabase Open(Stream stream)
+    {
+        var database = new SheetDatabase();
+        database.Add2DatabaseFromStream(stream);
+        return database;
+    }
+
+    private static void PrintSheetNames(SheetDatabase database)
+    {
+        List<string> names = [];
+        database.GetAllSheets(names);
+        foreach (string name in names)
+            Console.WriteLine($"{name}: {string.Join(' ', database.GetSheetObjIDs(name).Distinct())}");
+    }
+
+    private static void PrintRows(SheetDatabase database, int id, string sheet)
+    {
+        foreach ((ushort index, string type) in database.GetGroupDataInfo(GameConfigConst.SheetConfigFileName)!.TypeNames)
+        {
+            if (database.GetSheetBytes(sheet, index, id) is { } row)
+                Console.WriteLine(RecordPrinter.Print(Schema.Shared.FindClass(type), row, id.ToString(CultureInfo.InvariantCulture)));
+        }
+    }
+
+    private static void PrintDocuments(Stream stream, string[] names)
+    {
+        var database = new XmlDatabase();
+        database.Add2DatabaseFromStream(stream);
+        if (names.Length == 0)
+            Console.WriteLine(string.Join('\n', database.GetAllXmlList()));
+
+        foreach (string name in names)
+        {
+            if (database.GetXMLBytes(name, out string type) is { } document)
+                Console.WriteLine(RecordPrinter.Print(Schema.Shared.FindClass(type), document));
+        }
+    }
+}

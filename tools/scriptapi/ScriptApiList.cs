@@ -1,0 +1,138 @@
+using System.Numerics;
+using System.Reflection;
+using System.Text.RegularExpressions;
+using Engine;
+using Engine.Scripting;
+
+namespace Tools.ScriptApi;
+
+/// <summary>One line of the list of what scripts can call.</summary>
+public sealed partial record ScriptOperation(string Section, string Facade, string Name, string[] Parameters, string Result, bool IsAccess, bool IsInstance)
+{
+    public override string ToString() => IsAccess ? $"{Facade}.{Name} -> {Result}" : $"{Facade}.{Name}({string.Join(", ", Parameters)}) -> {Result}";
+
+    public static ScriptOperation? Read(string section, string line)
+    {
+        if (line.StartsWith('#') || Form().Match(line) is not { Success: true } found)
+            return null;
+        string[] parameters = found.Groups[4].Value.Split(", ", StringSplitOptions.RemoveEmptyEntries);
+        string result = found.Groups[5].Value;
+        return new ScriptOperation(
+            section, found.Groups[1].Value, found.Groups[2].Value, [.. parameters.Select(KindOf)], result.Split(' ')[0],
+            !found.Groups[3].Success, line.Contains("[instance]"));
+    }
+
+    /// <summary>"out x: int" is "out int", "x: int = 5" is "int =".</summary>
+    private static string KindOf(string parameter)
+    {
+        if (parameter == "...")
+            return parameter;
+        string kind = parameter.Split(": ")[1];
+        int value = kind.IndexOf(" =", StringComparison.Ordinal);
+        return (parameter.StartsWith("out ") ? "out " : "") + (value < 0 ? kind : kind[..(value + 2)]);
+    }
+
+    [GeneratedRegex(@"^(\w+)\.(\w+)(\((.*?)\))? -> ([^/]*)")]
+    private static partial Regex Form();
+}
+
+/// <summary>Compares the list of what scripts can call with the classes that are offered to them.</summary>
+public sealed class ScriptApiList
+{
+    private const BindingFlags Public = BindingFlags.Public | BindingFlags.Static | BindingFlags.Instance | BindingFlags.DeclaredOnly;
+
+    public ScriptApiList(string file)
+    {
+        System.Runtime.CompilerServices.RuntimeHelpers.RunModuleConstructor(typeof(Client.Script.LuaManager).Module.ModuleHandle);
+        var begun = new HashSet<string>();
+        foreach (var operation in Read(file))
+        {
+            var type = ScriptState.FindType(operation.Facade) ?? ScriptState.FindType("LuaFramework." + operation.Facade);
+            var members = type?.GetMember(operation.Name == "New" ? ".ctor" : operation.Name, Public) ?? [];
+            if (members.Length == 0)
+                Missing.Add(operation);
+            else if (!members.Any(member => Fits(member, operation)))
+                Different.Add(operation);
+            if (members.Any(member => !member.IsDefined(typeof(PendingAttribute))))
+                begun.Add(operation.Section);
+        }
+        Gaps = Missing.FindAll(operation => begun.Contains(operation.Section));
+    }
+
+    private static IEnumerable<ScriptOperation> Read(string file)
+    {
+        string section = "";
+        foreach (string line in File.ReadLines(file))
+        {
+            if (line.StartsWith("##"))
+                section = line.StartsWith("###") ? $"{section.Split(" ###")[0]} {line}" : line;
+            else if (ScriptOperation.Read(section, line) is { } operation)
+                yield return operation;
+        }
+    }
+
+    /// <summary>Operations of which nothing exists yet.</summary>
+    public List<ScriptOperation> Missing { get; } = [];
+
+    /// <summary>Missing operations of sections that have working ones. Whoever begins a section declares all of it.</summary>
+    public List<ScriptOperation> Gaps { get; }
+
+    /// <summary>Operations that exist, yet not in the listed form.</summary>
+    public List<ScriptOperation> Different { get; } = [];
+
+    private static bool Fits(MemberInfo member, ScriptOperation operation)
+    {
+        if (member.IsDefined(typeof(PendingAttribute)))
+            return true;
+        if (member is not MethodBase method)
+            return operation.IsAccess;
+        return FormsOf(method).Any(form => form.Select(KindOf).SequenceEqual(operation.Parameters))
+            && (operation.Name == "New" || method.IsStatic != operation.IsInstance)
+            && (method is not MethodInfo { ReturnType: var result } || operation.Result == "object" || KindOf(result) == operation.Result);
+    }
+
+    /// <summary>What scripts pass: one form for each way to make the first parameter's value, if they pass that in parts.</summary>
+    private static IEnumerable<ParameterInfo[]> FormsOf(MethodBase method)
+    {
+        var parameters = method.GetParameters().Where(parameter => parameter.ParameterType != typeof(ScriptStack)).ToArray();
+        if (parameters is not [{ ParameterType: var first }, .. var others] || !first.IsDefined(typeof(ScriptPartsAttribute)))
+            return [parameters];
+        return first.GetConstructors().Select(maker => maker.GetParameters().Concat(others).ToArray());
+    }
+
+    private static string KindOf(ParameterInfo parameter) =>
+        (parameter.IsOut ? "out " : "") + KindOf(parameter.ParameterType) + (parameter.IsOptional ? " =" : "");
+
+    private static string KindOf(Type type)
+    {
+        if (type.IsByRef)
+            return KindOf(type.GetElementType()!);
+        if (type == typeof(byte[]) || type == typeof(ReadOnlySpan<byte>))
+            return "bytes";
+        if (type.IsArray)
+            return KindOf(type.GetElementType()!) + "[]";
+        if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>))
+            return KindOf(type.GetGenericArguments()[0]) + "[]";
+        if (type.IsEnum || type == typeof(int))
+            return "int";
+        return s_kinds.GetValueOrDefault(type) ?? type.Name;
+    }
+
+    private static readonly Dictionary<Type, string> s_kinds = new()
+    {
+        [typeof(void)] = "none",
+        [typeof(bool)] = "bool",
+        [typeof(float)] = "float",
+        [typeof(double)] = "float",
+        [typeof(string)] = "string",
+        [typeof(long)] = "long",
+        [typeof(uint)] = "uint",
+        [typeof(ulong)] = "ulong",
+        [typeof(object)] = "object",
+        [typeof(Type)] = "type",
+        [typeof(Vector3)] = "vector",
+        [typeof(Transform)] = "transform",
+        [typeof(ScriptFunction)] = "function",
+        [typeof(ScriptArguments)] = "...",
+    };
+}
