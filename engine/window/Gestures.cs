@@ -134,10 +134,10 @@ public static class Gestures
     {
         if (WheelPinch != 0 && !EventSystem.IsPointerOverUI())
         {
-            s_wheelRestsAt = Time.Unscaled + WheelRestSeconds;
+            s_wheelRestsAt = Time.UnscaledNow + WheelRestSeconds;
             Pinch(new Gesture(Gesture.WheelFinger, Input.MousePosition, Input.MousePosition), WheelPinch);
         }
-        else if (Time.Unscaled >= s_wheelRestsAt)
+        else if (Time.UnscaledNow >= s_wheelRestsAt)
             EndPinch();
     }
 
