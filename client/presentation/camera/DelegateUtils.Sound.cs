@@ -29,7 +29,7 @@ public static partial class DelegateUtils
 
     private static void UIVideoWidget_GetAudioMixer(out string snapshot, string? change)
     {
-        snapshot = SoundManager.s_EnableAudioMixer && !string.IsNullOrEmpty(change) ? SoundManager.GetInstance().m_CurSnapshotName : "";
+        snapshot = SoundManager.s_EnableAudioMixer && !string.IsNullOrEmpty(change) ? SoundManager.GetInstance().audioMixerSnapshot : "";
         ChangeSnapshot(change);
     }
 

@@ -13,6 +13,7 @@ public sealed class SimpleCameraController : Component
     private const float Gravity = 10;
     private const float SpeedStep = 2;
     private const float PointerScale = 5;
+    private const float WheelUnitsPerNotch = 0.1f;
 
     [Authored] public string m_RunAni = "run", m_StandAni = "stand";
 
@@ -76,9 +77,9 @@ public sealed class SimpleCameraController : Component
         }
         PlayAnimation(keys != Vector2.Zero ? "run" : "stand");
 
-        if (Input.WentDown(KeyCode.KeypadPlus))
+        if (Input.WentDown(Key.KeypadPlus))
             m_Speed += SpeedStep;
-        if (Input.WentDown(KeyCode.KeypadMinus) && m_Speed > SpeedStep)
+        if (Input.WentDown(Key.KeypadMinus) && m_Speed > SpeedStep)
             m_Speed -= SpeedStep;
     }
 
@@ -91,7 +92,7 @@ public sealed class SimpleCameraController : Component
 
     private void Orbit()
     {
-        m_Distance = CameraStateExtensions.Hold(m_Distance - Input.Axis("Mouse ScrollWheel") * PointerScale * mWheelSpeed, m_MinDistance, m_MaxDistance);
+        m_Distance = CameraStateExtensions.Hold(m_Distance - Input.Wheel.Y * WheelUnitsPerNotch * PointerScale * mWheelSpeed, m_MinDistance, m_MaxDistance);
         if (m_Lock || !Input.IsMouseDown(0))
             return;
         var drag = Input.MouseAxes * PointerScale * mRotSpeed;
@@ -115,7 +116,7 @@ public sealed class SimpleCameraController : Component
             button.AddComponent<Button>().Clicked.Add(() => Shader.DetailLimit = detail);
 
             var label = new SceneObject("Text", box, new RectTransform { SizeDelta = box.SizeDelta }).AddComponent<Label>();
-            (label.Text, label.FontSize, label.Color, label.Alignment) = (button.Name, 24, Color.White, TextAnchor.MiddleCenter);
+            (label.Text, label.FontSize, label.Color, label.Alignment) = (button.Name, 24, Color.White, TextAlignment.MiddleCenter);
         }
     }
 }
