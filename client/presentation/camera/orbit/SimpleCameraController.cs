@@ -77,9 +77,9 @@ public sealed class SimpleCameraController : Component
         }
         PlayAnimation(keys != Vector2.Zero ? "run" : "stand");
 
-        if (Input.WentDown(Key.KeypadPlus))
+        if (Input.WentDown(Key.PadPlus))
             m_Speed += SpeedStep;
-        if (Input.WentDown(Key.KeypadMinus) && m_Speed > SpeedStep)
+        if (Input.WentDown(Key.PadMinus) && m_Speed > SpeedStep)
             m_Speed -= SpeedStep;
     }
 
