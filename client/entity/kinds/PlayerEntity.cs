@@ -2,7 +2,7 @@ namespace Client.Entity;
 
 /// <summary>A player in the scene.</summary>
 [Pending("entity/kinds")]
-public partial class PlayerEntity
+public partial class PlayerEntity : CharacterEntity
 {
     public static bool enableUpdateFashionCoupleAfx;
 
@@ -10,4 +10,6 @@ public partial class PlayerEntity
 
     /// <summary>0 while the server's record is missing.</summary>
     public int Occupation => 0;
+
+    public void ChangeEffectByLogicType(ESpecialEffectLogicType type, bool show) { }
 }

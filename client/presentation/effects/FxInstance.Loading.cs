@@ -9,6 +9,7 @@ public sealed partial class FxInstance
 
     private FxResLoadedComplete? m_FxResLoadedComplete;
     private FxResManager.FxResComplete? m_LoadComplete;
+    private FxResManager? m_Source;
     private Routine? m_PendingLoad;
     private SceneObject? m_ParticleObj;
     private FxParticleSystemSpeed? m_FxParticleSystemSpeed;
@@ -50,8 +51,10 @@ public sealed partial class FxInstance
         Owner.Name = m_ParticleKey = fxName;
         Owner.Layer = m_Layer = layer;
         this.useFake = isLoaded = useFake;
-        if (!useFake)
-            m_PendingLoad = FxResManager.GetInstance().LoadRes(fxName, m_LoadComplete ??= OnLoadComplete);
+        if (useFake)
+            return;
+        m_Source = FxResManager.GetInstance();
+        m_PendingLoad = m_Source.LoadRes(fxName, m_LoadComplete ??= OnLoadComplete);
     }
 
     private bool OnLoadComplete(string name, SceneObject? art)
@@ -112,8 +115,7 @@ public sealed partial class FxInstance
     {
         var art = m_ParticleObj;
         ForgetArt();
-        if (art.IsAlive())
-            FxResManager.GetInstance().AddCache(m_ParticleKey, art);
+        m_Source.OrNull()?.AddCache(m_ParticleKey, art);
     }
 
     private void ForgetArt()
@@ -167,8 +169,8 @@ public sealed partial class FxInstance
     // The art is destroyed with the carrier, so it is only counted out.
     protected override void OnDestroyed()
     {
-        if (m_ParticleObj != null && FxResManager.s_IsPlaying)
-            FxResManager.Forget(m_ParticleKey, m_ParticleObj);
+        if (m_ParticleObj != null)
+            m_Source.OrNull()?.CountOut(m_ParticleKey, m_ParticleObj);
         Clear(recycle: false);
     }
 }
