@@ -1,4 +1,5 @@
 using System.Collections;
+using Engine.Device;
 using Engine.Rendering;
 using Engine.Web;
 
