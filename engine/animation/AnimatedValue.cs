@@ -3,6 +3,8 @@ namespace Engine.Animation;
 /// <summary>A number of one component, or the switch of an object, that a clip moves.</summary>
 internal sealed class AnimatedValue(SceneObject owner, ClipCurve curve, object target, NumberMember member)
 {
+    public SceneObject Owner => owner;
+
     public bool Is(SceneObject other, ClipCurve otherCurve)
         => other == owner && curve.Property == otherCurve.Property && curve.Component == otherCurve.Component;
 

@@ -17,7 +17,7 @@ public enum CullingMode
 /// <summary>
 /// Plays the states of a controller on its object and the bones below: one after the other or faded into each other, on several layers.
 /// </summary>
-public sealed partial class Animator : PosedComponent
+public sealed partial class Animator : PosedComponent, IReplayed
 {
     [Authored] private ControllerAsset? _controller;
 
@@ -69,8 +69,7 @@ public sealed partial class Animator : PosedComponent
         _layers = [.. controller.Base.Layers.Select(layer => new LayerPlayback(layer))];
         _parameters = [.. controller.Base.Parameters.Select(p => p.Value)];
         foreach (var layer in _layers)
-            if (layer.Layer.States.Count > 0)
-                layer.Play(layer.Layer.States[0], 0, 0);
+            layer.Restart();
     }
 
     /// <summary>Puts the object back to how it stood before any clip, finds all bones anew and begins with the first states.</summary>
@@ -78,6 +77,26 @@ public sealed partial class Animator : PosedComponent
     {
         Tree.Release();
         _started = null;
+    }
+
+    /// <summary>To be called when a part below was exchanged, added or taken away: the states go on and move what is there now.</summary>
+    public void FindTargetsAgain()
+    {
+        Tree.DropDeparted();
+        foreach (var layer in _layers)
+            layer.Unbind();
+        _pose.CopyFrom([], []);
+        _wasPosed = false;
+        _searchedIn = -FramesBetweenSearches;
+    }
+
+    void IReplayed.ReplayFromStart()
+    {
+        _wasPosed = false;
+        foreach (var layer in _layers)
+            layer.Restart();
+        for (int i = 0; i < _parameters.Length && i < _started?.Base.Parameters.Count; i++)
+            _parameters[i] = _started.Base.Parameters[i].Value;
     }
 
     public int LayerCount => Layers.Length;

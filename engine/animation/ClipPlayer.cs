@@ -4,7 +4,7 @@ namespace Engine.Animation;
 /// Plays single clips on its object and what is below, without any states: doors, interface elements, simple creatures.
 /// It moves only what the playing clips move, and leaves everything where the last one has put it.
 /// </summary>
-public sealed class ClipPlayer : PosedComponent
+public sealed class ClipPlayer : PosedComponent, IReplayed
 {
     [Authored] private AnimationClip? _defaultClip;
     [Authored] private List<AnimationClip> _clips = [];
@@ -100,6 +100,13 @@ public sealed class ClipPlayer : PosedComponent
     {
         base.OnEnabled();
         if (PlaysWhenEnabled)
+            Play();
+    }
+
+    void IReplayed.ReplayFromStart()
+    {
+        Stop();
+        if (PlaysWhenEnabled && IsActiveAndEnabled)
             Play();
     }
 

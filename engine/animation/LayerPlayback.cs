@@ -75,6 +75,22 @@ internal sealed class LayerPlayback(ControllerLayer layer)
         _states.AsSpan(Count).Clear();
     }
 
+    /// <summary>The states go on, and look for what they move in the next frame.</summary>
+    public void Unbind()
+    {
+        Allowed = null;
+        foreach (ref var state in States)
+            state.Binding = null;
+    }
+
+    /// <summary>Back to the first state and the weight that the controller gives.</summary>
+    public void Restart()
+    {
+        Weight = layer.Weight;
+        if (layer.States.Count > 0)
+            Play(layer.States[0], 0, 0);
+    }
+
     /// <summary>Works the mask out for bones that were bound since the last call.</summary>
     public void RefreshMask(PosedTree tree)
     {

@@ -130,6 +130,31 @@ internal sealed class PosedTree(SceneObject root)
             bone.LocalScale = pose.Scale.AsVector3();
     }
 
+    /// <summary>Lets go of what has left the tree, with its members as they were before any clip. Clips must be bound anew.</summary>
+    public void DropDeparted()
+    {
+        for (int i = _bones.Count - 1; i >= 0; i--)
+        {
+            if (Holds(_bones[i]))
+                continue;
+            _bones.RemoveAt(i);
+            _channels.RemoveAt(i);
+            _restBones.RemoveAt(i);
+        }
+
+        for (int i = _values.Count - 1; i >= 0; i--)
+        {
+            if (Holds(_values[i].Owner.Transform))
+                continue;
+            _values[i].Set(_restValues[i]);
+            _values.RemoveAt(i);
+            _restValues.RemoveAt(i);
+        }
+        _bindings.Clear();
+    }
+
+    private bool Holds(Transform part) => part.IsAlive() && part.IsBelow(root.Transform);
+
     /// <summary>Puts everything back to where it was before any clip, and forgets it.</summary>
     public void Release()
     {

@@ -3,7 +3,7 @@ namespace Engine.Animation;
 /// <summary>
 /// A tween that content has set up on an object: made when it is first used, then played forwards and backwards, set back and made anew.
 /// </summary>
-public abstract class TweenComponent : Component
+public abstract class TweenComponent : Component, IReplayed
 {
     private static readonly List<TweenComponent> s_made = [];
 
@@ -39,6 +39,7 @@ public abstract class TweenComponent : Component
     [Authored] public readonly Signal WhenRewound = new();
 
     private bool _knowsStart;
+    private bool _hasStarted;
 
     /// <summary>The present tween; null before the first use and after a kill.</summary>
     public Tween? Tween { get; private set; }
@@ -133,8 +134,18 @@ public abstract class TweenComponent : Component
                 component.Restart();
     }
 
+    void IReplayed.ReplayFromStart()
+    {
+        // One that has not started yet will do so by itself.
+        if (PlaysOnStart && _hasStarted)
+            Restart();
+        else
+            Rewind();
+    }
+
     protected internal override void OnStarted()
     {
+        _hasStarted = true;
         if (PlaysOnStart)
             PlayForwards();
     }

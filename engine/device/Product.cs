@@ -10,4 +10,7 @@ public static class Product
 
     /// <summary>Three whole numbers with dots between them.</summary>
     public static string Version { get; set; } = "1.0.0";
+
+    /// <summary>Whether aids for developers, such as keys that change the speed, are at hand.</summary>
+    public static bool IsDebugBuild { get; set; }
 }

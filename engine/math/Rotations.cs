@@ -66,6 +66,17 @@ public static class Rotations
         return unit == Vector3.Zero ? Quaternion.Identity : Quaternion.CreateFromAxisAngle(unit, Angles.ToRadians(degrees));
     }
 
+    /// <summary>The shortest turn that takes one direction to another. Level directions that are opposite turn about the vertical.</summary>
+    public static Quaternion FromTo(Vector3 from, Vector3 to)
+    {
+        Vector3 a = from.Normalized(), b = to.Normalized();
+        var axis = Vector3.Cross(a, b);
+        float cosine = Vector3.Dot(a, b);
+        if (axis.Normalized() != Vector3.Zero)
+            return About(axis, Angles.ToDegrees(MathF.Atan2(axis.Length(), cosine)));
+        return cosine >= 0 ? Quaternion.Identity : About(Vectors.ProjectOnPlane(MathF.Abs(a.Y) > 0.9f ? Vector3.UnitX : Vector3.UnitY, a), 180);
+    }
+
     /// <summary>The opposite turn. A quaternion of zeros gives zeros instead of not-a-number.</summary>
     public static Quaternion Inverse(Quaternion q) => q.LengthSquared() < 1e-12f ? default : Quaternion.Inverse(q);
 

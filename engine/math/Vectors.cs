@@ -45,6 +45,22 @@ public static class Vectors
         return length <= maxDistance || length < float.Epsilon ? to : from + way / length * maxDistance;
     }
 
+    /// <summary>The same direction, no longer than a length.</summary>
+    public static Vector3 ClampLength(this Vector3 v, float most) => v.LengthSquared() > most * most ? v * (most / v.Length()) : v;
+
+    public static Vector2 ClampLength(this Vector2 v, float most) => v.LengthSquared() > most * most ? v * (most / v.Length()) : v;
+
+    /// <summary>Turns evenly from one direction to the other while the length changes evenly; t is held between 0 and 1.</summary>
+    public static Vector3 Slerp(Vector3 from, Vector3 to, float t)
+    {
+        t = Math.Clamp(t, 0, 1);
+        var start = from.Normalized();
+        if (start == Vector3.Zero || to.Normalized() == Vector3.Zero)
+            return Vector3.Lerp(from, to, t);
+        var turn = Quaternion.Slerp(Quaternion.Identity, Rotations.FromTo(from, to), t);
+        return Vector3.Transform(start, turn) * float.Lerp(from.Length(), to.Length(), t);
+    }
+
     public static Vector3 ProjectOnPlane(Vector3 v, Vector3 normal)
     {
         float square = normal.LengthSquared();

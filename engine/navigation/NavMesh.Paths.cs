@@ -10,13 +10,13 @@ public sealed partial class NavMesh
     private readonly List<(Vector3 Left, Vector3 Right)> _corridor = [];
     private int _searchNumber;
 
-    /// <summary>Fills in the shortest way; false when there is none at all.</summary>
+    /// <summary>Fills in the shortest way; false when there is none at all. An end in the air counts as the ground below it.</summary>
     public bool FindPath(Vector3 from, Vector3 to, int areas, NavPath path)
     {
         CarveStale();
         path.Points.Clear();
         path.Status = NavPathStatus.None;
-        if (FindNearest(from, _agentHeight, areas, out Vector3 start) is not { } first || FindNearest(to, _agentHeight, areas, out Vector3 goal) is not { } last)
+        if (FindEnd(from, areas, out Vector3 start) is not { } first || FindEnd(to, areas, out Vector3 goal) is not { } last)
             return false;
 
         NavPolygon reached = Search(first, start, last, goal, areas);

@@ -48,6 +48,9 @@ public sealed partial class SceneObject
         return null;
     }
 
+    /// <summary>The first active object that carries a tag.</summary>
+    public static SceneObject? FindWithTag(string tag) => FindComponents<Transform>().Find(found => found.Owner.Tag == tag)?.Owner;
+
     /// <summary>The first component of a kind on an active object.</summary>
     public static T? FindComponent<T>() where T : class
     {

@@ -6,6 +6,9 @@ namespace Engine;
 /// </summary>
 public sealed partial class SceneObject : EngineObject
 {
+    /// <summary>The tag of an object that was given none.</summary>
+    public const string Untagged = "Untagged";
+
     private int _layer;
     private bool _isGoing;
     internal SceneObject? CopyTarget;
@@ -39,7 +42,7 @@ public sealed partial class SceneObject : EngineObject
     public Transform Transform { get; private set; }
 
     /// <summary>Free text by which content marks objects.</summary>
-    public string Tag { get; set; } = "";
+    public string Tag { get; set => field = string.IsNullOrEmpty(value) ? Untagged : value; } = Untagged;
 
     /// <summary>0 to 31; cameras, lights and casts choose by it.</summary>
     public int Layer

@@ -1,7 +1,7 @@
 namespace Engine.Physics;
 
 /// <summary>
-/// Notices solid colliders that enter, stay in and leave triggers. Only what changed since the last step is looked at,
+/// Notices colliders, solid ones and other triggers, that enter, stay in and leave triggers. Only what changed since the last step is looked at,
 /// so resting crowds cost nothing; an object that is placed inside counts like one that walked in.
 /// </summary>
 internal static class Triggers
@@ -32,7 +32,9 @@ internal static class Triggers
             if (collider.Leaf >= 0)
             {
                 var search = new Search { Collider = collider };
-                (collider.IsTrigger ? solids : zones).Visit(in collider.Shape.Bounds, ref search);
+                zones.Visit(in collider.Shape.Bounds, ref search);
+                if (collider.IsTrigger)
+                    solids.Visit(in collider.Shape.Bounds, ref search);
             }
             Compare(collider);
         }

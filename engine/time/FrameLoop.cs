@@ -52,14 +52,19 @@ public static class FrameLoop
         var steps = s_phases[(int)phase];
         for (int i = 0; i < steps.Count; i++)
         {
+            var step = steps[i];
             try
             {
-                steps[i].Run();
+                step.Run();
             }
             catch (Exception exception)
             {
-                Log.Exception(exception, $"the frame's step \"{steps[i].Name}\" failed");
+                Log.Exception(exception, $"the frame's step \"{step.Name}\" failed");
             }
+
+            // An area that was first used in this step may have registered ahead of it; the step must not run twice for that.
+            while (!ReferenceEquals(steps[i], step))
+                i++;
         }
     }
 

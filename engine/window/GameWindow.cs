@@ -16,6 +16,7 @@ public sealed unsafe class GameWindow : IDisposable
     private float _pixelsPerUnit = 1;
     private bool _disposed;
     private bool _isPaused;
+    private bool _holdsMouse;
 
     private GameWindow(WindowOptions options)
     {
@@ -129,6 +130,7 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>Reads what happened since the last call and starts the next frame of <see cref="Input"/>.</summary>
     public void ReadEvents()
     {
+        HoldMouse(Cursor.IsLocked && HasFocus);
         SDL_Event happened;
         while (SDL_PollEvent(&happened))
             Handle(in happened);
@@ -156,14 +158,6 @@ public sealed unsafe class GameWindow : IDisposable
     }
 
     public void StopTextInput() => SDL_StopTextInput(_window);
-
-    public void ShowCursor(bool visible)
-    {
-        if (visible)
-            SDL_ShowCursor();
-        else
-            SDL_HideCursor();
-    }
 
     public void Dispose()
     {
@@ -251,6 +245,18 @@ public sealed unsafe class GameWindow : IDisposable
         }
     }
 
+    private void HoldMouse(bool holds)
+    {
+        if (_holdsMouse == holds)
+            return;
+        _holdsMouse = holds;
+
+        // The system's own place has wandered meanwhile; the cursor comes back where it went.
+        if (!holds)
+            SDL_WarpMouseInWindow(_window, Input.MousePosition.X / PixelsPerUnit.X, (Height - Input.MousePosition.Y) / PixelsPerUnit.Y);
+        SDL_SetWindowRelativeMouseMode(_window, holds);
+    }
+
     private void ChangeFocus(bool focused)
     {
         if (!focused)
@@ -284,12 +290,16 @@ public sealed unsafe class GameWindow : IDisposable
             case SDL_EventType.SDL_EVENT_TEXT_EDITING:
                 Input.FeedComposing(happened.edit.GetText() ?? "", happened.edit.start, happened.edit.length);
                 break;
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION when _holdsMouse:
+                Input.FeedLockedMouseMove(new Vector2(happened.motion.xrel, -happened.motion.yrel) * PixelsPerUnit);
+                break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
                 Input.FeedMouseMove(Place(happened.motion.x, happened.motion.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN:
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
-                Input.FeedMouseButton(ButtonNumber(happened.button.button), happened.button.down, Place(happened.button.x, happened.button.y));
+                var place = _holdsMouse ? Input.MousePosition : Place(happened.button.x, happened.button.y);
+                Input.FeedMouseButton(ButtonNumber(happened.button.button), happened.button.down, place);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 Input.FeedWheel(new Vector2(happened.wheel.x, happened.wheel.y));

@@ -7,7 +7,7 @@ namespace Engine.Window;
 /// Keyboard, mouse and fingers as they stand in this frame. Places are pixels from the lower left corner.
 /// The window feeds it; tests and recorded runs feed it through the same methods, and the next frame sees what was fed.
 /// </summary>
-public static class Input
+public static partial class Input
 {
     public const int MouseButtons = 5;
 
@@ -33,7 +33,7 @@ public static class Input
     // A new world begins with nothing held, also when the old one ended in the middle of a press.
     static Input() => FrameLoop.WorldEmptied += LetGo;
 
-    private enum Kind { Key, MouseMove, MouseButton, Wheel, Touch, Typing, ReleaseAll }
+    private enum Kind { Key, MouseMove, LockedMouseMove, MouseButton, Wheel, Touch, Typing, ReleaseAll }
 
     private record struct Fed(Kind Kind, int Code, bool Down, Vector2 Place, long Source, TypingEvent Typing, TouchPhase Phase);
 
@@ -92,6 +92,9 @@ public static class Input
         _fed.Add(new Fed(Kind.Typing, 0, false, default, 0, new TypingEvent(TypingKind.Composing, text, Key.None, KeyModifiers.None, caretStart, selectionLength), default));
 
     public static void FeedMouseMove(Vector2 place) => _fed.Add(new Fed(Kind.MouseMove, 0, false, place, 0, default, default));
+
+    /// <summary>The mouse moved by some pixels while the cursor is locked in its place.</summary>
+    public static void FeedLockedMouseMove(Vector2 move) => _fed.Add(new Fed(Kind.LockedMouseMove, 0, false, move, 0, default, default));
 
     public static void FeedMouseButton(int button, bool down, Vector2 place)
     {
@@ -156,6 +159,9 @@ public static class Input
                 return true;
             case Kind.MouseMove:
                 MoveMouse(fed.Place);
+                return true;
+            case Kind.LockedMouseMove:
+                MouseMove += fed.Place;
                 return true;
             case Kind.MouseButton:
                 return TakeInMouseButton(fed);

@@ -5,13 +5,14 @@ public sealed class OutlineFeature() : RenderFeature("outline")
 {
     private readonly OutlinePass _pass = new();
 
-    public Material? Material { get; private set; }
+    /// <summary>Gives the line its width and colour; without one the engine's own is taken.</summary>
+    [Authored] public Material? Material;
 
-    public int Layers { get; set; } = -1;
+    [Authored] public int Layers = -1;
 
     public override void Create()
     {
-        Material = new Material("Effects/Outline");
+        Material = Material.OrNull() ?? new Material("Effects/Outline");
         _pass.Feature = this;
         _pass.Moment = RenderMoment.AfterOpaques;
     }

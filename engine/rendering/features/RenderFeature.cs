@@ -9,7 +9,7 @@ public abstract class RenderFeature : Asset
     {
     }
 
-    public bool IsActive { get; set; } = true;
+    [Authored] public bool IsActive = true;
 
     /// <summary>Makes the passes. Called once, before the first camera.</summary>
     public virtual void Create()

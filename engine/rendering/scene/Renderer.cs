@@ -127,6 +127,8 @@ public abstract class Renderer : Component
 
     private protected abstract Bounds FindWorldBounds();
 
+    private protected void ForgetBounds() => _boundsVersion = -1;
+
     /// <summary>Hands in the draws of this renderer. Only called when it may be seen.</summary>
     internal abstract void Collect(DrawList list);
 

@@ -13,6 +13,8 @@ public sealed class SkinnedRenderer : Renderer, INamedNumbers
     [Authored] private Transform?[] _bones = [];
     [Authored] private Transform? _rootBone;
     [Authored] private float[] _shapeWeights = [];
+    [Authored] private Vector3 _boundsCenter;
+    [Authored] private Vector3 _boundsExtents;
     private MorphedMesh? _morphed;
     private int _firstBone;
     private int _bonesVersion = -1;
@@ -23,24 +25,49 @@ public sealed class SkinnedRenderer : Renderer, INamedNumbers
         set
         {
             _mesh = value;
+            ForgetBounds();
             _morphed?.Destroy();
             _morphed = null;
         }
     }
 
-    public Transform?[] Bones { get => _bones; set => _bones = value; }
+    public Transform?[] Bones
+    {
+        get => _bones;
+        set
+        {
+            _bones = value;
+            ForgetBounds();
+        }
+    }
 
-    public Transform? RootBone { get => _rootBone.OrNull(); set => _rootBone = value; }
+    public Transform? RootBone
+    {
+        get => _rootBone.OrNull();
+        set
+        {
+            _rootBone = value;
+            ForgetBounds();
+        }
+    }
 
-    /// <summary>A box around everything the mesh can reach, from the root bone; without it the mesh's own box counts, made a half larger.</summary>
-    public Bounds? LocalBounds { get; set; }
+    /// <summary>A box around everything the mesh can reach, from the root bone; without it the mesh's own box counts, with room to move.</summary>
+    public Bounds? LocalBounds
+    {
+        get => _boundsExtents == Vector3.Zero ? null : new Bounds(_boundsCenter, _boundsExtents);
+        set
+        {
+            (_boundsCenter, _boundsExtents) = value ?? default;
+            ForgetBounds();
+        }
+    }
 
     public int ShapeCount => Mesh?.BlendShapes.Count ?? 0;
 
     /// <summary>Finds every bone of the mesh by name at or below a transform. Those that are missing stay empty.</summary>
     public void BindBones(Transform root)
     {
-        _rootBone = root;
+        RootBone = root;
         var names = Mesh?.BoneNames ?? [];
         _bones = new Transform?[names.Length];
         for (int i = 0; i < names.Length; i++)
@@ -75,12 +102,40 @@ public sealed class SkinnedRenderer : Renderer, INamedNumbers
 
     private Transform BoundsSource => RootBone ?? Transform;
 
-    private protected override int BoundsVersion => BoundsSource.Version;
+    private protected override int BoundsVersion => (LocalBounds == null && FindAnchor() is >= 0 and var anchor ? _bones[anchor]! : BoundsSource).Version;
 
     private protected override Bounds FindWorldBounds()
     {
-        var box = LocalBounds ?? (Mesh is { } mesh ? mesh.Bounds with { Extents = mesh.Bounds.Extents * 1.5f } : default);
-        return box.Transformed(BoundsSource.LocalToWorld);
+        if (LocalBounds is { } given)
+            return given.Transformed(BoundsSource.LocalToWorld);
+        if (Mesh is not { } mesh)
+            return new Bounds(BoundsSource.Position, Vector3.Zero);
+
+        var box = mesh.Bounds with { Extents = mesh.Bounds.Extents * 1.5f };
+        int anchor = FindAnchor();
+        if (anchor < 0)
+            return box.Transformed(BoundsSource.LocalToWorld);
+
+        // The mesh lies in the model's space. A part far from the bone, such as a head from the hips, swings about it when the body bends.
+        box = box.Transformed(mesh.BindPoses[anchor]);
+        box.Extents += new Vector3(box.Center.Length());
+        return box.Transformed(_bones[anchor]!.LocalToWorld);
+    }
+
+    /// <summary>The slot of the bone that carries the bounds: the root bone if the mesh is bound to it, else the first. −1 without bones.</summary>
+    private int FindAnchor()
+    {
+        int first = -1, count = Math.Min(_bones.Length, Mesh?.BindPoses.Length ?? 0);
+        for (int i = 0; i < count; i++)
+        {
+            if (!_bones[i].IsAlive())
+                continue;
+            if (_bones[i] == _rootBone)
+                return i;
+            if (first < 0)
+                first = i;
+        }
+        return first;
     }
 
     internal override void Collect(DrawList list)

@@ -55,6 +55,9 @@ public static partial class EventSystem
     /// <summary>The object under a finger.</summary>
     public static SceneObject? ObjectUnder(int finger = MouseFinger) => Find(finger)?.Entered.OrNull();
 
+    /// <summary>Whether a finger holds something of the interface that takes presses or drags.</summary>
+    internal static bool IsFingerOnControl(int finger) => Find(finger) is { } pointer && (pointer.Pressed.IsAlive() || pointer.Dragged.IsAlive());
+
     private static PointerEvent? Find(int finger)
     {
         foreach (var pointer in s_fingers)

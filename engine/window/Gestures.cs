@@ -1,0 +1,186 @@
+using System.Numerics;
+using Engine.UI;
+
+namespace Engine.Window;
+
+/// <summary>
+/// Makes swipes and pinches of the touches, after the interface has seen them and before the updates. The wheel is a pinch too, except over
+/// the interface. Whether a finger over the interface counts is left to the listener. A new world begins without listeners.
+/// </summary>
+public static class Gestures
+{
+    /// <summary>How far the fingers of a pinch would move for one notch of the wheel.</summary>
+    public const float PixelsPerNotch = 26;
+
+    private const float SwipeThreshold = 4;
+    private const float PinchThreshold = 12;
+
+    // Notches that follow each other this closely are one pinch.
+    private const double WheelRestSeconds = 0.35;
+
+    private static readonly List<Gesture> s_swipes = [];
+    private static Gesture? s_pinch;
+    private static double s_wheelRestsAt;
+
+    static Gestures()
+    {
+        FrameLoop.Register(FramePhase.Update, -1, "gestures", Run);
+        FrameLoop.WorldEmptied += Forget;
+    }
+
+    public static event Action<Gesture>? TouchDown;
+    public static event Action<Gesture>? SwipeStart;
+
+    /// <summary>In each frame in which a swiping finger moved.</summary>
+    public static event Action<Gesture>? Swipe;
+
+    /// <summary>Follows every start, and also the end of every pinch.</summary>
+    public static event Action<Gesture>? SwipeEnd;
+
+    /// <summary>The fingers come together, or the wheel turns towards the user.</summary>
+    public static event Action<Gesture>? PinchIn;
+
+    public static event Action<Gesture>? PinchOut;
+    public static event Action<Gesture>? PinchEnd;
+
+    /// <summary>Switched off, what is going on ends and nothing begins.</summary>
+    public static bool IsOn { get; set; } = true;
+
+    /// <summary>The wheel of this frame as pixels of a pinch, positive for apart. For parts of the interface that are zoomed themselves.</summary>
+    public static float WheelPinch => Input.Wheel.Y * PixelsPerNotch;
+
+    private static bool FingersPinch => s_pinch is { Finger: not Gesture.WheelFinger };
+
+    private static void Run()
+    {
+        if (!IsOn)
+        {
+            EndSwipes();
+            EndPinch();
+            return;
+        }
+
+        var touches = Input.Touches;
+        foreach (ref readonly var touch in touches)
+            if (touch.Phase == TouchPhase.Began)
+                Tell(TouchDown, Of(touch));
+
+        if (touches is [{ IsOver: false } first, { IsOver: false } second] && (FingersPinch || BeginsPinch(first, second)))
+        {
+            FollowPinch(first, second);
+            return;
+        }
+
+        if (FingersPinch)
+            EndPinch();
+        foreach (ref readonly var touch in touches)
+            FollowSwipe(touch);
+        FollowWheel();
+    }
+
+    private static Gesture Of(in Touch touch) => new(touch.Finger, touch.StartPosition, touch.Position, touch.Move);
+
+    private static void FollowSwipe(in Touch touch)
+    {
+        var gesture = Of(touch);
+        int index = IndexOfSwipe(touch.Finger);
+        if (index < 0)
+        {
+            if (touch.Phase != TouchPhase.Moved || Vector2.Distance(touch.StartPosition, touch.Position) < SwipeThreshold)
+                return;
+            index = s_swipes.Count;
+            s_swipes.Add(gesture);
+            Tell(SwipeStart, gesture);
+        }
+
+        s_swipes[index] = gesture;
+        if (touch.Move != Vector2.Zero)
+            Tell(Swipe, gesture);
+        if (!touch.IsOver)
+            return;
+        s_swipes.RemoveAt(index);
+        Tell(SwipeEnd, gesture);
+    }
+
+    private static int IndexOfSwipe(int finger)
+    {
+        for (int i = 0; i < s_swipes.Count; i++)
+            if (s_swipes[i].Finger == finger)
+                return i;
+        return -1;
+    }
+
+    private static void EndSwipes()
+    {
+        for (int i = 0; i < s_swipes.Count; i++)
+            Tell(SwipeEnd, s_swipes[i] with { Move = default });
+        s_swipes.Clear();
+    }
+
+    // A thumb on a stick and a finger that turns the view are two swipes, however their distance changes.
+    private static bool BeginsPinch(in Touch first, in Touch second)
+        => MathF.Abs(Vector2.Distance(first.Position, second.Position) - Vector2.Distance(first.StartPosition, second.StartPosition)) >= PinchThreshold
+        && !EventSystem.IsFingerOnControl(first.Finger) && !EventSystem.IsFingerOnControl(second.Finger);
+
+    private static void FollowPinch(in Touch first, in Touch second)
+    {
+        EndSwipes();
+        float before = Vector2.Distance(first.Position - first.Move, second.Position - second.Move);
+        var gesture = new Gesture(first.Finger, (first.StartPosition + second.StartPosition) / 2, (first.Position + second.Position) / 2);
+        Pinch(gesture, Vector2.Distance(first.Position, second.Position) - before);
+    }
+
+    private static void FollowWheel()
+    {
+        if (WheelPinch != 0 && !EventSystem.IsPointerOverUI())
+        {
+            s_wheelRestsAt = Time.UnscaledNow + WheelRestSeconds;
+            Pinch(new Gesture(Gesture.WheelFinger, Input.MousePosition, Input.MousePosition), WheelPinch);
+        }
+        else if (Time.UnscaledNow >= s_wheelRestsAt)
+            EndPinch();
+    }
+
+    private static void Pinch(Gesture gesture, float apart)
+    {
+        s_pinch = gesture;
+        if (apart != 0)
+            Tell(apart > 0 ? PinchOut : PinchIn, gesture with { PinchDelta = MathF.Abs(apart) });
+    }
+
+    private static void EndPinch()
+    {
+        if (s_pinch is not { } pinch)
+            return;
+        s_pinch = null;
+        Tell(PinchEnd, pinch);
+
+        // A drag that goes on while the wheel is turned has its own end to come.
+        if (s_swipes.Count == 0)
+            Tell(SwipeEnd, pinch);
+    }
+
+    private static void Tell(Action<Gesture>? listeners, Gesture gesture)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+        {
+            try
+            {
+                if (listener.Target is not EngineObject { IsDestroyed: true })
+                    listener(gesture);
+            }
+            catch (Exception exception)
+            {
+                Log.Exception(exception, $"a listener of gestures failed ({listener.Method.DeclaringType?.Name}.{listener.Method.Name})");
+            }
+        }
+    }
+
+    private static void Forget()
+    {
+        TouchDown = SwipeStart = Swipe = SwipeEnd = PinchIn = PinchOut = PinchEnd = null;
+        s_swipes.Clear();
+        s_pinch = null;
+        IsOn = true;
+    }
+}

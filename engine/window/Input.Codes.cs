@@ -1,0 +1,48 @@
+using System.Numerics;
+
+namespace Engine.Window;
+
+// Keys and buttons by their codes, and the axes made of them.
+public static partial class Input
+{
+    private const float AxisUnitsPerPixel = 0.03f;
+
+    // A code and the place of its key have the same name.
+    private static readonly Dictionary<KeyCode, Key> _keysByCode = Enum.GetValues<KeyCode>()
+        .ToDictionary(code => code, code => Enum.TryParse(code.ToString(), out Key key) ? key : Key.None);
+
+    /// <summary>Any key or mouse button is held.</summary>
+    public static bool IsAnythingDown => _down.AsSpan().Contains(true) || _mouseDown.AsSpan().Contains(true);
+
+    /// <summary>The mouse's movement of this frame in the units that cameras turn by; goes on while the cursor is locked.</summary>
+    public static Vector2 MouseAxes => MouseMove * AxisUnitsPerPixel;
+
+    /// <summary>The arrow keys and W, A, S, D: x to the right and y forward, each −1, 0 or 1.</summary>
+    public static Vector2 MoveAxes => new(Held(Key.Right, Key.D) - Held(Key.Left, Key.A), Held(Key.Up, Key.W) - Held(Key.Down, Key.S));
+
+    /// <summary>False for a number that is no code.</summary>
+    public static bool IsDown(KeyCode code) => Read(code, _down, _mouseDown);
+
+    public static bool WentDown(KeyCode code) => Read(code, _wentDown, _mouseWentDown);
+
+    public static bool WentUp(KeyCode code) => Read(code, _wentUp, _mouseWentUp);
+
+    /// <summary>An axis by its name; 0 for a name that is none.</summary>
+    public static float Axis(string name) => name switch
+    {
+        "Mouse X" => MouseAxes.X,
+        "Mouse Y" => MouseAxes.Y,
+        "Horizontal" => MoveAxes.X,
+        "Vertical" => MoveAxes.Y,
+        _ => 0
+    };
+
+    private static int Held(Key one, Key other) => IsDown(one) || IsDown(other) ? 1 : 0;
+
+    private static bool Read(KeyCode code, bool[] keys, bool[] buttons)
+    {
+        if (code is >= KeyCode.Mouse0 and <= KeyCode.Mouse4)
+            return buttons[code - KeyCode.Mouse0];
+        return _keysByCode.TryGetValue(code, out var key) && key != Key.None && keys[(int)key];
+    }
+}
