@@ -1,11 +1,13 @@
 using System.Collections;
 using System.Numerics;
 using Client.Core;
+using Client.Resource;
 using Client.Scene;
 using Client.UI;
 using Engine;
 using Engine.UI;
 using Sample.Server;
+using Solen.Common.Resource;
 
 namespace Watched;
 
@@ -27,6 +29,7 @@ public abstract partial class ClientScene : WatchedScene
         _game = new SampleGame();
         BeforeStart();
         _game.StartClient();
+        FrameLoop.Register(FramePhase.Input, 0, "pace of the scene", LetLoadersCatchUp);
     }
 
     public sealed override IEnumerator Play(Watch watch)
@@ -36,6 +39,23 @@ public abstract partial class ClientScene : WatchedScene
     }
 
     public override void TidyUp() => _game?.Dispose();
+
+    // Off screen the game's clock would run away from the threads that read files.
+    private static void LetLoadersCatchUp()
+    {
+        if (IsLoading)
+            Thread.Sleep(2);
+    }
+
+    private static bool IsLoading => LoadingTaskManager.HasInstance && LoadingTaskManager.GetInstance().activeCount > 0;
+
+    /// <summary>Waits until nothing has been loading for some frames: what was asked for, and what that asked for, is there.</summary>
+    protected IEnumerator Settle()
+    {
+        const int QuietFrames = 5;
+        int quiet = 0;
+        yield return Watch.Until(() => (quiet = IsLoading ? 0 : quiet + 1) > QuietFrames, "loading should end");
+    }
 
     /// <summary>The servers run and the package lies ready; the client has not seen it yet.</summary>
     protected virtual void BeforeStart() { }

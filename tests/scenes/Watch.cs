@@ -70,20 +70,25 @@ public sealed class Watch(string sceneName, string pictureFolder, bool inWindow)
     /// <summary>Waits for what other threads do. Off screen the frames would pass faster than they can work.</summary>
     public IEnumerator Until(Func<bool> reached, string whatShouldBe)
     {
-        for (double deadline = Time.RealSinceStart + TimeOutSeconds; !reached() && Time.RealSinceStart < deadline;)
+        for (double deadline = Time.RealSinceStart + TimeOutSeconds; !reached();)
         {
+            if (Time.RealSinceStart > deadline)
+            {
+                Check(false, whatShouldBe);
+                yield break;
+            }
             if (!inWindow)
                 Thread.Sleep(2);
             yield return null;
         }
-        Check(reached(), whatShouldBe);
     }
 
     /// <summary>Waits like <see cref="Until(Func{bool}, string)"/> for something without which the scene can't go on.</summary>
     public IEnumerator Require(Func<bool> reached, string whatShouldBe)
     {
-        yield return Until(reached, whatShouldBe);
-        if (reached())
+        bool isReached = false;
+        yield return Until(() => isReached = reached(), whatShouldBe);
+        if (isReached)
             yield break;
         yield return Picture("stuck");
         HasGivenUp = true;

@@ -21,14 +21,14 @@ public static class WatchedScenes
     /// <summary>Runs a scene off screen with a fixed frame time, and prints what was wrong.</summary>
     public static int CheckAlone(string name, string pictureFolder)
     {
-        if (Make(name) is not { } scene)
+        if (!IsKnown(name))
             return 1;
 
         GameWindow.Open(new WindowOptions { OffScreen = true, WaitForScreen = false });
         GameRandom.Seed(1);
         AudioOutput.FollowFrames();
         var watch = new Watch(name, pictureFolder, inWindow: false);
-        var played = Begin(scene, watch);
+        var (scene, played) = Begin(name, watch);
         for (int frame = 0; !played.IsDone && !watch.HasGivenUp && Time.RealSinceStart < TimeOutSeconds; frame++)
         {
             Drawing.IsOn = !scene.NeedsFewPictures || watch.WaitsForPicture || frame % FramesForAPicture == 0;
@@ -45,30 +45,31 @@ public static class WatchedScenes
     /// <summary>Runs a scene in a window until it is closed.</summary>
     public static int RunInWindow(string name)
     {
-        if (Make(name) is not { } scene)
+        if (!IsKnown(name))
             return 1;
 
         using var window = GameWindow.Open(new WindowOptions { Title = name });
         var watch = new Watch(name, Path.Combine("artifacts", "pictures"), inWindow: true);
-        Begin(scene, watch);
+        var (scene, _) = Begin(name, watch);
         GameHost.Run(() => !window.CloseRequested);
         return End(scene, watch);
     }
 
-    private static WatchedScene? Make(string name)
+    private static bool IsKnown(string name)
     {
-        if (s_scenes.TryGetValue(name, out var type))
-            return (WatchedScene)Activator.CreateInstance(type)!;
+        if (s_scenes.ContainsKey(name))
+            return true;
         Console.Error.WriteLine($"Name one of these scenes: {string.Join(", ", Names)}");
-        return null;
+        return false;
     }
 
-    private static Routine Begin(WatchedScene scene, Watch watch)
+    private static (WatchedScene Scene, Routine Played) Begin(string name, Watch watch)
     {
         GameHost.Prepare();
         Log.Line += watch.Judge;
+        var scene = (WatchedScene)Activator.CreateInstance(s_scenes[name])!;
         scene.Build();
-        return Routines.Start(scene.Play(watch));
+        return (scene, Routines.Start(scene.Play(watch)));
     }
 
     private static int End(WatchedScene scene, Watch watch)

@@ -20,6 +20,9 @@ public sealed class LogJudge : BeforeAfterTestAttribute
     /// <summary>Errors that contain one of these texts may be logged in this test, before or after this call.</summary>
     public static void ExpectError(params string[] parts) => Array.ForEach(parts, s_expected.Enqueue);
 
+    /// <summary>For tests that feed random damage. A failed assertion in a callback still fails them.</summary>
+    public static void ExpectAnyError() => ExpectError("");
+
     /// <summary>All errors of this test so far, from any thread.</summary>
     public static IReadOnlyCollection<string> LoggedErrors => s_errors;
 
@@ -32,7 +35,7 @@ public sealed class LogJudge : BeforeAfterTestAttribute
     public override void After(MethodInfo methodUnderTest, IXunitTest test)
     {
         Log.Written -= Listen;
-        string[] unexpected = [.. s_errors.Where(error => !s_expected.Any(error.Contains)).Distinct()];
+        string[] unexpected = [.. s_errors.Where(error => error.Contains("Xunit.Sdk.") || !s_expected.Any(error.Contains)).Distinct()];
         s_expected.Clear();
         Assert.True(unexpected.Length == 0, $"unexpected errors in the log:\n{string.Join('\n', unexpected.Take(5))}");
     }

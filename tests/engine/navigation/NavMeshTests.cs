@@ -54,6 +54,7 @@ public class NavMeshTests : PhysicsFixture
     [Fact]
     public void ASpotAboveTheMeshKeepsItsPlaceOnTheMap()
     {
+        ExpectError("not finite");
         var random = new Random(1);
         int found = 0;
         for (int i = 0; i < 5000; i++)

@@ -207,6 +207,7 @@ public class TimeTests
     [Fact]
     public void OneFailingWaitOrOddTimerLeavesTheOthersRunning()
     {
+        ExpectError("on purpose");
         IEnumerator Wait(Func<bool> condition)
         {
             yield return new WaitUntil(condition);

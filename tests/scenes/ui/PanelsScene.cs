@@ -85,6 +85,7 @@ public sealed class PanelsScene : ClientScene
     /// <summary>Keeps a picture and checks which of the panels a player sees.</summary>
     private IEnumerator Expect(string picture, params string[] visible)
     {
+        yield return Settle();
         yield return Watch.Seconds(Watch.InWindow ? 1.2 : 0.3);
         string[] seen = [.. new[] { "MainInterfacePanel", "BagPanel", "ItemPanel", "ShopPanel", "NoticePanel", "AlbumPanel" }.Where(IsVisible)];
         Watch.Check(seen.SequenceEqual(visible), $"{picture}: {string.Join(" and ", visible)} should show, but {string.Join(" and ", seen)} did");
