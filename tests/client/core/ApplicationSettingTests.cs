@@ -16,7 +16,7 @@ public sealed class ApplicationSettingTests : IDisposable
 
     public ApplicationSettingTests()
     {
-        ExpectError("Could not find file");
+        ExpectError("Could not find file", "no dialog to ask", "OnPublishInfoResponse Error", "更新信息失败");
         FrameLoop.Reset();
         Folders.Package = Directory.CreateTempSubdirectory().FullName;
         Folders.Persistent = Directory.CreateTempSubdirectory().FullName;

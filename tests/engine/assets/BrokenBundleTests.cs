@@ -90,7 +90,7 @@ public sealed class BrokenBundleTests : IDisposable
     [Fact]
     public void FilesThatEndTooEarlyDoNotOpen()
     {
-        ExpectError("Can't open a bundle");
+        ExpectError("as a bundle");
         for (int length = 0; length < _whole.Length; length += 7)
             Assert.Null(Bundle.Open(_whole[..length]));
         Assert.NotNull(Bundle.Open(_whole));
