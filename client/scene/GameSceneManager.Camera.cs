@@ -1,6 +1,3 @@
-using Client.Entity;
-using Client.Presentation;
-
 namespace Client.Scene;
 
 // The state of the main camera that belongs to the scene.

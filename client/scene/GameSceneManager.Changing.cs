@@ -1,12 +1,4 @@
 using System.Numerics;
-using Client.Cinema;
-using Client.Combat;
-using Client.Entity;
-using Client.Net;
-using Client.Presentation;
-using Client.Script;
-using Client.UI;
-using Client.Update;
 using Engine.Window;
 
 namespace Client.Scene;
@@ -46,7 +38,7 @@ public sealed partial class GameSceneManager
     {
         VarpZkUserShadow.Open(false);
         AnnounceStart(id);
-        Gestures.Enabled = true;
+        Gestures.IsOn = true;
 
         m_PreSceneSheet = m_CurSceneSheet;
         m_CurSceneSheet = SceneRow(id) is { client: not null } row ? row : null;

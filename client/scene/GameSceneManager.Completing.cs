@@ -1,7 +1,3 @@
-using Client.Cinema;
-using Client.Entity;
-using Client.Net;
-using Client.Script;
 using PBProto;
 
 namespace Client.Scene;

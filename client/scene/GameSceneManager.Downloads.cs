@@ -1,8 +1,4 @@
 using System.Numerics;
-using Client.Entity;
-using Client.Net;
-using Client.Script;
-using Client.Update;
 using Engine.Device;
 using PBProto;
 

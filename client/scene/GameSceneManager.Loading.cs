@@ -1,9 +1,3 @@
-using Client.Actor;
-using Client.Net;
-using Client.Presentation;
-using Client.Script;
-using Client.UI;
-
 namespace Client.Scene;
 
 // Loading the resource of a scene, for the world or for the login screens, and what happens when that fails or never ends.

@@ -1,11 +1,5 @@
 using System.Globalization;
 using System.Numerics;
-using Client.Actor;
-using Client.Combat;
-using Client.Config;
-using Client.Entity;
-using Client.Presentation;
-using Client.Script;
 using Engine.Physics;
 
 namespace Client.Scene;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Client.Config;
 using PBProto;
 
 namespace Client.Scene;

@@ -1,5 +1,3 @@
-using Client.Config;
-using Client.Presentation;
 using PBProto;
 
 namespace Client.Scene;

@@ -1,9 +1,4 @@
 using System.Numerics;
-using Client.Combat;
-using Client.Config;
-using Client.Entity;
-using Client.Net;
-using Client.Script;
 using PBProto;
 
 namespace Client.Scene;

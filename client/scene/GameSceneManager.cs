@@ -1,8 +1,3 @@
-using Client.Combat;
-using Client.Config;
-using Client.Entity;
-using Client.Presentation;
-
 namespace Client.Scene;
 
 /// <summary>

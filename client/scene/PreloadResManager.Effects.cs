@@ -1,5 +1,3 @@
-using Client.Presentation;
-
 namespace Client.Scene;
 
 // The effects and sounds of skills, occupations and animations.

@@ -1,7 +1,3 @@
-using Client.Actor;
-using Client.Entity;
-using Client.Presentation;
-using Client.Update;
 using Engine.Animation;
 
 namespace Client.Scene;

@@ -1,11 +1,4 @@
 using System.Globalization;
-using Client.Actor;
-using Client.Cinema;
-using Client.Config;
-using Client.Entity;
-using Client.Presentation;
-using Client.Script;
-using Client.UI;
 
 namespace Client.Scene;
 
@@ -124,17 +117,7 @@ public sealed partial class PreloadResManager : Singleton<PreloadResManager>
         UnloadCreatureList(next.unload_npc_id);
     }
 
-    private void TaskToPreloadRes(ClientEvent e) => OnTaskPreloadRes(NumberOf(e, 0), NumberOf(e, 1));
-
-    // These events come from the scripts, whose numbers arrive as any kind of number.
-    private static int NumberOf(ClientEvent e, int index) => e.GetParameter<object>(index) switch
-    {
-        int number => number,
-        long number => (int)number,
-        float number => (int)number,
-        double number => (int)number,
-        _ => 0,
-    };
+    private void TaskToPreloadRes(ClientEvent e) => OnTaskPreloadRes(e.GetParameter<int>(0), e.GetParameter<int>(1));
 
     private static IEnumerable<string> KeysFor(int level, List<CfgPreloadRes> entries)
         => entries.Where(entry => entry.min_lv <= level && level <= entry.max_lv).Select(entry => entry.key);

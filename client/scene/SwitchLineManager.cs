@@ -1,5 +1,3 @@
-using Client.Entity;
-
 namespace Client.Scene;
 
 /// <summary>A crowded scene runs several times side by side, on lines. Knows the player's line and asks the server for another.</summary>
