@@ -22,6 +22,13 @@ public static partial class EventSystem
     private static bool s_selecting;
     private static bool s_wasSelectedByPress;
 
+    // A world can end in the middle of a press; that finger will never lift.
+    static EventSystem() => FrameLoop.WorldEmptied += static () =>
+    {
+        s_fingers.Clear();
+        s_mouse = new PointerEvent();
+    };
+
     /// <summary>Off: nothing reaches the interface.</summary>
     public static bool IsOn { get; set; } = true;
 

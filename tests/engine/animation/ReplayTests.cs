@@ -23,11 +23,8 @@ public sealed class ReplayTests
         effect.SetActive(isShownFirst);
         Replay.FromStart(effect);
         effect.SetActive(true);
-        var second = Record(effect, 4);
 
-        // A fresh tween starts in the first update, one frame later than one that is told to.
-        Assert.Equal(first.Select(places => places.XY()), second.Select(places => places.XY()));
-        Assert.Equal(first[^1].Z, second[^2].Z, 0.001f);
+        Assert.Equal(first, Record(effect, 4), (a, b) => a.IsCloseTo(b));
         Assert.True(first[^1] is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 and < 1 });
     }
 

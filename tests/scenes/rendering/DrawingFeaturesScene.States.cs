@@ -33,7 +33,7 @@ public sealed partial class DrawingFeaturesScene
                 skin.SetFloat(property, gone);
                 person.Enabled = on;
             }, (off, on) => Changed(off, on, 520, 150, 260, 400) < 0.001f, "neither outline nor shadow is left of the person");
-        Add("whole again", on =>
+        Add("half faded", on =>
         {
             (_sun.CastsShadows, outline.IsActive, person.Enabled) = (false, false, true);
             skin.SetFloat("_DissolveThreshold", 0);
@@ -77,6 +77,6 @@ public sealed partial class DrawingFeaturesScene
         {
             mark.Owner.SetActive(on);
             mark.Transform.LocalScale = new Vector3(1, 1, 12);
-        }, (off, on) => Changed(off, on, 330, 535, 100, 30) > 0.3f, "the mark is drawn out along its object, across the picture");
+        }, (off, on) => Changed(off, on, 330, 524, 100, 12) > 0.3f, "the mark is drawn out along its object, across the picture");
     }
 }
