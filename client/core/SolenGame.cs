@@ -77,6 +77,7 @@ public sealed class SolenGame : Component
     protected override void OnQuit()
     {
         ApplicationSetting.is_playing = false;
+        PreloadResManager.GetInstance().OnQuit();
         NetManager.GetInstance().Clear();
         XmlCfgManager.GetInstance().Clear();
         SheetCfgManager.GetInstance().Clear();

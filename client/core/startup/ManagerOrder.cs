@@ -66,6 +66,7 @@ public static class ManagerOrder
         MsgHeartbeatManager.GetInstance,
         GameSceneManager.GetInstance,
         PreloadResManager.GetInstance,
+        SwitchLineManager.GetInstance,
         EntityManager.GetInstance,
         ClientEntityManager.GetInstance,
         SkillMgr.GetInstance,

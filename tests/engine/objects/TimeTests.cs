@@ -239,4 +239,16 @@ public class TimeTests
         Run(4);
         Assert.Equal("step other step", TakeCalls());
     }
+
+    [Fact]
+    public void ATimerEndsWithTheObjectThatOwnsIt()
+    {
+        var owner = new SceneObject("owner");
+        int calls = 0;
+        Timers.Every(0.1, _ => calls++, owner: owner);
+        FrameLoop.RunFrame(0.1);
+        owner.DestroyNow();
+        FrameLoop.RunFrame(0.1);
+        Assert.Equal(1, calls);
+    }
 }
