@@ -23,8 +23,6 @@ public partial class ActorInstance : Component
 
     public bool m_IsFake;
 
-    public int m_EntityID;
-
     public Transform trans => Transform;
 
     public float standardScale => 1;

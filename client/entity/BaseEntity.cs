@@ -27,4 +27,8 @@ public partial class BaseEntity
     public void AddAttachSound(SoundPlayer? soundPlayer) { }
 
     public void RemoveAttachSound(SoundPlayer? soundPlayer) { }
+
+    public int m_EntityID;
+
+    public int GetSheetID() => 0;
 }

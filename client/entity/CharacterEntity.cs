@@ -4,9 +4,6 @@ namespace Client.Entity;
 [Pending("entity")]
 public partial class CharacterEntity : BaseEntity
 {
-    public SkillModule? m_SkillModule;
-    public MountModule? m_MountModule;
-
     public bool isFlying => false;
 
     public bool isRiding => false;
