@@ -69,14 +69,28 @@ public sealed class TweenAnimation : TweenComponent
         {
             case TweenKind.Move: _start = new Vector4(Transform.Position, 0); break;
             case TweenKind.LocalMove: _start = new Vector4(Transform.LocalPosition, 0); break;
-            case TweenKind.Rotate: _startRotation = Transform.Rotation; break;
-            case TweenKind.LocalRotate: _startRotation = Transform.LocalRotation; break;
+            case TweenKind.Rotate: TakeStart(Transform.Rotation); break;
+            case TweenKind.LocalRotate: TakeStart(Transform.LocalRotation); break;
             case TweenKind.Scale: _start = new Vector4(Transform.LocalScale, 0); break;
             default:
                 for (int i = 0; i < _parts.Length; i++)
                     _start[i] = _parts[i].Get(_coloured!);
                 break;
         }
+    }
+
+    private void TakeStart(Quaternion rotation)
+    {
+        _startRotation = rotation;
+        var angles = Rotations.ToEuler(rotation);
+        _start = new Vector4(StartAngle(angles.X, EndValue.X), StartAngle(angles.Y, EndValue.Y), StartAngle(angles.Z, EndValue.Z), 0);
+    }
+
+    // Angles are read back from 0 to 360. On its way to 30, an object that reads 330 stands at −30.
+    private static float StartAngle(float angle, float end)
+    {
+        const float Rounding = 0.01f;
+        return angle > 180 + Rounding && (end <= 180 || angle > 360 - Rounding) ? angle - 360 : angle;
     }
 
     private protected override void Move(float part)
@@ -98,10 +112,10 @@ public sealed class TweenAnimation : TweenComponent
         return start + (IsRelative ? EndValue : EndValue - start) * part;
     }
 
-    // A relative turn can go round more than once, so its angles grow.
+    // The angles themselves are mixed, so the end value says which way round it goes, and how often.
     private Quaternion Rotation(float part) => IsRelative
         ? _startRotation * Rotations.FromEuler(EndValue * part)
-        : Quaternion.Slerp(_startRotation, Rotations.FromEuler(EndValue), part);
+        : Rotations.FromEuler(Place(part));
 
     private void Tint(float part)
     {

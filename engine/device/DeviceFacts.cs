@@ -18,6 +18,9 @@ public static class DeviceFacts
 
     public static string Model => s_model.Value;
 
+    /// <summary>The kind of device, as reports name it.</summary>
+    public static string Kind => "Desktop";
+
     public static string OperatingSystem => RuntimeInformation.OSDescription;
 
     /// <summary>The processor's name as its maker sells it.</summary>

@@ -13,4 +13,7 @@ public static class Product
 
     /// <summary>Whether aids for developers, such as keys that change the speed, are at hand.</summary>
     public static bool IsDebugBuild { get; set; }
+
+    /// <summary>The version of the engine, as reports name it.</summary>
+    public static string EngineVersion => typeof(Product).Assembly.GetName().Version!.ToString(3);
 }

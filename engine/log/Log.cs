@@ -9,7 +9,8 @@ public enum LogLevel
     Error,
 }
 
-public readonly record struct LogLine(LogLevel Level, string Text, DateTime Time);
+/// <param name="Exception">What was thrown, with its stack trace, if that is what the line is about.</param>
+public readonly record struct LogLine(LogLevel Level, string Text, DateTime Time, Exception? Exception = null);
 
 /// <summary>
 /// The log, written from any thread. Lines go to the standard error stream at once and to listeners on the main thread.
@@ -31,7 +32,7 @@ public static class Log
 
     public static void Error(string text) => Write(LogLevel.Error, text);
 
-    public static void Exception(Exception exception, string whatWasBeingDone) => Write(LogLevel.Error, $"{whatWasBeingDone}: {exception}");
+    public static void Exception(Exception exception, string whatWasBeingDone) => Write(LogLevel.Error, $"{whatWasBeingDone}: {exception}", exception);
 
     /// <summary>Writes a line only the first time it is said, for what would otherwise repeat each frame.</summary>
     public static void Once(LogLevel level, string text)
@@ -40,9 +41,9 @@ public static class Log
             Write(level, text);
     }
 
-    private static void Write(LogLevel level, string text)
+    private static void Write(LogLevel level, string text, Exception? exception = null)
     {
-        var line = new LogLine(level, text, DateTime.Now);
+        var line = new LogLine(level, text, DateTime.Now, exception);
         if (level >= ConsoleLevel)
             Console.Error.WriteLine($"{line.Time:HH:mm:ss.fff} {level,-7} {text}");
         if (Line != null)

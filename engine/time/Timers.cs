@@ -17,12 +17,15 @@ public sealed class Timer
     internal Action? Ended { get; init; }
 
     /// <summary>False once it was cancelled or has made its last call.</summary>
-    public bool IsRunning { get; internal set; } = true;
+    public bool IsRunning { get => field && Owner is not EngineObject { IsDestroyed: true }; internal set; } = true;
 
     public void Cancel() => IsRunning = false;
 }
 
-/// <summary>All timers, in scaled game time. Timers with an owner can be cancelled together without touching those of others.</summary>
+/// <summary>
+/// All timers, in scaled game time. Timers with an owner can be cancelled together without touching those of others;
+/// when the owner is an object or component they end with it.
+/// </summary>
 public static class Timers
 {
     private static readonly PriorityQueue<Timer, (double Time, long Order)> s_queue = new();

@@ -24,6 +24,10 @@ public static unsafe class Display
         }
     }
 
+    /// <summary>A window is not turned: it only stands or lies by its shape.</summary>
+    public static ScreenOrientation Orientation
+        => GameWindow.Current is { } window && window.Height > window.Width ? ScreenOrientation.Portrait : ScreenOrientation.LandscapeLeft;
+
     /// <summary>While set, the display does not go dark by itself.</summary>
     public static bool StaysAwake
     {

@@ -18,9 +18,12 @@ public sealed partial record ScriptOperation(string Section, string Facade, stri
         string[] parameters = found.Groups[4].Value.Split(", ", StringSplitOptions.RemoveEmptyEntries);
         string result = found.Groups[5].Value;
         return new ScriptOperation(
-            section, found.Groups[1].Value, found.Groups[2].Value, [.. parameters.Select(KindOf)], result.Split(' ')[0],
+            section, found.Groups[1].Value, found.Groups[2].Value, [.. parameters.Select(KindOf)], ResultOf(result),
             !found.Groups[3].Success, line.Contains("[instance]"));
     }
+
+    /// <summary>The kind alone, without the words after it. Several results, "string, string", are left on the stack.</summary>
+    private static string ResultOf(string text) => text.Split(' ')[0] is var kind && kind.EndsWith(',') ? nameof(ScriptResults) : kind;
 
     /// <summary>"out x: int" is "out int", "x: int = 5" is "int =".</summary>
     private static string KindOf(string parameter)

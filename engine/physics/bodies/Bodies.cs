@@ -17,6 +17,8 @@ internal static class Bodies
     static Bodies()
     {
         FrameLoop.Register(FramePhase.FixedPhysics, 0, "bodies", Step);
+        FrameLoop.Register(FramePhase.FixedUpdate, -100, "bodies at their last step", ShowLatest);
+        FrameLoop.Register(FramePhase.TweensAndTimers, -100, "bodies between steps", ShowBetween);
     }
 
     /// <summary>Grows whenever a collider is switched on or off: a body may have gained or lost one.</summary>
@@ -42,6 +44,19 @@ internal static class Bodies
     public static void Add(WheelRay wheel) => s_wheels.Add(wheel);
 
     public static void Remove(WheelRay wheel) => s_wheels.Remove(wheel);
+
+    private static void ShowLatest()
+    {
+        for (int i = 0; i < s_bodies.Count; i++)
+            s_bodies[i].ShowLatest();
+    }
+
+    private static void ShowBetween()
+    {
+        float part = (float)((Time.Now - Time.FixedNow) / Time.FixedStep);
+        for (int i = 0; i < s_bodies.Count; i++)
+            s_bodies[i].ShowBetween(part);
+    }
 
     private static void Step()
     {

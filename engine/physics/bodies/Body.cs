@@ -24,7 +24,7 @@ public enum BodyFreeze
 /// Lets physics move its object: it falls, slides and is pushed, with the colliders on it and below it as its shape.
 /// A kinematic body is moved by the game only.
 /// </summary>
-public sealed class Body : Component
+public sealed partial class Body : Component
 {
     [Authored] private float _mass = 1;
     [Authored] private float _drag;
@@ -108,15 +108,16 @@ public sealed class Body : Component
         }
     }
 
+    /// <summary>Where the last step has left it; the object of a smoothed body is still on its way there.</summary>
     public Vector3 Position
     {
-        get => Transform.Position;
+        get => Glides && Transform.Position == _written.Position ? _latest.Position : Transform.Position;
         set => Transform.Position = value;
     }
 
     public Quaternion Rotation
     {
-        get => Transform.Rotation;
+        get => Glides && Transform.Rotation == _written.Rotation ? _latest.Rotation : Transform.Rotation;
         set => Transform.Rotation = value;
     }
 
@@ -169,6 +170,7 @@ public sealed class Body : Component
     {
         Bodies.Remove(this);
         _body = null;
+        _hasStepped = false;
         TakeColliders(null);
     }
 
@@ -177,7 +179,7 @@ public sealed class Body : Component
         if (_body == null)
             return;
         if (_isKinematic)
-            (_velocity, _angularVelocity) = (default, default);
+            (_velocity, _angularVelocity, _hasStepped) = (default, default, false);
         _body.MotionType = _isKinematic ? MotionType.Kinematic : MotionType.Dynamic;
         _body.AffectedByGravity = _useGravity;
 
@@ -220,8 +222,7 @@ public sealed class Body : Component
         _velocity = _body.Velocity.ToVector();
         _angularVelocity = _body.AngularVelocity.ToVector();
         Quaternion rotation = _body.Orientation.ToQuaternion();
-        Transform.SetWorldPlace(_body.Position.ToVector() - Vector3.Transform(CentreOfMass, rotation), rotation);
-        _placeVersion = Transform.Version;
+        NoteStep(_body.Position.ToVector() - Vector3.Transform(CentreOfMass, rotation), rotation);
     }
 
     /// <summary>The colliders on this object and below that no other body has.</summary>

@@ -2,6 +2,9 @@ namespace Engine.Rendering;
 
 public enum BlendMode : byte { Off, Alpha, Premultiplied, Add, Multiply, Screen }
 
+/// <summary>The numbers by which materials name the two factors of a blend.</summary>
+public enum BlendFactor { Zero = 0, One = 1, TargetColor = 2, OneMinusTargetColor = 4, SourceAlpha = 5, OneMinusSourceAlpha = 10 }
+
 public enum CullMode : byte { Off, Front, Back }
 
 public enum CompareMode : byte { Always, Never, Less, Equal, LessOrEqual, Greater, NotEqual, GreaterOrEqual }

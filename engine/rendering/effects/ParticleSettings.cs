@@ -56,6 +56,9 @@ public sealed class ParticleSettings
 
     /// <summary>Particles move along with the object instead of staying in the world.</summary>
     public bool MovesWithObject;
+    /// <summary>Sizes and speeds grow with the object's scale. Switched off, sizes are metres of the world whatever the object is like.</summary>
+    public bool ScalesWithObject = true;
+
     public ParticleFacing Facing;
 
     /// <summary>Length of stretched particles in seconds of their way.</summary>

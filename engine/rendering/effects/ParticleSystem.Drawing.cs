@@ -6,13 +6,17 @@ namespace Engine.Rendering;
 // How particles become triangles.
 public sealed partial class ParticleSystem
 {
-    private protected override int BoundsVersion => HashCode.Combine(_boxVersion, _settings.MovesWithObject ? Transform.Version : 0);
+    private protected override int BoundsVersion => HashCode.Combine(_boxVersion, Transform.Version);
+
+    private Vector3 Scale => _settings.ScalesWithObject ? Transform.LossyScale : Vector3.One;
 
     private protected override Bounds FindWorldBounds()
     {
         if (_count == 0)
             return new Bounds(Transform.Position, Vector3.Zero);
-        return _settings.MovesWithObject ? _box.Transformed(Transform.LocalToWorld) : _box;
+        var box = _settings.MovesWithObject ? _box.Transformed(Transform.LocalToWorld) : _box;
+        var scale = Vector3.Abs(Scale);
+        return box with { Extents = box.Extents + new Vector3(_largest * MathF.Max(scale.X, MathF.Max(scale.Y, scale.Z))) };
     }
 
     internal override void Collect(DrawList list)
@@ -24,9 +28,10 @@ public sealed partial class ParticleSystem
         int firstIndex = mesh.IndexCount;
         var vertices = mesh.AddVertices(_count * 4, out int firstVertex);
         var place = _settings.MovesWithObject ? Transform.LocalToWorld : Matrix4x4.Identity;
+        var sheet = SheetFor(list);
         for (int i = 0; i < _count; i++)
         {
-            Write(_particles[i], vertices.Slice(i * 4, 4), place, list);
+            Write(_particles[i], vertices.Slice(i * 4, 4), place, sheet);
             mesh.AddQuad(firstVertex + i * 4);
         }
 
@@ -35,26 +40,46 @@ public sealed partial class ParticleSystem
         item.IndexCount = _count * 6;
         item.Distance = Vector3.Distance(list.Eye, WorldBounds.Center);
         Describe(ref item, 0);
-        if (_maskInteraction == MaskInteraction.None || RectMask.FindAbove(Transform) is not { } mask)
+        if (_maskInteraction == MaskInteraction.None || FindMask() is not { } mask)
             return;
         var area = AreaOf(mask);
         item.ClipRectangle = _maskInteraction == MaskInteraction.Inside ? area : new Vector4(area.Z, area.W, area.X, area.Y);
     }
 
+    // A stencil mask counts as its whole rectangle.
+    private RectTransform? FindMask()
+        => RectMask.FindAbove(Transform)?.RectTransform
+        ?? (Owner.GetComponentInParent<StencilMask>() is { IsActiveAndEnabled: true } stencil ? stencil.Transform as RectTransform : null);
+
     // Masks of the interface lie straight before its camera: their corners say all.
-    private static Vector4 AreaOf(RectMask mask)
+    private static Vector4 AreaOf(RectTransform mask)
     {
-        var rect = mask.RectTransform.Rect;
-        Vector3 a = mask.Transform.TransformPoint(new Vector3(rect.Min, 0)), b = mask.Transform.TransformPoint(new Vector3(rect.Max, 0));
+        var rect = mask.Rect;
+        Vector3 a = mask.TransformPoint(new Vector3(rect.Min, 0)), b = mask.TransformPoint(new Vector3(rect.Max, 0));
         return new Vector4(MathF.Min(a.X, b.X), MathF.Min(a.Y, b.Y), MathF.Max(a.X, b.X), MathF.Max(a.Y, b.Y));
     }
 
-    private void Write(in Particle particle, Span<DrawVertex> corners, in Matrix4x4 place, DrawList list)
+    /// <summary>The plane in which the pictures lie for one camera; its axes are as long as the object's scale makes them.</summary>
+    private readonly record struct Sheet(Vector3 Right, Vector3 Up, float Scale, Vector3 Eye);
+
+    private Sheet SheetFor(DrawList list)
+    {
+        // The middle one of the three: a beam that is drawn out along one axis gets no thicker, an area that is spread along two grows.
+        var scale = Vector3.Abs(Scale);
+        float even = Math.Clamp(scale.Z, MathF.Min(scale.X, scale.Y), MathF.Max(scale.X, scale.Y));
+        if (_settings.Facing != ParticleFacing.Ground)
+            return new Sheet(list.Right * even, list.Up * even, even, list.Eye);
+
+        var (sin, cos) = MathF.SinCos(Angles.ToRadians(Rotations.ToEuler(Transform.Rotation).Y));
+        return new Sheet(new Vector3(cos, 0, -sin) * scale.X, new Vector3(sin, 0, cos) * scale.Z, even, list.Eye);
+    }
+
+    private void Write(in Particle particle, Span<DrawVertex> corners, in Matrix4x4 place, in Sheet sheet)
     {
         float part = particle.Age / particle.Life;
         float size = particle.Size * (_settings.SizeOverLife?.Evaluate(part) ?? 1) * 0.5f;
         var middle = Vector3.Transform(particle.Place, place);
-        var (right, up) = Axes(particle, middle, size, place, list);
+        var (right, up) = Axes(particle, middle, size, place, sheet);
         var color = ColorOf(particle, part);
         var picture = PictureOf(part);
         corners[0] = new DrawVertex(middle - right - up, color, new Vector4(picture.X, picture.Y, 0, 0), default);
@@ -63,18 +88,18 @@ public sealed partial class ParticleSystem
         corners[3] = new DrawVertex(middle + right - up, color, new Vector4(picture.Z, picture.Y, 0, 0), default);
     }
 
-    private (Vector3 Right, Vector3 Up) Axes(in Particle particle, Vector3 middle, float size, in Matrix4x4 place, DrawList list)
+    private (Vector3 Right, Vector3 Up) Axes(in Particle particle, Vector3 middle, float size, in Matrix4x4 place, in Sheet sheet)
     {
         if (_settings.Facing == ParticleFacing.Stretched)
         {
             var way = Vector3.TransformNormal(particle.Way, place) + _settings.Wind;
-            var side = Vector3.Cross(way, middle - list.Eye).Normalized();
+            var side = Vector3.Cross(way, middle - sheet.Eye).Normalized();
+            size *= sheet.Scale;
             return (side * size, way * (_settings.Stretch * 0.5f) + way.Normalized() * size);
         }
 
-        var (right, up) = _settings.Facing == ParticleFacing.Ground ? (Vector3.UnitX, Vector3.UnitZ) : (list.Right, list.Up);
         var (sin, cos) = MathF.SinCos(particle.Rotation);
-        return ((right * cos - up * sin) * size, (right * sin + up * cos) * size);
+        return ((sheet.Right * cos - sheet.Up * sin) * size, (sheet.Right * sin + sheet.Up * cos) * size);
     }
 
     private Color32 ColorOf(in Particle particle, float part)

@@ -18,6 +18,7 @@ public sealed partial class ParticleSystem : Renderer
     private bool _emits;
     private bool _paused;
     private Bounds _box;
+    private float _largest;
     private int _boxVersion;
 
     private struct Particle
@@ -181,7 +182,8 @@ public sealed partial class ParticleSystem : Renderer
             largest = MathF.Max(largest, particle.Size);
         }
 
-        _box = _count == 0 ? default : Bounds.FromMinMax(min - new Vector3(largest), max + new Vector3(largest));
+        _box = _count == 0 ? default : Bounds.FromMinMax(min, max);
+        _largest = largest;
         _boxVersion++;
     }
 
@@ -209,7 +211,7 @@ public sealed partial class ParticleSystem : Renderer
         if (!_settings.MovesWithObject)
         {
             place = Transform.TransformPoint(place);
-            way = Transform.TransformDirection(way);
+            way = Transform.TransformDirection(way * Scale);
         }
 
         float color = ParticleStart.Chance;

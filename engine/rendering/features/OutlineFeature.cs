@@ -1,6 +1,6 @@
 namespace Engine.Rendering;
 
-/// <summary>A thin dark line around characters.</summary>
+/// <summary>A thin dark line around characters. One that fades has none: the line is a dark hull behind it.</summary>
 public sealed class OutlineFeature() : RenderFeature("outline")
 {
     private readonly OutlinePass _pass = new();
@@ -23,6 +23,6 @@ public sealed class OutlineFeature() : RenderFeature("outline")
     {
         public OutlineFeature Feature = null!;
 
-        public override void Execute(RenderContext context) => context.DrawAgain(Feature.Material!, Feature.Layers, onlySkinned: true);
+        public override void Execute(RenderContext context) => context.DrawSolidCharactersAgain(Feature.Material!, Feature.Layers);
     }
 }

@@ -16,6 +16,9 @@ public sealed class RenderContext
     /// <summary>What the camera has drawn so far. As light when the camera has post-processing, otherwise as finished colours.</summary>
     public RenderTexture ColorTarget { get; private set; } = null!;
 
+    /// <summary>How far away that is, for shaders to read. Null when the camera draws without depth.</summary>
+    public Texture? Depth => ColorTarget.Depth;
+
     public int Width => ColorTarget.Width;
 
     public int Height => ColorTarget.Height;
@@ -44,6 +47,14 @@ public sealed class RenderContext
                 BatchDrawer.DrawAgain(batch, pass, material);
         if (target != null)
             ColorTarget.UseAsTarget();
+    }
+
+    /// <summary>Draws the skinned things of the given layers once more, but for those that can be seen through at the moment.</summary>
+    public void DrawSolidCharactersAgain(Material material, int layers)
+    {
+        foreach (ref readonly var batch in _queue.Batches)
+            if ((layers & 1 << batch.Layer) != 0 && batch.IsSkinned && !batch.HasHoles)
+                BatchDrawer.DrawAgain(batch, "main", material);
     }
 
     /// <summary>Draws one renderer with another material. Nothing happens when this camera does not see it.</summary>

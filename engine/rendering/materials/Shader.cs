@@ -151,6 +151,8 @@ public sealed class Shader : Asset
         var state = pass.State;
         foreach (var (part, property) in pass.Chosen)
             ShaderText.SetState(ref state, part, material.GetVector(property).X);
+        if (pass.BlendFactors is { } factors)
+            state.Blend = ShaderText.BlendOf(material.GetFloat(factors.Source), material.GetFloat(factors.Target));
         return state;
     }
 

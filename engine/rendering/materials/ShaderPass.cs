@@ -10,5 +10,8 @@ internal sealed class ShaderPass(string name)
     /// <summary>Parts of the state that the material chooses by a number.</summary>
     public List<(string Part, PropertyId Property)> Chosen { get; } = [];
 
+    /// <summary>The two properties by which the material chooses the blend, if it does.</summary>
+    public (PropertyId Source, PropertyId Target)? BlendFactors { get; set; }
+
     public Dictionary<uint, ShaderProgram?> Programs { get; } = [];
 }

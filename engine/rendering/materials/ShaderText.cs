@@ -20,6 +20,7 @@ namespace Engine.Rendering;
 /// ---
 /// #include "world"
 /// </code>
+/// "blend=[_SrcBlend,_DstBlend]" lets the material choose by the numbers of a source and a target factor.
 /// A switch turns its keyword on by the value of a property, so that what is not seen costs nothing.
 /// "colors screen" stands for shaders that write colours as they look, such as those of the interface; others write light.
 /// Uniforms of the listed properties are declared by themselves. VERTEX or FRAGMENT, PASS_MAIN and the like, and keywords in use are defined.
@@ -123,7 +124,9 @@ internal sealed class ShaderText
         {
             int split = word.IndexOf('=');
             string part = word[..split], value = word[(split + 1)..];
-            if (value.StartsWith('['))
+            if (part == "blend" && value.Trim('[', ']').Split(',') is [var source, var target])
+                pass.BlendFactors = (source, target);
+            else if (value.StartsWith('['))
                 pass.Chosen.Add((part, value[1..^1]));
             else
                 SetState(ref pass.State, part, value);
@@ -145,6 +148,17 @@ internal sealed class ShaderText
             default: throw new FormatException($"\"{part}\" is unknown in a pass");
         }
     }
+
+    /// <summary>The mode that a pair of factors stands for; off for a pair that is none of them.</summary>
+    public static BlendMode BlendOf(float source, float target) => ((BlendFactor)source, (BlendFactor)target) switch
+    {
+        (BlendFactor.SourceAlpha, BlendFactor.OneMinusSourceAlpha) => BlendMode.Alpha,
+        (BlendFactor.One, BlendFactor.OneMinusSourceAlpha) => BlendMode.Premultiplied,
+        (BlendFactor.One or BlendFactor.SourceAlpha, BlendFactor.One) => BlendMode.Add,
+        (BlendFactor.TargetColor, BlendFactor.Zero) => BlendMode.Multiply,
+        (BlendFactor.OneMinusTargetColor, BlendFactor.One) => BlendMode.Screen,
+        _ => BlendMode.Off
+    };
 
     /// <summary>Sets a part of the state from a material's number; the numbers are those of the enumerations.</summary>
     public static void SetState(ref DrawState state, string part, float value)

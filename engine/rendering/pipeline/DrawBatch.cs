@@ -5,6 +5,8 @@ namespace Engine.Rendering;
 /// <summary>One call to the device: a range of triangles, once for each of its objects.</summary>
 internal struct DrawBatch
 {
+    private static readonly PropertyId s_alpha = "_Alpha", s_dissolved = "_DissolveThreshold";
+
     public Geometry Geometry;
     public int FirstIndex;
     public int IndexCount;
@@ -26,4 +28,14 @@ internal struct DrawBatch
         ReferenceEquals(Geometry, item.Geometry) && ReferenceEquals(Material, item.Material) && FirstIndex == item.FirstIndex && IndexCount == item.IndexCount
         && Properties == null && item.Properties == null && ReferenceEquals(Texture, item.Texture) && ReferenceEquals(Lightmap, item.Lightmap)
         && Stencil == item.Stencil && ClipRectangle == item.ClipRectangle && Use == use && Layer == item.Layer;
+
+    /// <summary>It is being faded or dissolved, so what is drawn behind it shows through.</summary>
+    public readonly bool HasHoles => (Use & ShaderUse.Fades) != 0 || NumberOf(s_alpha, otherwise: 1) < 1 || NumberOf(s_dissolved, otherwise: 0) > 0;
+
+    private readonly float NumberOf(PropertyId id, float otherwise)
+    {
+        if (Properties != null && Properties.Sheet.Has(id))
+            return Properties.GetFloat(id);
+        return Material.Sheet.Has(id) ? Material.GetFloat(id) : otherwise;
+    }
 }

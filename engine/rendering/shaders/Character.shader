@@ -1,38 +1,82 @@
 // People and creatures: soft light around the form, a rim from the sky, and the states that the game shows on them.
+// Each channel of _DyeMask says where one of the four dyes goes; a dye that is switched on first takes the colour out of what it covers.
 shader World/Character
 property _MainTex texture white
 property _Color color 1 1 1 1
 property _AddColor color 0 0 0 0
-property _Grey range 0 1 0
+property _GrayFactor range 0 1 0
+property _GrayWeaponFactor range 0 1 0
+property _IsWeapon range 0 1 0
 property _DissolveThreshold range 0 1 0
 property _Alpha range 0 1 1
 property _Rim range 0 1 0.6
 property _Shine range 0 1 0.08
+property is_avatar float 0
+property _DyeMask texture white
+property _DyeColor1 color 1 1 1 1
+property _DyeColor2 color 1 1 1 1
+property _DyeColor3 color 1 1 1 1
+property _DyeColor4 color 1 1 1 1
+property _DYE_GRAY_VLUE1 float 0
+property _DYE_GRAY_VLUE2 float 0
+property _DYE_GRAY_VLUE3 float 0
+property _DYE_GRAY_VLUE4 float 0
 switch DISSOLVES _Alpha below 0.999
 switch DISSOLVES _DissolveThreshold above 0
+switch RECOLORS _GrayFactor above 0
+switch RECOLORS _GrayWeaponFactor above 0
+switch RECOLORS _DYE_GRAY_VLUE1 above 0
+switch RECOLORS _DYE_GRAY_VLUE2 above 0
+switch RECOLORS _DYE_GRAY_VLUE3 above 0
+switch RECOLORS _DYE_GRAY_VLUE4 above 0
+switch CLEAR_AIR is_avatar above 0
 pass main blend=off cull=back depth=lessorequal write=on
 pass shadow cull=back depth=lessorequal write=on offset=1
 ---
 #define RIMS
 #define EARLY
+#ifndef RECOLORS
 #define TINT VertexColor.rgb
+#endif
+#ifdef DISSOLVES
+#define CUTOUT
+#endif
 #define WRAP 0.35
 #define RIM _Rim
 #include "world"
+
 #ifdef FRAGMENT
+#ifdef RECOLORS
+float Brightness(vec3 color)
+{
+    return dot(color, vec3(0.3, 0.59, 0.11));
+}
+
+vec3 Recolor(vec3 color, vec2 uv)
+{
+    vec4 covered = texture(_DyeMask, uv) * vec4(_DYE_GRAY_VLUE1, _DYE_GRAY_VLUE2, _DYE_GRAY_VLUE3, _DYE_GRAY_VLUE4);
+    // Lifted, so that dark cloth and hair show their dye too.
+    float shade = sqrt(Brightness(color));
+    color = mix(color, _DyeColor1.rgb * shade, covered.r);
+    color = mix(color, _DyeColor2.rgb * shade, covered.g);
+    color = mix(color, _DyeColor3.rgb * shade, covered.b);
+    color = mix(color, _DyeColor4.rgb * shade, covered.a);
+    return mix(color, vec3(Brightness(color)), max(_GrayFactor, _GrayWeaponFactor * _IsWeapon));
+}
+#endif
+
 void Describe(inout Surface s)
 {
-    vec4 texel = texture(_MainTex, s.uv);
 #ifdef DISSOLVES
     LeaveOut(_Alpha);
-    {
-        float grain = fract(sin(dot(floor(s.place.xy * 40.0 + s.place.z * 23.0), vec2(12.9898, 78.233))) * 43758.5453);
-        if (grain < _DissolveThreshold)
-            discard;
-    }
+    float grain = fract(sin(dot(floor(s.place.xy * 40.0 + s.place.z * 23.0), vec2(12.9898, 78.233))) * 43758.5453);
+    if (grain < _DissolveThreshold)
+        discard;
 #endif
-    vec3 color = texel.rgb * _Color.rgb * s.tint.rgb;
-    color = mix(color, vec3(dot(color, vec3(0.3, 0.59, 0.11))), _Grey);
+    vec3 color = texture(_MainTex, s.uv).rgb * _Color.rgb * s.tint.rgb;
+#ifdef RECOLORS
+    color = Recolor(color, s.uv);
+#endif
     s.color = Seen(color);
     s.wrap = 0.35;
     s.rim = _Rim;

@@ -10,10 +10,16 @@ property _Rim range 0 1 0
 property _GlowColor color 0 0 0 0
 property _Cutoff range 0 1 0.5
 property _Cull float 2
-keyword NORMAL_MAP CUTOUT
+property _Alpha range 0 1 1
+property _SrcBlend float 1
+property _DstBlend float 0
+property _ZWrite float 1
+property _IsRoomPart float 0
+keyword NORMAL_MAP CUTOUT ZK_ALPHA_ON _ALPHAPREMULTIPLY_ON _ROOMCLIP
+switch ROOM_PART _IsRoomPart above 0
 switch RIMS _Rim above 0
 switch SHINES _Shine above 0
-pass main blend=off cull=[_Cull] depth=lessorequal write=on
+pass main blend=[_SrcBlend,_DstBlend] cull=[_Cull] depth=lessorequal write=[_ZWrite]
 pass shadow cull=[_Cull] depth=lessorequal write=on offset=1
 ---
 #define EARLY
@@ -36,6 +42,9 @@ void Describe(inout Surface s)
     s.normal = normalize(s.tangent.xyz * bump.x + across * bump.y + s.normal * bump.z);
 #endif
     s.color = Seen(texel.rgb * _Color.rgb * s.tint.rgb);
+#ifdef _ALPHAPREMULTIPLY_ON
+    s.alpha = texel.a * _Color.a;
+#endif
     s.gloss = _Gloss;
     s.shine = _Shine;
     s.wrap = _Wrap;

@@ -7,7 +7,8 @@ property _Cutoff range 0 1 0.45
 property _Cull float 0
 property _Sway float 0.1
 property _Through range 0 1 0.5
-keyword BENDS
+property _Alpha range 0 1 1
+keyword BENDS ZK_ALPHA_ON
 pass main blend=off cull=[_Cull] depth=lessorequal write=on
 pass shadow cull=off depth=lessorequal write=on offset=1
 ---
@@ -31,6 +32,9 @@ void Move(inout vec3 place, inout vec3 normal)
 #ifdef BENDS
     for (int i = 0; i < int(_ObstacleCount); i++)
     {
+        // The list is filled up with zeros.
+        if (_ObstaclePositions[i].xyz == vec3(0.0))
+            continue;
         vec3 away = place - _ObstaclePositions[i].xyz;
         float push = max(1.0 - length(away.xz) / 0.9, 0.0) * free * step(abs(away.y), 2.0);
         place += vec3(normalize(away.xz + 0.001) * 0.5, -0.35).xzy * push;

@@ -7,6 +7,12 @@
 //   #define EARLY                             to be lit at the vertices at the lowest quality; colours then come from Seen, and
 //   #define WRAP, OCCLUSION, RIM              say there what Describe says of the surface, and
 //   #define TINT                              is the vertex's part in the colour; Describe then finds white in s.tint
+//
+// Keywords that a shader may list to have them:
+//   CLEAR_AIR                                 no fog, for models that the interface shows
+//   ZK_ALPHA_ON                               shows only the part _Alpha of its pixels
+//   _ALPHAPREMULTIPLY_ON                      writes its colour times its alpha
+//   _ROOMCLIP with ROOM_PART                  shows only what lies inside _RoomClipRect (least x and z, greatest x and z)
 
 struct Surface
 {
@@ -45,6 +51,10 @@ void Describe(inout Surface s);
 void Move(inout vec3 place, inout vec3 normal);
 
 #include "air"
+
+#ifdef CLEAR_AIR
+#define Air(place) vec4(0.0)
+#endif
 
 vec3 Ambient(vec3 normal)
 {
@@ -203,6 +213,25 @@ void LeaveOut(float shown)
         discard;
 }
 
+#if defined(_ROOMCLIP) && defined(ROOM_PART)
+uniform vec4 _RoomClipRect;
+#endif
+
+// All that takes pixels away from any surface.
+void Thin()
+{
+#ifdef FADES
+    LeaveOut(Object.y);
+#endif
+#if defined(ZK_ALPHA_ON) && !defined(PASS_SHADOW)
+    LeaveOut(_Alpha);
+#endif
+#if defined(_ROOMCLIP) && defined(ROOM_PART)
+    if (any(lessThan(Place.xz, _RoomClipRect.xy)) || any(greaterThan(Place.xz, _RoomClipRect.zw)))
+        discard;
+#endif
+}
+
 Surface Start()
 {
     Surface s;
@@ -239,9 +268,7 @@ void main()
     Surface s = Start();
     Describe(s);
 #endif
-#ifdef FADES
-    LeaveOut(Object.y);
-#endif
+    Thin();
 }
 #else
 
@@ -310,9 +337,7 @@ void main()
 {
     Surface s = Start();
     Describe(s);
-#ifdef FADES
-    LeaveOut(Object.y);
-#endif
+    Thin();
 #ifdef EARLY
 #ifdef SHADOWED
     float lit = texture(_ShadowMap, vec3(ShadowHere.xy, min(ShadowHere.z, 0.9999)));
@@ -326,6 +351,9 @@ void main()
     vec4 air = Air(s.place);
 #endif
     Result = Output(mix(Shade(s), air.rgb, air.a), s.alpha);
+#endif
+#ifdef _ALPHAPREMULTIPLY_ON
+    Result.rgb *= Result.a;
 #endif
 }
 #endif

@@ -97,6 +97,7 @@ public sealed class CanvasLayersScene : WatchedScene
         _sparks.Settings = new ParticleSettings
         {
             Rate = 26,
+            ScalesWithObject = false,
             Lifetime = 2.6f,
             Speed = 1,
             Size = 0.11f,

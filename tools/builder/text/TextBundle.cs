@@ -1,3 +1,4 @@
+using Engine;
 using Engine.Assets;
 
 namespace Tools.Builder.Text;
@@ -5,6 +6,11 @@ namespace Tools.Builder.Text;
 /// <summary>The bundle that an authored file makes, while its assets are read.</summary>
 internal sealed class TextBundle(BundleWriter writer, AssetIndex index, TemplateSource templates, string folder)
 {
+    private const string DataKindName = "data";
+
+    private readonly HashSet<string> _dataNames = new(StringComparer.OrdinalIgnoreCase);
+    private readonly List<(string Name, DataRecord Data)> _inner = [];
+
     public BundleWriter Writer => writer;
 
     /// <summary>Templates that can be copied into others.</summary>
@@ -23,13 +29,44 @@ internal sealed class TextBundle(BundleWriter writer, AssetIndex index, Template
         return index.Find(bundle, name, type) ?? throw at.Mistake($"there is no {type.Name} \"{name}\" in {bundle}");
     }
 
-    /// <summary>Adds an asset that only the file itself refers to.</summary>
+    /// <summary>
+    /// All that references can name: the assets of the file, then those written inside them as `field ClassName name { … }`.
+    /// An inner asset that shares its name with other data can't be named.
+    /// </summary>
+    public List<AssetInfo> Describe(List<AssetInfo> outer, IEnumerable<SourceItem> items)
+    {
+        _dataNames.UnionWith(outer.Where(asset => asset.Kind == DataKindName).Select(asset => asset.Name));
+        var named = items.SelectMany(InnerAssets).GroupBy(asset => asset.Name, StringComparer.OrdinalIgnoreCase);
+        return [.. outer, .. named.Where(same => same.Count() == 1 && !_dataNames.Contains(same.Key)).Select(same => same.Single())];
+    }
+
+    private static IEnumerable<AssetInfo> InnerAssets(SourceItem outer)
+    {
+        foreach (var item in outer.Value.Block ?? [])
+        {
+            if (item.Words is [var className, var name] && ContentClasses.FindByShortName(className).FirstOrDefault(typeof(Asset).IsAssignableFrom) is { } type)
+                yield return new AssetInfo(DataKindName, type.FullName!, name);
+            foreach (var deeper in InnerAssets(item))
+                yield return deeper;
+        }
+    }
+
+    /// <summary>Takes an asset that is written inside another.</summary>
     public AssetAddress AddInner(string name, DataRecord asset)
     {
         string free = name;
-        for (int number = 2; writer.Assets.Any(a => a.Kind == "data" && a.Name == free); number++)
+        for (int number = 2; !_dataNames.Add(free); number++)
             free = $"{name} {number}";
-        return writer.AddData(free, asset);
+        _inner.Add((free, asset));
+        return new AssetAddress(writer.Name, free, DataKindName);
+    }
+
+    /// <summary>Inner assets go last, so that the first of the file stays the bundle's main asset.</summary>
+    public void WriteInner()
+    {
+        foreach (var (name, data) in _inner)
+            writer.AddData(name, data);
+        _inner.Clear();
     }
 
     /// <summary>A file that an asset is made from, named relative to the authored file.</summary>

@@ -16,15 +16,18 @@ public sealed class TextCompiler(AssetIndex index, string packageFolder)
     {
         var items = SourceFile.Read(file, text);
         var bundle = new TextBundle(new BundleWriter(bundleName), index, _templates, Path.GetDirectoryName(file)!);
-        index.Set(bundleName, items.Select(item => FindText(item).Describe(item, bundle)));
+        index.Set(bundleName, bundle.Describe(items.ConvertAll(item => FindText(item).Describe(item, bundle)), items));
         _bundles.Add((bundle, items));
     });
 
     public List<BundleWriter> Compile()
     {
         foreach (var (bundle, items) in _bundles)
+        {
             foreach (var item in items)
                 Try(() => FindText(item).Read(item, bundle));
+            Try(bundle.WriteInner);
+        }
         return _bundles.ConvertAll(b => b.Bundle.Writer);
     }
 

@@ -6,7 +6,8 @@ namespace Tools.Builder.Text;
 
 /// <summary>
 /// References from a component. "/Door/Handle" begins at the template's own object or among the objects of the scene, "./Handle" and
-/// "../Window" at the component's object; "#ClassName" behind it picks a component. Anything else is an asset.
+/// "../Window" at the component's object; "#ClassName" behind it picks a component, and without it a field that takes anything gets the
+/// object. Anything else is an asset.
 /// </summary>
 internal sealed class TreeReferences(TreeData tree, int owner, TextBundle bundle, bool isScene) : ISourceReferences
 {
@@ -17,10 +18,10 @@ internal sealed class TreeReferences(TreeData tree, int owner, TextBundle bundle
 
         int mark = reference.IndexOf('#');
         int found = FindObject(mark < 0 ? reference : reference[..mark], at);
-        if (type == typeof(SceneObject))
+        string className = mark < 0 ? "" : reference[(mark + 1)..];
+        if (type == typeof(SceneObject) || type == typeof(EngineObject) && className is "" or nameof(SceneObject))
             return DataValue.OfObject(found);
 
-        string className = mark < 0 ? "" : reference[(mark + 1)..];
         int component = tree.Objects[found].Components.FindIndex(c => Fits(c, type, className));
         return component >= 0 ? DataValue.OfComponent(found, component) : throw at.Mistake($"{reference} has no component {(className.Length > 0 ? className : type.Name)}");
     }
