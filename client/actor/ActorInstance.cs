@@ -4,7 +4,7 @@ namespace Client.Actor;
 
 /// <summary>The model of something that stands in the scene.</summary>
 [Pending("actor")]
-public partial class ActorInstance
+public partial class ActorInstance : Component
 {
     public float m_JiFeiHeight;
 
@@ -16,4 +16,8 @@ public partial class ActorInstance
         Vector3 rot_offset, bool local_rot_offset, float local_scale) => false;
 
     public static bool MoveObjectToPosition(Transform? targetTrans, Transform? moveTrans, Vector3 offset, bool isFollowRotate, bool local_offset, float local_scale) => false;
+
+    public float m_AlphaVal = 1;
+
+    public virtual void PlayAlphaEffect(float alpha, bool force) => m_AlphaVal = alpha;
 }

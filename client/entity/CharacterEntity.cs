@@ -7,4 +7,12 @@ namespace Client.Entity;
 public partial class CharacterEntity
 {
     public Vector3 m_Pos;
+
+    public bool isFlying => false;
+
+    public bool isRiding => false;
+
+    public virtual bool IsTransformNpc() => false;
+
+    public float trafficCameraPivotOffsetY;
 }

@@ -22,4 +22,12 @@ public sealed partial class UserEntity : PlayerEntity
     public AIController? AIController => null;
 
     public void StartAutoFight(bool fromServer) { }
+
+    public UserController? m_UserController;
+
+    public bool m_CameraFollowUser = true;
+
+    public bool m_UserInDialog;
+
+    public float m_PivotHeightOffset = 1.77f;
 }

@@ -13,7 +13,6 @@ public enum Weather { Day, Dusk, Rain }
 /// </summary>
 public sealed partial class Valley
 {
-    private static readonly Color[] s_hair = [new(0.1f, 0.08f, 0.09f), new(0.16f, 0.11f, 0.1f), new(0.2f, 0.14f, 0.12f), new(0.78f, 0.78f, 0.8f)];
 
     private readonly Transform _root = new SceneObject("Valley").Transform;
     private readonly Material _ground = new("World/Terrain");
@@ -27,8 +26,7 @@ public sealed partial class Valley
 
     public Material Water => _water;
 
-    /// <param name="fineness">Of the people's surfaces, in metres; smaller costs more.</param>
-    public void Make(int people = 30, float fineness = 0.058f)
+    public void Make(int people = 30)
     {
         _sun = new SceneObject("Sun", _root).AddComponent<Light>();
         _ground.SetTexture("_GrassTex", Textures.Grass());
@@ -41,7 +39,7 @@ public sealed partial class Valley
         MakeVillage();
         MakeWoods();
         MakeMeadow();
-        MakePeople(people, fineness);
+        MakePeople(people);
         MakeWeather();
         RenderSettings.Current.Skybox = _sky;
         Set(Weather.Day);
@@ -82,13 +80,13 @@ public sealed partial class Valley
         _lampLights.Add(light);
     }
 
-    private void MakePeople(int count, float fineness)
+    private void MakePeople(int count)
     {
         var random = new Random(7);
         for (int i = 0; i < count; i++)
         {
             // A dozen looks are enough for a crowd, and their meshes are shared.
-            var look = FigureLook.Of(i % 12 + 3) with { Cell = fineness, HasGown = i % 12 % 3 != 0, Hair = s_hair[i % s_hair.Length] };
+            var look = FigureLook.Of(i % 12 + 3) with { IsCoarse = true };
             var person = Figure.Make("Person", look, swings: false);
             person.Transform.SetParent(_root, keepWorldPlace: false);
             if (i % 3 == 0)

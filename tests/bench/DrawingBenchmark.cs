@@ -30,7 +30,7 @@ public sealed class DrawingBenchmark : IBenchmark
     {
         GameHost.Prepare();
         var valley = new Valley();
-        valley.Make(people: 30, fineness: 0.0735f);
+        valley.Make(people: 30);
         AddCamera(Ground.PlaceAt(6.5f, -41) + new Vector3(0, 3.3f, 0), new Vector3(-4, 5.2f, 10));
         AddEffects();
         double frame = FrameTime();
@@ -105,7 +105,7 @@ public sealed class DrawingBenchmark : IBenchmark
             thing.Transform.Position = new Vector3(i % 50 - 25, 0, i / 50 - 10);
         }
 
-        var look = new FigureLook { Cell = 0.058f };
+        var look = new FigureLook { IsCoarse = true };
         for (int i = 0; i < 100; i++)
             Figure.Make("Person", look, swings: false).Transform.Position = new Vector3(i % 20 - 10, 1, i / 20);
 

@@ -7,4 +7,6 @@ namespace Client.Actor;
 public sealed partial class GameAnimResManager : SingletonBase<GameAnimResManager>
 {
     public void AddAnimationClip(string key, AnimationClip? animationClip) { }
+
+    public AnimationClip? GetAnimationRes(string name) => null;
 }

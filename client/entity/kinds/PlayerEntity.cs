@@ -2,7 +2,7 @@ namespace Client.Entity;
 
 /// <summary>A player in the scene.</summary>
 [Pending("entity/kinds")]
-public partial class PlayerEntity
+public partial class PlayerEntity : CharacterEntity
 {
     public static bool enableUpdateFashionCoupleAfx;
 

@@ -9,4 +9,6 @@ public sealed partial class SoundManager : BaseSingle<SoundManager>
 
     /// <summary>Takes over the loaded mixer; false when there is none.</summary>
     public bool OnAudioMixerLoaded(string name, SceneObject? mixer) => false;
+
+    public string audioMixerSnapshot => "";
 }

@@ -1,25 +1,168 @@
+using System.Numerics;
+using Engine.Animation;
+using Engine.Rendering;
+
 namespace Client.Presentation;
 
-/// <summary>The main camera.</summary>
-[Pending("presentation")]
+/// <summary>
+/// The main third-person camera, on a rig that survives scene loads. It stands <see cref="viewDis"/> behind a pivot,
+/// turned by the pitch <see cref="currentAngleX"/> (positive looks down) and the yaw <see cref="currentAngleY"/>.
+/// </summary>
+[UpdateOrder(Order)]
 public sealed partial class CameraControl : Component
 {
-    public bool system_lock;
-    public bool system_half_lock;
-    public Transform? targetTrans;
-    public CameraParameters? camera_parameters;
+    /// <summary>After everything that moves a character. What reads the camera's place takes a higher number.</summary>
+    public const int Order = 100;
 
-    public static CameraControl? instance => null;
+    private const string NormalState = "Normal";
 
-    public void ChangeCameraState(string stateName, bool isSmooth = true, bool isReset = false, int ignoreAngleType = 0,
-        float angle_speed = 0, float distanceSpeed = 0, int priorityType = 0)
-    { }
+    public delegate AnimationClip? GetCameraAniDelegate(string clipName);
 
-    public bool SetCameraActive(bool active, bool set_mainlight = true) => false;
+    public delegate int GetModifyCameraPriorityDelegate(EModifyCameraPriorityType priorityType);
 
-    public bool SetCreateRoleCameraActive(bool active) => false;
+    // Filled at start-up by DelegateUtils.
+    public static Action<float, Transform?, CameraParameters?, Vector3>? UpdateNPCAlphaAction;
+    public static Action<Transform?, Transform?, CameraParameters, float>? UpdateTargetAlphaAction;
+    public static GetCameraAniDelegate? GetCameraAniAction;
+    public static Action<CameraControl?>? UpdateCameraPivotAction;
+    public static GetModifyCameraPriorityDelegate? GetModifyCameraPriorityAction;
+    public static Action? OnTweenCompleteAction;
+    public static Action<int, float, float>? OnAngleChangeAction;
+    public static Action? LerpBreakAction;
 
-    public bool SetDunmmyCameraActive(bool active) => false;
+    public static bool isOpenViceCamera;
+    public static bool isJoystickDrag;
+    public static float CameraFollowAngle;
 
-    public void EnableUICamera(bool active) { }
+    private static CameraControl? s_Instance;
+
+    [Authored] public CameraParameters? camera_parameters;
+    [Authored] public SceneObject? mainCameraRoot;
+    [Authored] public Camera? mainCamera;
+    [Authored] public Camera? viceCamera;
+    [Authored] public Camera? uiCamera;
+
+    /// <summary>The pivot that the camera looks at.</summary>
+    [Authored] public Transform? targetTrans;
+
+    /// <summary>The main camera is held at this every frame.</summary>
+    [Authored] public float fieldOfView = 60;
+
+    public Transform? tran;
+
+    /// <summary>The distance in use, which an obstacle makes shorter than <see cref="viewDis"/>.</summary>
+    public float current_distance;
+
+    /// <summary>The game time before which skills start no camera tween.</summary>
+    public float skillLerpCD;
+
+    private float m_CurrentAngleX = 12;
+    private float m_CurrentAngleY = -45;
+    private float m_ViewDis = 8;
+    private float m_ViewDisOffset;
+
+    /// <summary>The camera must be placed again even if the pivot stands still.</summary>
+    private bool m_Change = true;
+
+    public static CameraControl? instance
+    {
+        get
+        {
+            if (s_Instance.IsAlive())
+                return s_Instance;
+            s_Instance = SceneObject.FindComponent<CameraControl>();
+            s_Instance?.Owner.SurviveSceneChange();
+            return s_Instance;
+        }
+    }
+
+    public float currentAngleX
+    {
+        get => m_CurrentAngleX;
+        set
+        {
+            m_Change |= value != m_CurrentAngleX;
+            m_CurrentAngleX = value;
+        }
+    }
+
+    public float currentAngleY
+    {
+        get => m_CurrentAngleY;
+        set
+        {
+            m_Change |= value != m_CurrentAngleY;
+            m_CurrentAngleY = value;
+        }
+    }
+
+    /// <summary>The wanted distance from the pivot.</summary>
+    public float viewDis
+    {
+        get => m_ViewDis;
+        set
+        {
+            if (value == m_ViewDis)
+                return;
+            m_ViewDis = current_distance = value;
+            m_Change = true;
+        }
+    }
+
+    /// <summary>Added to the state's distance, for as long as something needs more room in the picture.</summary>
+    public float viewDisOffset
+    {
+        get => m_ViewDisOffset;
+        set
+        {
+            viewDis += value - m_ViewDisOffset;
+            m_ViewDisOffset = value;
+        }
+    }
+
+    public void ClampAngle()
+    {
+        currentAngleY = CameraStateExtensions.Signed(m_CurrentAngleY);
+        if (camera_parameters is { } tuning)
+            currentAngleX = CameraStateExtensions.ClampAngleVal(m_CurrentAngleX, tuning.limit_x_min, tuning.limit_x_max);
+    }
+
+    protected override void OnCreated()
+    {
+        if (!s_Instance.IsAlive())
+            s_Instance = this;
+        tran = Transform;
+        viceCamera.OrNull()?.Owner.SetActive(false);
+        Owner.SurviveSceneChange();
+        ChangeCameraState(NormalState, isSmooth: false);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        float time = Time.Delta;
+        UpdateKartFollow(time);
+        ShowFieldOfView();
+        UpdateCameraPivotAction?.Invoke(this);
+        UpdateCameraFollow(time);
+        UpdateCameraPos(time);
+        UpdateNPCAlphaAction?.Invoke(time, tran, camera_parameters, targetPosition);
+    }
+
+    protected override void OnDestroyed() => m_Tweener?.Kill();
+
+    private void SetFieldOfView(float degrees)
+    {
+        if (!mainCamera.IsAlive())
+            return;
+        fieldOfView = degrees;
+        ShowFieldOfView();
+    }
+
+    private void ShowFieldOfView()
+    {
+        if (mainCamera.IsAlive())
+            mainCamera.FieldOfView = fieldOfView;
+        if (m_EnableUICamera && uiCamera.IsAlive())
+            uiCamera.FieldOfView = fieldOfView;
+    }
 }

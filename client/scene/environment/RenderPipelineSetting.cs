@@ -5,4 +5,6 @@ namespace Client.Scene;
 public static partial class RenderPipelineSetting
 {
     public static void OpenCharacterOutline(bool open) { }
+
+    public static void RadialBlurEffect(bool open, float factor) { }
 }

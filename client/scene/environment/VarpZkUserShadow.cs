@@ -5,4 +5,6 @@ namespace Client.Scene;
 public static partial class VarpZkUserShadow
 {
     public static bool Enable { get; set; }
+
+    public static void Open(bool open) { }
 }

@@ -44,8 +44,8 @@ public sealed class CharacterMovesScene : WatchedScene
         _animator.CrossFadeSeconds("Jump", 0.08f);
         yield return watch.Seconds(0.5);
         yield return watch.Picture("jump");
-        float top = _figure.FindDescendant("Bip001 Head")!.Position.Y;
-        watch.Check(top > 1.9f, $"the head is high in the air ({top:0.00})");
+        float top = _figure.FindDescendant("Bip001 R Foot")!.Position.Y;
+        watch.Check(top > 0.2f, $"a foot is drawn up ({top:0.00})");
         yield return new WaitUntil(() => _animator.GetState(0).Time >= 1);
         _animator.CrossFadeSeconds("Stand", 0.2f);
         yield return watch.Seconds(0.6);

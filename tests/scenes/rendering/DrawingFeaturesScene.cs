@@ -214,7 +214,7 @@ public sealed class DrawingFeaturesScene : WatchedScene
 
     private static SkinnedRenderer MakePerson()
     {
-        var person = Figure.Make("Person", new FigureLook { Cell = 0.03f, HasGown = true }, swings: false);
+        var person = Figure.Make("Person", new FigureLook { Outfit = Outfit.Gown }, swings: false);
         person.Transform.EulerAngles = new Vector3(0, 180, 0);
         var skin = person.GetComponentInChildren<SkinnedRenderer>()!;
         var wider = skin.Mesh!.Vertices.ToArray();

@@ -5,4 +5,8 @@ namespace Client.UI;
 public sealed partial class UIFxController : Component
 {
     public void Play(string name, bool loop) { }
+
+    public bool Play(bool isClear, bool restart) => false;
+
+    public void UnLoadFxRes() { }
 }

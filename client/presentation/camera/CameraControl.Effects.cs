@@ -1,0 +1,51 @@
+using System.Numerics;
+using Engine.Animation;
+
+namespace Client.Presentation;
+
+// What skills do to the camera: clips and the radial blur.
+public sealed partial class CameraControl
+{
+    private ClipPlayer? m_RootAnimation;
+    private ClipPlayer? m_Animation;
+
+    /// <summary>Plays a clip on the main camera's object, or on the root object above it.</summary>
+    public void PlayAnimationClip(string animName, bool isRoot)
+    {
+        var player = isRoot
+            ? m_RootAnimation ??= mainCameraRoot.OrNull()?.GetOrAddComponent<ClipPlayer>()
+            : m_Animation ??= mainCamera.OrNull()?.Owner.GetOrAddComponent<ClipPlayer>();
+        if (!player.IsAlive())
+            return;
+        if (!player.GetClip(animName).IsAlive())
+        {
+            if (GetCameraAniAction?.Invoke(animName) is not { } clip)
+                return;
+            player.AddClip(clip, animName);
+        }
+        player.Stop();
+        player.Play(animName);
+    }
+
+    public void StopAnimationClip(bool isRoot)
+    {
+        (isRoot ? m_RootAnimation : m_Animation).OrNull()?.Stop();
+        if (isRoot)
+            mainCameraRoot.OrNull()?.Transform.LocalPosition = Vector3.Zero;
+    }
+
+    public void OpenRadialBlurEffect(float factor)
+    {
+        if (!mainCamera.IsAlive())
+            return;
+        RenderFeature_RadialBlur.AddCamera(mainCamera);
+        RenderPipelineSetting.RadialBlurEffect(open: true, factor);
+    }
+
+    public void StopRadialBlurEffect()
+    {
+        if (mainCamera.IsAlive())
+            RenderFeature_RadialBlur.RemoveCamera(mainCamera);
+        RenderPipelineSetting.RadialBlurEffect(open: false, factor: 0);
+    }
+}

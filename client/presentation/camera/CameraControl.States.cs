@@ -1,0 +1,126 @@
+namespace Client.Presentation;
+
+// Choosing a named state, and bringing the camera into it at once or by a tween.
+public sealed partial class CameraControl
+{
+    public CameraStateInfo? curCameraStateInfo;
+
+    /// <summary>Where a change takes the camera.</summary>
+    private readonly record struct View(float Pitch, float Yaw, float Distance);
+
+    public string GetCurCameraStateName() => curCameraStateInfo?.m_Name ?? NormalState;
+
+    public float GetCurCameraViewDistance() => curCameraStateInfo?.viewDistance ?? current_distance;
+
+    /// <summary>The state of that name; while the camera is locked, its locked variant if there is one.</summary>
+    public CameraStateInfo? GetRealStateByName(string? name)
+    {
+        if (string.IsNullOrEmpty(name))
+            return null;
+        var variant = isLockCamera ? camera_parameters?.GetState($"{name}_L") : null;
+        return variant ?? camera_parameters?.GetState(name);
+    }
+
+    /// <summary>Enters a state. A speed of 0 stands for that of the parameters.</summary>
+    /// <param name="isReset">The state is applied again, so <see cref="viewDisOffset"/> still counts.</param>
+    public void ChangeCameraState(string? stateName, bool isSmooth = true, bool isReset = false, EIgnoreAngleType ignoreAngleType = default,
+        float angle_speed = 0, float distanceSpeed = 0, EModifyCameraPriorityType priorityType = default)
+    {
+        if (!MayChange(priorityType) || GetRealStateByName(stateName) is not { } state)
+            return;
+        Enter(state);
+        var view = Keeping(ignoreAngleType, new View(state.angle_x, state.angle_y, state.viewDistance + (isReset ? m_ViewDisOffset : 0)));
+        if (isSmooth && MayMoveSmoothly)
+        {
+            MoveTo(view, turns: ignoreAngleType != EIgnoreAngleType.EIgnoreAngle_All, state, angle_speed, distanceSpeed, priorityType);
+            return;
+        }
+        ClearCameraTweener();
+        SnapTo(view, state);
+    }
+
+    /// <summary>Enters a state, or stays in the present one, with a choice for each of pitch (x), yaw (y) and distance.</summary>
+    public void ChangeCameraStateByNameByParam(string? stateName, EModifyParamType modifyAngelXType, EModifyParamType modifyAngelYType,
+        EModifyParamType modifyDisType, bool isSmooth, EModifyCameraPriorityType priorityType, int ease = Ease.Unset,
+        float angle_x = 0, float angle_y = 0, float dis = 0, float angle_speed = 0, float distance_speed = 0, bool timeLimit = true)
+    {
+        if (!MayChange(priorityType) || (GetRealStateByName(stateName) ?? curCameraStateInfo) is not { } state)
+            return;
+        Enter(state);
+        var view = new View(
+            Choose(modifyAngelXType, m_CurrentAngleX, angle_x, state.angle_x),
+            Choose(modifyAngelYType, m_CurrentAngleY, angle_y, state.angle_y),
+            Choose(modifyDisType, m_ViewDis, dis, state.viewDistance));
+        if (isSmooth && MayMoveSmoothly)
+        {
+            MoveTo(view, turns: view.Pitch != m_CurrentAngleX || view.Yaw != m_CurrentAngleY, state, angle_speed, distance_speed, priorityType, ease, timeLimit);
+            return;
+        }
+        ClearCameraTweener();
+        SnapTo(view, state);
+    }
+
+    /// <summary>Turns within the present state. Here, unlike everywhere else, <paramref name="angle_x"/> is the yaw and <paramref name="angle_y"/> the pitch.</summary>
+    public void ChangeCameraParam(bool isSmooth, float angle_x, float angle_y, EIgnoreAngleType ignoreAngleType = default,
+        EModifyCameraPriorityType priorityType = default)
+    {
+        if (!MayChange(priorityType) || curCameraStateInfo is not { } state)
+            return;
+        targetPosOffset = state.targetPosOffset;
+        var view = Keeping(ignoreAngleType, new View(Pitch: angle_y, Yaw: angle_x, state.viewDistance + m_ViewDisOffset));
+        if (isSmooth && MayMoveSmoothly)
+        {
+            MoveTo(view, turns: ignoreAngleType != EIgnoreAngleType.EIgnoreAngle_All, state, angleSpeed: 0, distanceSpeed: 0, priorityType);
+            return;
+        }
+        KillTween();
+        SnapTo(view, state);
+    }
+
+    private void Enter(CameraStateInfo state)
+    {
+        curCameraStateInfo = state;
+        targetPosOffset = state.targetPosOffset;
+        if (targetTrans.IsAlive())
+            targetPosition = targetTrans.Position;
+
+        // Two states may differ in nothing but their offset.
+        m_Change = true;
+    }
+
+    private View Keeping(EIgnoreAngleType ignored, View view) => ignored switch
+    {
+        EIgnoreAngleType.EIgnoreAngle_X => view with { Yaw = m_CurrentAngleY },
+        EIgnoreAngleType.EIgnoreAngle_Y => view with { Pitch = m_CurrentAngleX },
+        EIgnoreAngleType.EIgnoreAngle_All => view with { Pitch = m_CurrentAngleX, Yaw = m_CurrentAngleY },
+        _ => view,
+    };
+
+    private static float Choose(EModifyParamType type, float current, float given, float ofState) => type switch
+    {
+        EModifyParamType.EModifyParam_Set => given,
+        EModifyParamType.EModifyParam_Def => ofState,
+        _ => current,
+    };
+
+    private void SnapTo(View view, CameraStateInfo state)
+    {
+        // As in a tween, a state without a field of view keeps the present one.
+        if (state.m_FieldOfView > 0)
+            SetFieldOfView(state.m_FieldOfView);
+        (currentAngleX, currentAngleY, viewDis) = view;
+    }
+
+    private void MoveTo(View view, bool turns, CameraStateInfo state, float angleSpeed, float distanceSpeed, EModifyCameraPriorityType priorityType,
+        int ease = Ease.Unset, bool timeLimit = true)
+    {
+        if (camera_parameters is not { } tuning)
+            return;
+        angleSpeed = angleSpeed == 0 ? tuning.angle_speed : angleSpeed;
+        distanceSpeed = distanceSpeed == 0 ? tuning.distance_speed : distanceSpeed;
+        if (turns)
+            Lerp2Target(view.Yaw, view.Pitch, view.Distance, angleSpeed, distanceSpeed, priorityType, state.m_FieldOfView, tuning.field_speed, ease, timeLimit);
+        else
+            Lerp2TargetDistance(view.Distance, distanceSpeed, EaseOrDefault(ease), priorityType, state.m_FieldOfView, tuning.field_speed, timeLimit);
+    }
+}

@@ -1,0 +1,100 @@
+namespace Client.Presentation;
+
+// The one tween that moves the camera at a time.
+public sealed partial class CameraControl
+{
+    /// <summary>What a part of a move counts as when it has no speed or nothing to change.</summary>
+    private const float UnknownSeconds = 1;
+
+    /// <summary>A tween, the automatic follow or the joystick is changing the camera.</summary>
+    public bool m_IsChanging;
+
+    /// <summary>The last tween; it stays here when it has ended.</summary>
+    private Tween? m_Tweener;
+
+    public float smooth_time_max => curCameraStateInfo is { smooth_time_max: > 0 } state ? state.smooth_time_max : camera_parameters?.smooth_time_max ?? 1;
+
+    private bool IsTweening => m_Tweener is { IsPlaying: true };
+
+    /// <summary>Moves to a yaw, pitch and distance in the time that the slowest of them needs. A field of view of 0 keeps the present one.</summary>
+    public void Lerp2Target(float rot_y, float rot_x, float distance, float angle_speed, float distanceSpeed, EModifyCameraPriorityType priorityType,
+        float field_view = 0, float field_speed = 0, int ease = Ease.Unset, bool timeLimit = true)
+    {
+        float turning = MathF.Max(MathF.Abs(m_CurrentAngleX - rot_x), MathF.Abs(m_CurrentAngleY - rot_y));
+        float seconds = angle_speed > 0 ? turning / angle_speed : UnknownSeconds;
+        seconds = MathF.Max(seconds, distanceSpeed > 0 ? MathF.Abs(m_ViewDis - distance) / distanceSpeed : UnknownSeconds);
+        seconds = MathF.Max(seconds, SecondsToFieldOfView(field_view, field_speed) ?? UnknownSeconds);
+        Lerp2Target(rot_y, rot_x, distance, Limited(seconds, timeLimit), EaseOrDefault(ease), priorityType, field_view);
+    }
+
+    /// <summary>Moves to a yaw, pitch and distance in a given time, turning the short way round.</summary>
+    public void Lerp2Target(float rot_y, float rot_x, float distance, float lerp_time, int ease, EModifyCameraPriorityType priorityType, float field_view = 0)
+    {
+        if (lerp_time <= 0 || lockByScript)
+            return;
+        var (pitch, yaw) = (m_CurrentAngleX, m_CurrentAngleY);
+        StartStateTween(distance, field_view, lerp_time, ease, priorityType, turn: part =>
+        {
+            currentAngleX = Angles.Lerp(pitch, rot_x, part);
+            currentAngleY = Angles.Lerp(yaw, rot_y, part);
+        });
+    }
+
+    /// <summary>Changes only the distance and the field of view, in the time that the quicker of them needs.</summary>
+    public void Lerp2TargetDistance(float distance, float distanceSpeed, int ease, EModifyCameraPriorityType priorityType,
+        float field_view = 0, float field_speed = 0, bool timeLimit = true)
+    {
+        float seconds = distanceSpeed > 0 ? MathF.Abs(m_ViewDis - distance) / distanceSpeed : 0;
+        seconds = Limited(MathF.Min(seconds, SecondsToFieldOfView(field_view, field_speed) ?? seconds), timeLimit);
+        if (seconds > 0 && !lockByScript)
+            StartStateTween(distance, field_view, seconds, ease, priorityType, turn: null);
+    }
+
+    public void SkillLerp2Target(float rot_y, float rot_x, float distance, float lerp_time, int ease)
+        => Lerp2Target(rot_y, rot_x, distance, lerp_time, ease, EModifyCameraPriorityType.EModifyCameraPriority_Skill);
+
+    /// <summary>Stops whatever moves the camera by itself. Whoever holds the priority keeps it.</summary>
+    public void ClearCameraTweener()
+    {
+        KillTween();
+        EndFollow();
+        m_IsChanging = m_UserHandleMoveCameraFit = m_UserHandleMoveCameraChange = false;
+    }
+
+    private void KillTween()
+    {
+        m_Tweener?.Kill();
+        EndGlide();
+    }
+
+    private void StartStateTween(float distance, float fieldView, float seconds, int ease, EModifyCameraPriorityType priorityType, Action<float>? turn)
+    {
+        ClearCameraTweener();
+        SetModifyCameraPriority(priorityType);
+        var (fromDistance, fromFieldView) = (m_ViewDis, fieldOfView);
+        StartTween(seconds, ease, part =>
+        {
+            turn?.Invoke(part);
+            viewDis = float.Lerp(fromDistance, distance, part);
+            if (fieldView > 0)
+                SetFieldOfView(float.Lerp(fromFieldView, fieldView, part));
+        }).OnComplete(() =>
+        {
+            ClearModifyCameraPriority();
+            OnTweenCompleteAction?.Invoke();
+        });
+    }
+
+    private Tween StartTween(float seconds, int ease, Action<float> step)
+    {
+        m_IsChanging = true;
+        return m_Tweener = Tweens.Float(0, 1, seconds, part => step(Math.Clamp(part, 0, 1))).Ease(ease).OnComplete(() => m_IsChanging = false);
+    }
+
+    private float? SecondsToFieldOfView(float degrees, float speed)
+        => degrees > 0 && speed > 0 && degrees != fieldOfView ? MathF.Abs(degrees - fieldOfView) / speed : null;
+
+    private float Limited(float seconds, bool timeLimit) => timeLimit && smooth_time_max > 0 ? MathF.Min(seconds, smooth_time_max) : seconds;
+
+    private int EaseOrDefault(int ease) => ease != Ease.Unset ? ease : camera_parameters?.ease_smooth ?? Ease.InOutQuad;
+}

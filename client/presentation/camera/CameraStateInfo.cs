@@ -1,0 +1,57 @@
+using System.Numerics;
+using Engine.Device;
+
+namespace Client.Presentation;
+
+/// <summary>One named way for the main camera to stand. The distance to which the player zoomed it is kept in the preferences.</summary>
+public sealed class CameraStateInfo
+{
+    public static string ViewDisPrefsName = "ZK.T9.CameraViewDis";
+
+    [Authored] public string m_Name = "";
+    [Authored] public float m_FieldOfView;
+    [Authored] public float m_Distance = 10;
+    [Authored] public float m_MinDis = 3.7f;
+    [Authored] public float m_MaxDis = 15;
+
+    /// <summary>The pitch.</summary>
+    [Authored] public float angle_x = 60;
+
+    /// <summary>The yaw.</summary>
+    [Authored] public float angle_y = 45;
+
+    [Authored] public Vector3 targetPosOffset;
+
+    /// <summary>The offset is in the space of the pivot's parent, not in the world's.</summary>
+    [Authored] public bool local;
+
+    /// <summary>The longest tween into this state; 0 leaves it to the parameters.</summary>
+    [Authored] public float smooth_time_max;
+
+    private bool m_HasSetReallyViewDis;
+    private float m_ReallyViewDistance;
+
+    public CameraStateInfo() { }
+
+    public CameraStateInfo(string name) => m_Name = name;
+
+    public float viewDistance
+    {
+        get
+        {
+            if (!m_HasSetReallyViewDis)
+                (m_ReallyViewDistance, m_HasSetReallyViewDis) = (Preferences.ReadFloat(PreferenceKey, m_Distance), true);
+            return m_ReallyViewDistance;
+        }
+        set
+        {
+            if (m_HasSetReallyViewDis && value == m_ReallyViewDistance)
+                return;
+            (m_ReallyViewDistance, m_HasSetReallyViewDis) = (value, true);
+            Preferences.Write(PreferenceKey, value);
+            Preferences.Save();
+        }
+    }
+
+    private string PreferenceKey => $"{ViewDisPrefsName}.{m_Name}";
+}

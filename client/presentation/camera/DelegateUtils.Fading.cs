@@ -1,0 +1,95 @@
+using System.Numerics;
+using Engine.Physics;
+
+namespace Client.Presentation;
+
+// Characters fade before they can fill the picture: an NPC between the camera and the player, and the player's own model.
+public static partial class DelegateUtils
+{
+    private const int FramesBetweenNpcChecks = 10;
+    private const float LowestPitch = -90;
+
+    private static readonly List<CastHit> s_Hits = [];
+
+    private static ActorInstance? m_LastNpcInstance;
+    private static ActorInstance? m_LastTargetInstance;
+
+    /// <summary>An NPC is faded, so the check runs in every frame.</summary>
+    private static bool ActionNpcAlpha;
+
+    public static void ReturnLogin() => m_LastNpcInstance = m_LastTargetInstance = null;
+
+    private static void CameraControl_UpdateNPCAlpha(float time, Transform? camera, CameraParameters? tuning, Vector3 pivot)
+    {
+        if (!camera.IsAlive() || tuning == null || !ActionNpcAlpha && Time.Frame % FramesBetweenNpcChecks != 0)
+            return;
+        var npc = NearestNpcInView(camera, tuning, pivot);
+        if (npc != null)
+        {
+            float alpha = NpcAlpha(npc, Vector3.Distance(camera.Position, npc.Transform.Position), tuning, time);
+            npc.PlayAlphaEffect(alpha, force: false);
+            ActionNpcAlpha = alpha < 1;
+        }
+        if (npc == m_LastNpcInstance)
+            return;
+        Replace(ref m_LastNpcInstance, npc);
+        ActionNpcAlpha = false;
+    }
+
+    private static CharacterInstance? NearestNpcInView(Transform camera, CameraParameters tuning, Vector3 pivot)
+    {
+        var start = pivot + camera.Forward * tuning.check_npc_offset;
+        Cast.RayAll(start, -camera.Forward, s_Hits, Vector3.Distance(start, camera.Position), tuning.npc_layer);
+        SceneObject? nearest = null;
+        float least = float.MaxValue;
+        foreach (var hit in s_Hits)
+        {
+            float distance = Vector3.DistanceSquared(hit.Transform.Position, camera.Position);
+            if (distance < least)
+                (nearest, least) = (hit.Object, distance);
+        }
+        s_Hits.Clear();
+        return nearest?.GetComponent<CharacterInstance>();
+    }
+
+    /// <summary>An NPC that is faded already stays so while it is near, and changes slowly further away.</summary>
+    private static float NpcAlpha(ActorInstance npc, float distance, CameraParameters tuning, float time)
+    {
+        float alpha = Visibility(distance, tuning.hide_npc_dis, tuning.change_npc_dis, floor: 0);
+        if (npc != m_LastNpcInstance)
+            return alpha;
+        if (distance < tuning.reset_npc_dis)
+            return MathF.Min(alpha, npc.m_AlphaVal);
+        float step = MathF.Abs(tuning.reset_npc_a_speed) * time;
+        return MathF.Min(Math.Clamp(alpha, npc.m_AlphaVal - step, npc.m_AlphaVal + step), 1);
+    }
+
+    private static void CameraControl_UpdateTargetAlpha(Transform? camera, Transform? pivot, CameraParameters tuning, float pitch)
+    {
+        if (!camera.IsAlive() || !pivot.IsAlive())
+            return;
+        float distance = Vector3.Distance(camera.Position, pivot.Position);
+        bool isClear = pitch > tuning.change_alpha_angle && distance > tuning.change_alpha_dis;
+        var model = isClear ? null : pivot.Owner.GetComponentInParent<CharacterInstance>();
+        float byDistance = Visibility(distance, tuning.hide_alpha_dis, tuning.change_alpha_dis, floor: 0);
+        float byPitch = Visibility(pitch, tuning.hide_alpha_angle, tuning.change_alpha_angle, LowestPitch);
+        model?.PlayAlphaEffect(MathF.Min(byDistance, byPitch), force: false);
+        if (model != m_LastTargetInstance)
+            Replace(ref m_LastTargetInstance, model);
+    }
+
+    /// <summary>0 up to <paramref name="hidden"/> and 1 from <paramref name="whole"/> on. Where the two are crossed, the ramp begins at the floor.</summary>
+    private static float Visibility(float value, float hidden, float whole, float floor)
+    {
+        if (value >= whole)
+            return 1;
+        float start = whole > hidden ? hidden : floor;
+        return value <= start ? 0 : (value - start) / (whole - start);
+    }
+
+    private static void Replace(ref ActorInstance? faded, ActorInstance? next)
+    {
+        faded.OrNull()?.PlayAlphaEffect(1, force: false);
+        faded = next;
+    }
+}

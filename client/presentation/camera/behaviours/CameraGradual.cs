@@ -1,0 +1,18 @@
+using Engine.Rendering;
+
+namespace Client.Presentation;
+
+/// <summary>When its special camera is switched off, the main camera glides home from that view.</summary>
+public sealed class CameraGradual : Component
+{
+    [Authored] public Camera? mCamera;
+    [Authored] public float duration = 0.5f;
+
+    protected override void OnDisabled()
+    {
+        if (!mCamera.IsAlive() || CameraControl.instance is not { } main)
+            return;
+        var view = HandoverView.Of(mCamera, main);
+        main.SmoothFrom(view.Pivot, view.FieldOfView, view.Pitch, view.Yaw, duration);
+    }
+}

@@ -1,0 +1,171 @@
+using System.Numerics;
+using Engine.Window;
+
+namespace Client.Presentation;
+
+/// <summary>
+/// The free orbit of the model stages and of face creation: zooming in raises the view to the face, and looking up from below pulls it in.
+/// Here X is the yaw and Y the pitch.
+/// </summary>
+public sealed class CameraRotate : GestureCamera
+{
+    [Authored] public Transform? m_TargetTrans;
+    [Authored] public float X_MouseSensitivity = 3, Y_MouseSensitivity = 3, S_MouseSensitivity = 0.8f;
+    [Authored] public float m_MinLimitY, m_MaxLimitY = 80;
+    [Authored] public float m_MinDis = 3.5f, m_MaxDis = 15;
+    [Authored] public bool m_EnableRotate = true;
+    [Authored] public float m_ViewDis = 5;
+
+    /// <summary>Below this pitch the view pulls in, by <see cref="m_ZoomSpeed"/> a step.</summary>
+    [Authored] public float m_ChangeDisY;
+    [Authored] public float m_ZoomSpeed = 0.1f;
+
+    /// <summary>The lowest local height of a camera that has a parent.</summary>
+    [Authored] public float m_MinHeight;
+
+    /// <summary>The height looked at goes from <see cref="m_HeightOffset"/> when nearest to <see cref="m_MinHeightOffset"/> at <see cref="m_ChangeDis"/>.</summary>
+    [Authored] public bool m_EnableChangeHeightOffset = true;
+    [Authored] public float m_HeightOffset = 1, m_MinHeightOffset, m_ChangeDis = 6;
+    [Authored] public float m_TargetHeight;
+
+    [Authored] public int m_SmoothEase = Ease.InOutQuad;
+    [Authored] public float m_PivotOffsetSpeed = 1, m_DistanceSpeed = 2;
+
+    public Vector3 m_TargetPosition;
+
+    private readonly List<int> mSwipeList = [];
+    private float m_ZoomAngleX, m_ZoomAngleY;
+
+    /// <summary>The distance that the player chose, to which a pulled-in view returns.</summary>
+    private float m_LogicViewDis = 5;
+
+    private float m_InitialZoomAngleX, m_InitialZoomAngleY, m_InitialHeightOffset, m_InitialTargetHeight, m_InitialViewDis;
+    private Tween? m_Tweener;
+
+    /// <summary>0 keeps a limit as it is.</summary>
+    public void SetViewDistanceLimit(float minDis, float maxDis = 0)
+    {
+        m_MinDis = minDis != 0 ? minDis : m_MinDis;
+        m_MaxDis = maxDis != 0 ? maxDis : m_MaxDis;
+    }
+
+    /// <summary>Moves to a distance and the height that belongs to it. A speed of 0 stands for the component's own.</summary>
+    public void Smooth2Target(float distance, float pivotHeightOffset, float minPivotHeightOffset, float distanceSpeed = 0, float pivotSpeed = 0)
+    {
+        (m_HeightOffset, m_MinHeightOffset) = (pivotHeightOffset, minPivotHeightOffset);
+        distance = WithinLimits(distance);
+        float seconds = MathF.Max(
+            SecondsFor(m_ViewDis - distance, distanceSpeed != 0 ? distanceSpeed : m_DistanceSpeed),
+            SecondsFor(m_TargetHeight - pivotHeightOffset, pivotSpeed != 0 ? pivotSpeed : m_PivotOffsetSpeed));
+        if (seconds <= 0)
+            return;
+
+        m_Tweener?.Kill();
+        var (fromDistance, fromHeight, height) = (m_ViewDis, m_TargetHeight, HeightAt(distance, m_MaxDis));
+        m_Tweener = Tweens.Float(0, 1, seconds, part =>
+        {
+            part = Math.Clamp(part, 0, 1);
+            m_TargetHeight = float.Lerp(fromHeight, height, part);
+            m_LogicViewDis = m_ViewDis = float.Lerp(fromDistance, distance, part);
+        }).Ease(m_SmoothEase);
+    }
+
+    /// <summary>Turns by a drag, along its larger axis only.</summary>
+    public void SetCameraDir(Vector2 dirVal)
+    {
+        var drag = MathF.Abs(dirVal.X) > MathF.Abs(dirVal.Y) ? dirVal with { Y = 0 } : dirVal with { X = 0 };
+        m_ZoomAngleY -= drag.Y * Y_MouseSensitivity;
+        m_ZoomAngleX = CameraStateExtensions.Signed(m_ZoomAngleX + drag.X * X_MouseSensitivity);
+
+        float step = m_ZoomSpeed * S_MouseSensitivity;
+        bool isLow = m_ZoomAngleY < m_ChangeDisY;
+        if (drag.Y < 0 && (isLow || m_LogicViewDis > m_ViewDis))
+            m_ViewDis = MathF.Min(m_ViewDis + step, m_LogicViewDis);
+        else if (drag.Y > 0 && isLow)
+            PullIn(step);
+        m_ZoomAngleY = CameraStateExtensions.ClampAngleVal(m_ZoomAngleY, m_MinLimitY, m_MaxLimitY);
+    }
+
+    /// <summary>Zooms; positive comes nearer.</summary>
+    public void SetViewDistance(float value)
+    {
+        m_LogicViewDis = m_ViewDis = WithinLimits(m_ViewDis - S_MouseSensitivity * value);
+        m_ChangeDis = MathF.Min(m_ChangeDis, m_MaxDis);
+        if (!m_EnableChangeHeightOffset || m_ChangeDis <= m_MinDis)
+            return;
+
+        // The height only goes the way of the zoom, so that it doesn't jump after a pull-in.
+        float height = HeightAt(m_ViewDis, m_ChangeDis);
+        if (m_ViewDis <= m_ChangeDis)
+            m_TargetHeight = value > 0 ? MathF.Max(m_TargetHeight, height) : MathF.Min(m_TargetHeight, height);
+        else if (value < 0)
+            m_TargetHeight = m_MinHeightOffset;
+    }
+
+    protected override void OnCreated()
+    {
+        m_ChangeDisY = MathF.Max(m_ChangeDisY, m_MinLimitY);
+
+        // Signed, or the first swipe would take a camera that looks slightly up for one beyond the highest pitch.
+        (m_InitialZoomAngleX, m_InitialZoomAngleY) = (Transform.EulerAngles.Y, CameraStateExtensions.Signed(Transform.EulerAngles.X));
+        (m_InitialHeightOffset, m_InitialTargetHeight, m_InitialViewDis) = (m_HeightOffset, m_TargetHeight, m_ViewDis);
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        (m_ZoomAngleX, m_ZoomAngleY) = (m_InitialZoomAngleX, m_InitialZoomAngleY);
+        (m_HeightOffset, m_TargetHeight) = (m_InitialHeightOffset, m_InitialTargetHeight);
+        m_LogicViewDis = m_ViewDis = m_InitialViewDis;
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        mSwipeList.Clear();
+        m_Tweener?.Kill();
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (!m_TargetTrans.IsAlive())
+            return;
+        if (m_EnableRotate)
+            Transform.Rotation = Rotations.FromEuler(m_ZoomAngleY, m_ZoomAngleX, 0);
+        m_TargetPosition = m_TargetTrans.Position + Vector3.UnitY * m_TargetHeight;
+        Transform.Position = m_TargetPosition - Transform.Forward * m_ViewDis;
+        if (Transform.Parent != null && Transform.LocalPosition.Y < m_MinHeight)
+            Transform.LocalPosition = Transform.LocalPosition.WithY(m_MinHeight);
+        Transform.LookAt(m_TargetPosition);
+    }
+
+    protected override void OnSwipeStart(Gesture swipe)
+    {
+        if (!TouchCheck.IsSwipeOverUI(swipe) && !mSwipeList.Contains(swipe.Finger))
+            mSwipeList.Add(swipe.Finger);
+    }
+
+    protected override void OnSwipe(Gesture swipe)
+    {
+        if (mSwipeList.Contains(swipe.Finger))
+            SetCameraDir(TravelOf(swipe));
+    }
+
+    protected override void OnSwipeEnd(Gesture swipe) => mSwipeList.Remove(swipe.Finger);
+
+    protected override void OnPinch(float spread) => SetViewDistance(spread);
+
+    private void PullIn(float step)
+    {
+        m_ViewDis = WithinLimits(m_ViewDis - step);
+        float left = m_LogicViewDis == m_MinDis ? 1 : Math.Clamp((m_ViewDis - m_MinDis) / (m_LogicViewDis - m_MinDis), 0, 1);
+        m_TargetHeight = float.Lerp(m_HeightOffset, m_TargetHeight, left);
+    }
+
+    private float HeightAt(float distance, float farthest)
+        => farthest == m_MinDis ? m_HeightOffset : float.Lerp(m_HeightOffset, m_MinHeightOffset, Math.Clamp((distance - m_MinDis) / (farthest - m_MinDis), 0, 1));
+
+    private float WithinLimits(float distance) => CameraStateExtensions.Hold(distance, m_MinDis, m_MaxDis);
+
+    private static float SecondsFor(float change, float speed) => speed > 0 ? MathF.Abs(change) / speed : 1;
+}

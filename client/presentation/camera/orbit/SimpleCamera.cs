@@ -1,0 +1,181 @@
+using System.Numerics;
+using Engine.Rendering;
+using Engine.Window;
+
+namespace Client.Presentation;
+
+/// <summary>The wardrobe's camera: it circles the model by swiping, and steps through a list of stops by pinching. X is the pitch, Y the yaw.</summary>
+public sealed class SimpleCamera : GestureCamera
+{
+    /// <summary>One stop. A yaw of 0 looks at the pivot's front.</summary>
+    [Authored]
+    public sealed class CameraInfo
+    {
+        public float distance;
+        public float target_x;
+        public float target_y;
+    }
+
+    [Authored] public List<CameraInfo?> mCameraInfos = [];
+    [Authored] public Transform? mPivot;
+    [Authored] public Camera? mCameraData;
+
+    /// <summary>A stop doesn't turn the view by less than this.</summary>
+    [Authored] public float mStartY;
+
+    /// <summary>The turn to a stop ends so many degrees early.</summary>
+    [Authored] public float mEndY;
+
+    [Authored] public float mDistanceSpeed = 8;
+    [Authored] public float mAngleSpeed = 180;
+    [Authored] public float mRotationX = 30, mRotationY = 45, mDistance = 8;
+    [Authored] public float mRotationX_Min = 5, mRotationX_Max = 75;
+    [Authored] public float mPinchThreshold = 50;
+    [Authored] public bool mDisableRotationX = true;
+
+    private float mTargetRotationX = 30, mTargetRotationY = 45, mTargetDistance = 8;
+    private float mAngleXUseTime, mAngleYUseTime, mDistanceUseTime;
+    private double mStartTime;
+    private bool mUpdateLearp;
+    private bool mUpdatePos;
+    private int mIndex;
+    private bool mSwipe;
+    private bool mEnablePinching = true;
+    private float mPichValue;
+
+    public static float ClampAngle(float angle) => CameraStateExtensions.Signed(angle);
+
+    public int GetCurIndex() => mIndex;
+
+    public void AddCameraInfo(CameraInfo? info)
+    {
+        if (info != null && !mCameraInfos.Contains(info))
+            mCameraInfos.Add(info);
+    }
+
+    public void ResetCamera()
+    {
+        mIndex = 0;
+        mCameraInfos.Clear();
+    }
+
+    public void SetTargetPivot(Transform? tran) => (mPivot, mUpdatePos) = (tran, true);
+
+    public void InitCameraInfo(float start_y, float end_y, float angle_speed, float distance_speed)
+        => (mStartY, mEndY, mAngleSpeed, mDistanceSpeed) = (start_y, end_y, angle_speed, distance_speed);
+
+    /// <summary>Goes to a stop.</summary>
+    /// <param name="move_distance">Keeps the present yaw.</param>
+    public void StartSimpleCamera(int index, bool smooth, bool move_distance)
+    {
+        if (index < 0 || index >= mCameraInfos.Count || !mPivot.IsAlive() || mCameraInfos[index] is not { } stop)
+            return;
+
+        // The transform is behind the fields while a placement is due.
+        if (!mUpdatePos)
+            (mRotationX, mRotationY) = (Transform.EulerAngles.X, Transform.EulerAngles.Y);
+        (mIndex, mTargetRotationX, mTargetDistance) = (index, stop.target_x, stop.distance);
+        mTargetRotationY = move_distance ? mRotationY : stop.target_y + mPivot.EulerAngles.Y + 180;
+        ReComputeRotation();
+
+        mUpdateLearp = smooth;
+        if (!smooth)
+        {
+            (mRotationX, mRotationY, mDistance, mUpdatePos) = (mTargetRotationX, mTargetRotationY, mTargetDistance, true);
+            return;
+        }
+        mStartTime = Time.Now;
+        mAngleXUseTime = SecondsFor(mTargetRotationX - mRotationX, mAngleSpeed);
+        mAngleYUseTime = SecondsFor(mTargetRotationY - mRotationY, mAngleSpeed);
+        mDistanceUseTime = SecondsFor(mTargetDistance - mDistance, mDistanceSpeed);
+    }
+
+    /// <summary>Steps through the stops; beyond either end the camera stays where it is.</summary>
+    public void MoveIndex(int add_index)
+    {
+        int wanted = mIndex + add_index;
+        mIndex = Math.Max(Math.Min(wanted, mCameraInfos.Count - 1), 0);
+        if (mIndex == wanted)
+            StartSimpleCamera(mIndex, smooth: true, move_distance: true);
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        ShowWorldShadows(false);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        OnSwipeEnd(default);
+        ShowWorldShadows(true);
+        mCameraData.OrNull()?.PostProcessing = false;
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (mUpdateLearp)
+            MoveOn();
+        if (!mUpdatePos || !mPivot.IsAlive())
+            return;
+        mUpdatePos = false;
+        Transform.Position = mPivot.Position + CameraStateExtensions.Backward(mRotationX, mRotationY) * mDistance;
+        Transform.LookAt(mPivot.Position);
+    }
+
+    protected override void OnSwipeStart(Gesture swipe) => mSwipe |= !TouchCheck.IsSwipeOverUI(swipe);
+
+    protected override void OnSwipe(Gesture swipe)
+    {
+        if (!mSwipe)
+            return;
+        var travel = TravelOf(swipe) * new Vector2(1, mDisableRotationX ? 0 : 1);
+        if (MathF.Abs(travel.X) > MathF.Abs(travel.Y))
+            mRotationY += travel.X;
+        else
+            mRotationX -= travel.Y;
+        mRotationX = CameraStateExtensions.Hold(mRotationX, mRotationX_Min, mRotationX_Max);
+        mUpdatePos = true;
+    }
+
+    protected override void OnSwipeEnd(Gesture swipe) => (mSwipe, mEnablePinching, mPichValue) = (false, true, 0);
+
+    /// <summary>One pinch steps one stop at most.</summary>
+    protected override void OnPinch(float spread)
+    {
+        if (!mEnablePinching)
+            return;
+        mPichValue -= spread;
+        if (MathF.Abs(mPichValue) <= mPinchThreshold)
+            return;
+        MoveIndex(MathF.Sign(mPichValue));
+        (mEnablePinching, mPichValue) = (false, 0);
+    }
+
+    private void ReComputeRotation()
+    {
+        (mRotationX, mRotationY, mTargetRotationX) = (ClampAngle(mRotationX), ClampAngle(mRotationY), ClampAngle(mTargetRotationX));
+        float turn = ClampAngle(mTargetRotationY - mRotationY);
+        mTargetRotationY = MathF.Abs(turn) < mStartY ? mRotationY : mRotationY + turn - MathF.Sign(turn) * mEndY;
+    }
+
+    private void MoveOn()
+    {
+        float passed = (float)(Time.Now - mStartTime);
+        float PartOf(float seconds) => seconds > passed ? passed / seconds : 1;
+        mRotationX = float.Lerp(mRotationX, mTargetRotationX, PartOf(mAngleXUseTime));
+        mRotationY = float.Lerp(mRotationY, mTargetRotationY, PartOf(mAngleYUseTime));
+        mDistance = float.Lerp(mDistance, mTargetDistance, PartOf(mDistanceUseTime));
+        mUpdatePos = true;
+        mUpdateLearp = passed < MathF.Max(mDistanceUseTime, MathF.Max(mAngleXUseTime, mAngleYUseTime));
+    }
+
+    private static float SecondsFor(float change, float speed) => speed > 0 ? MathF.Abs(change) / speed : 0;
+
+    private static void ShowWorldShadows(bool show)
+    {
+        VarpZkUserShadow.Open(show);
+        ShadowModule.Show(show);
+    }
+}

@@ -1,0 +1,49 @@
+using System.Numerics;
+
+namespace Client.Presentation;
+
+/// <summary>Shakes a camera's object round its local rest position, each axis by its own wave.</summary>
+public sealed class CameraShake : Component
+{
+    private const int Axes = 3;
+
+    /// <summary>The player's choice. Shakes that already run go on.</summary>
+    public static bool s_DisableCameraShake;
+
+    private Vector3 m_RestLocalPos;
+    private CameraShakeInfo?[] m_CameraShakeInfos = [];
+
+    /// <param name="offset">The rest position.</param>
+    public void Play(CameraShakeData?[]? shakeDatas, Vector3 offset = default)
+    {
+        m_RestLocalPos = offset;
+        PlayShakeEffect(shakeDatas);
+    }
+
+    /// <summary>Entry i drives axis i; a null entry leaves its axis as it is.</summary>
+    public void PlayShakeEffect(CameraShakeData?[]? shakeDatas)
+    {
+        if (shakeDatas == null || s_DisableCameraShake)
+            return;
+        for (int axis = 0; axis < Math.Min(shakeDatas.Length, m_CameraShakeInfos.Length); axis++)
+            if (shakeDatas[axis] is { } data)
+                (m_CameraShakeInfos[axis] ??= new CameraShakeInfo()).SetShakeInfo(data);
+    }
+
+    protected override void OnStarted() => m_CameraShakeInfos = new CameraShakeInfo?[Axes];
+
+    protected override void OnUpdate()
+    {
+        var position = m_RestLocalPos;
+        bool shakes = false;
+        for (int axis = 0; axis < m_CameraShakeInfos.Length; axis++)
+        {
+            if (m_CameraShakeInfos[axis] is not { } shake || !shake.IsActiveCameraShake())
+                continue;
+            position[axis] += shake.GetOffsetVal();
+            shakes = true;
+        }
+        if (shakes)
+            Transform.LocalPosition = position;
+    }
+}

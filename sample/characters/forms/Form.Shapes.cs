@@ -1,0 +1,134 @@
+using System.Numerics;
+using Engine;
+
+namespace Sample.Characters;
+
+/// <summary>A cut through an upright shape: its height, half its width and depth, and how far ahead its middle lies. A paint counts from here on.</summary>
+public readonly record struct Ring(float Y, float Width, float Depth, Paint? Paint = null, float Ahead = 0);
+
+/// <summary>A point on the line through a limb, with the radius there. A paint counts from here on.</summary>
+public readonly record struct Knot(float X, float Y, float Z, float Radius, Paint? Paint = null)
+{
+    public Vector3 Place => new(X, Y, Z);
+}
+
+// The shapes that models are put together from.
+public sealed partial class Form
+{
+    /// <summary>−1 for the left side and 1 for the right.</summary>
+    public static readonly int[] Sides = [-1, 1];
+
+    /// <summary>An upright shape through rings.</summary>
+    /// <param name="pleats">By what part every other side stands out, at the last ring.</param>
+    public void Lathe(int sides, Ring[] rings, float x = 0, float pleats = 0, Paint? lining = null)
+    {
+        int count = pleats > 0 ? Fewer(sides / 2) * 2 : Fewer(sides);
+        Vector3 At(Ring ring, int side)
+        {
+            float fold = 1 + pleats * (side % 2 * 2 - 1) * Skin.Ramp(ring.Y, rings[0].Y, rings[^1].Y + 1e-4f);
+            return Around(ring, side * 360f / count, fold) + Vector3.UnitX * x;
+        }
+        Net(Grid(rings.Length, count, (r, c) => At(rings[r], c)), band => PaintOf(rings.Select(ring => ring.Paint), band), new() { IsClosed = true, Lining = lining });
+    }
+
+    /// <summary>Cloth that goes part of the way around. Angles are degrees from straight ahead, to the right; each ring may end elsewhere.</summary>
+    public void Panel(int columns, Ring[] rings, Func<float, (float From, float To)> angles, Paint? lining = null)
+    {
+        int count = Fewer(columns) + 1;
+        Vector3 At(int row, int column)
+        {
+            var (from, to) = angles(Skin.Ramp(rings[row].Y, rings[0].Y, rings[^1].Y));
+            return Around(rings[row], float.Lerp(from, to, column / (count - 1f)));
+        }
+        var style = new NetStyle { Inside = new Vector3(0, rings[^1].Y, rings[0].Ahead), Lining = lining };
+        Net(Grid(rings.Length, count, At), band => PaintOf(rings.Select(ring => ring.Paint), band), style);
+    }
+
+    /// <summary>A round shape along a line.</summary>
+    /// <param name="flat">The direction in which it is flattened, with the part of the radius that is left as its length.</param>
+    public void Limb(int sides, Knot[] knots, Vector3? flat = null)
+    {
+        int count = Fewer(sides);
+        var thin = flat ?? Vector3.Normalize(Vector3.Cross(knots[^1].Place - knots[0].Place, new Vector3(0.02f, 0.31f, 0.95f)));
+        Vector3 At(int row, int side)
+        {
+            var along = Vector3.Normalize(knots[Math.Min(row + 1, knots.Length - 1)].Place - knots[Math.Max(row - 1, 0)].Place);
+            var wide = Vector3.Normalize(Vector3.Cross(along, thin));
+            var (sin, cos) = MathF.SinCos(side * MathF.Tau / count);
+            return knots[row].Place + (wide * cos + Vector3.Cross(wide, along) * sin * thin.Length()) * knots[row].Radius;
+        }
+        Net(Grid(knots.Length, count, At), band => PaintOf(knots.Select(knot => knot.Paint), band), new() { IsClosed = true });
+    }
+
+    /// <summary>A bent leaf with a pointed end: a lock of hair, a feather, an ear, a petal.</summary>
+    /// <param name="bend">The line is drawn towards this point.</param>
+    /// <param name="root">The part of the width that it starts with.</param>
+    public void Leaf(Vector3 from, Vector3 bend, Vector3 to, float width, Vector3 flat, Paint paint, float root = 0.45f, int steps = 4, int sides = 4)
+    {
+        int count = isCoarse ? Math.Max(steps * 2 / 3, 2) : steps;
+        Knot At(int step)
+        {
+            float t = step / (float)count;
+            var place = Vector3.Lerp(Vector3.Lerp(from, bend, t), Vector3.Lerp(bend, to, t), t);
+            float swell = step == count ? 0 : MathF.Pow(MathF.Sin(t * MathF.PI), 0.8f) * (1 - root / 2) + root * (1 - t);
+            return new Knot(place.X, place.Y, place.Z, width * swell, paint);
+        }
+        Limb(sides, [.. Enumerable.Range(0, count + 1).Select(At)], flat);
+    }
+
+    public void Ball(Vector3 middle, float radius, Paint paint, int sides = 6) => Ball(middle, new Vector3(radius), paint, sides);
+
+    /// <param name="turn">Euler angles.</param>
+    public void Ball(Vector3 middle, Vector3 radii, Paint paint, int sides = 8, Vector3 turn = default)
+    {
+        int count = Fewer(sides), bands = Math.Max(count * 2 / 3, 3);
+        Vector3 At(int row, int side)
+        {
+            float radius = row == 0 || row == bands ? 0 : MathF.Sin(row * MathF.PI / bands);
+            var unit = Around(new Ring(MathF.Cos(row * MathF.PI / bands), radius, radius), side * 360f / count);
+            return middle + Vector3.Transform(unit * radii, Rotations.FromEuler(turn));
+        }
+        Net(Grid(bands + 1, count, At), _ => paint, new() { IsClosed = true });
+    }
+
+    /// <param name="half">Half its size along each axis.</param>
+    public void Box(Vector3 middle, Vector3 half, Paint paint)
+    {
+        Vector3[] axes = [Vector3.UnitX, Vector3.UnitY, Vector3.UnitZ];
+        for (int axis = 0; axis < axes.Length; axis++)
+        {
+            var (facing, u, v) = (axes[axis], axes[(axis + 1) % 3], axes[(axis + 2) % 3]);
+            foreach (int side in Sides)
+                Net(Grid(2, 2, (r, c) => middle + (facing * side + u * Sides[r] + v * Sides[c]) * half), _ => paint, new() { Inside = middle });
+        }
+    }
+
+    /// <summary>Petals around a heart, open towards a direction.</summary>
+    public void Blossom(Vector3 middle, Vector3 facing, float radius, Paint petals, Paint heart)
+    {
+        const int Petals = 5;
+        var turn = Rotations.Look(facing, Vector3.Normalize(new Vector3(0.1f, 1, 0.2f)));
+        Vector3 At(int row, int column)
+        {
+            var (sin, cos) = MathF.SinCos(column * MathF.Tau / (Petals * 3));
+            float reach = row == 0 ? 0 : column % 3 == 0 ? 0.55f : 1;
+            return middle + Vector3.Transform(new Vector3(sin, cos, 0.3f) * reach * radius, turn);
+        }
+        var paint = heart.Fading(petals, place => Vector3.Distance(place, middle) / radius * 1.6f);
+        Net(Grid(2, Petals * 3, At), _ => paint, new() { IsClosed = true, Inside = middle - Vector3.Normalize(facing), Lining = isCoarse ? null : petals });
+    }
+
+    public static Vector3[][] Grid(int rows, int columns, Func<int, int, Vector3> at)
+        => [.. Enumerable.Range(0, rows).Select(row => Enumerable.Range(0, columns).Select(column => at(row, column)).ToArray())];
+
+    public static Vector3 Around(Ring ring, float degrees, float scale = 1)
+    {
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(degrees));
+        return new Vector3(sin * ring.Width * scale, ring.Y, cos * ring.Depth * scale + ring.Ahead);
+    }
+
+    /// <summary>A number of sides, or fewer in a coarse form.</summary>
+    public int Fewer(int sides) => isCoarse ? Math.Max(sides * 3 / 5, Math.Min(sides, 4)) : sides;
+
+    private static Paint PaintOf(IEnumerable<Paint?> paints, int band) => paints.Take(band + 1).OfType<Paint>().Last();
+}

@@ -1,0 +1,133 @@
+using System.Numerics;
+using Engine;
+using Engine.Rendering;
+
+namespace Sample.Characters;
+
+/// <summary>
+/// A model in the making: nets of coloured points that hang on the bones of a rig. Every shape comes down to <see cref="Net"/>.
+/// </summary>
+/// <param name="isCoarse">For the lowest quality: fewer sides, and no trinkets.</param>
+public sealed partial class Form(Rig rig, bool isCoarse = false)
+{
+    private const int MostBonesOfVertex = 4;
+
+    private readonly List<Vector3> _places = [];
+    private readonly List<Vector3> _normals = [];
+    private readonly List<Color32> _colors = [];
+    private readonly List<Vector2> _uv = [];
+    private readonly List<BoneWeight> _weights = [];
+    private readonly List<string> _bones = [];
+    private readonly List<int> _plain = [];
+    private readonly List<int> _painted = [];
+
+    public Rig Rig => rig;
+
+    public bool IsCoarse => isCoarse;
+
+    /// <summary>The bones that move what is added from now on.</summary>
+    public Skin Skin { get; set; } = Rig.Root;
+
+    /// <summary>Turns and moves what is added from now on.</summary>
+    public Matrix4x4 Placing { get; set; } = Matrix4x4.Identity;
+
+    public IReadOnlyList<Vector3> Places => _places;
+
+    public Form On(Skin skin)
+    {
+        Skin = skin;
+        return this;
+    }
+
+    /// <summary>Covers rows of points with triangles. Where the paint changes from one band to the next, the edge is sharp.</summary>
+    /// <param name="paintOfBand">The paint between a row and the one after it.</param>
+    public void Net(Vector3[][] rows, Func<int, Paint> paintOfBand, NetStyle style)
+    {
+        var normals = NetNormals.Of(rows, style, out bool isFlipped);
+        int before = 0;
+        for (int band = 0; band + 1 < rows.Length; band++)
+        {
+            var paint = paintOfBand(band);
+            if (band == 0 || paint != paintOfBand(band - 1))
+                before = AddRow(rows[band], normals[band], paint, style, band);
+            int after = AddRow(rows[band + 1], normals[band + 1], paint, style, band + 1);
+            AddBand(before, after, rows[band].Length, style, isFlipped);
+            before = after;
+        }
+        if (style.Lining is { } lining)
+            Net(rows, _ => lining, style with { Lining = null, IsInsideOut = true });
+    }
+
+    /// <summary>The first part of the mesh is for plain colours; a second one follows if anything shows the painted eyes.</summary>
+    public Mesh ToMesh(string name)
+    {
+        var mesh = new Mesh(name) { BoneNames = [.. _bones], BindPoses = [.. _bones.Select(bone => rig[bone].BindPose)] };
+        Fill(mesh);
+        mesh.SetBoneWeights([.. _weights]);
+        return mesh;
+    }
+
+    /// <summary>The same without bones, for things that never bend.</summary>
+    public Mesh ToRigidMesh(string name) => Fill(new Mesh(name));
+
+    private Mesh Fill(Mesh mesh)
+    {
+        mesh.SetVertices([.. _places]);
+        mesh.SetNormals([.. _normals]);
+        mesh.SetColors([.. _colors]);
+        mesh.SetUv([.. _uv]);
+        mesh.SetTriangles([.. _plain]);
+        if (_painted.Count > 0)
+            mesh.AddSubMesh([.. _painted]);
+        return mesh;
+    }
+
+    private int AddRow(Vector3[] places, Vector3[] normals, Paint paint, NetStyle style, int row)
+    {
+        for (int i = 0; i < places.Length; i++)
+        {
+            var place = Vector3.Transform(places[i], Placing);
+            _places.Add(place);
+            _normals.Add(Vector3.Normalize(Vector3.TransformNormal(normals[i], Placing)));
+            _colors.Add((Color32)paint.At(places[i]));
+            _uv.Add(style.Uv?.Invoke(row, i) ?? CastMaterials.UvOfDye(paint.Dye));
+            _weights.Add(WeightAt(place));
+        }
+        return _places.Count - places.Length;
+    }
+
+    private void AddBand(int before, int after, int count, NetStyle style, bool isFlipped)
+    {
+        for (int i = 0; i < (style.IsClosed ? count : count - 1); i++)
+        {
+            int next = (i + 1) % count;
+            AddTriangle(before + i, before + next, after + next, style, isFlipped);
+            AddTriangle(before + i, after + next, after + i, style, isFlipped);
+        }
+    }
+
+    private void AddTriangle(int a, int b, int c, NetStyle style, bool isFlipped)
+    {
+        // Rows that shrink to a tip leave triangles without an area. Those of a face may still open with its shapes.
+        bool isEmpty = _places[a] == _places[b] || _places[b] == _places[c] || _places[a] == _places[c];
+        if (!isEmpty || style.Normal != null && !style.IsClosed)
+            (style.Uv == null ? _plain : _painted).AddRange(isFlipped ? [a, c, b] : [a, b, c]);
+    }
+
+    private BoneWeight WeightAt(Vector3 place)
+    {
+        var shares = Skin.At(place).GroupBy(one => one.Bone, one => one.Share).Select(bone => (Bone: bone.Key, Share: bone.Sum()))
+            .Where(one => one.Share > 0.01f).OrderByDescending(one => one.Share).Take(MostBonesOfVertex).ToArray();
+        float sum = shares.Sum(one => one.Share);
+        byte[] bones = new byte[MostBonesOfVertex], weights = new byte[MostBonesOfVertex];
+        for (int i = 0; i < shares.Length; i++)
+        {
+            if (!_bones.Contains(shares[i].Bone))
+                _bones.Add(shares[i].Bone);
+            bones[i] = (byte)_bones.IndexOf(shares[i].Bone);
+            weights[i] = (byte)(shares[i].Share / sum * byte.MaxValue);
+        }
+        weights[0] = (byte)(byte.MaxValue - weights[1] - weights[2] - weights[3]);
+        return new BoneWeight(bones[0], bones[1], bones[2], bones[3], weights[0], weights[1], weights[2], weights[3]);
+    }
+}

@@ -1,0 +1,60 @@
+using System.Numerics;
+
+namespace Sample.Characters;
+
+/// <summary>The skeleton of everybody who walks on two legs: 1.7 metres tall, a quarter of it the head, with arms and legs hanging straight.</summary>
+public static class HumanRig
+{
+    public const string Hips = "Bip001", Pelvis = "Bip001 Pelvis", Spine = "Bip001 Spine", Chest = "Bip001 Spine1", Neck = "Bip001 Neck", Head = "Bip001 Head";
+    public const float ShoulderX = 0.15f, ShoulderY = 1.17f, ElbowY = 0.96f, WristY = 0.77f, LegX = 0.075f, HipY = 0.8f, KneeY = 0.45f, AnkleY = 0.09f;
+    public const int HairBones = 4, SashBones = 4;
+
+    public static Rig Rig { get; } = Make();
+
+    /// <summary>The upper body bends along the spine.</summary>
+    public static Skin Trunk { get; } = Skin.Of(Pelvis).Then(Spine, 0.86f, 0.96f).Then(Chest, 0.99f, 1.1f);
+
+    /// <summary>Skirts hang on the hips and are pushed by the leg on their side.</summary>
+    public static Skin Skirt { get; } = Trunk.Then(Robed(-1).Then(Robed(1), place => Skin.Ramp(place.X, -0.13f, 0.13f)), place => 0.92f * Skin.Ramp(place.Y, 0.92f, 0.62f));
+
+    public static Skin Tresses { get; } = Skin.Hanging(Rig, Head, "hair", HairBones - 1);
+
+    /// <param name="side">−1 for left, 1 for right.</param>
+    public static string Bone(int side, string name) => $"Bip001 {(side < 0 ? 'L' : 'R')} {name}";
+
+    public static Skin Arm(int side) => Skin.Of(Bone(side, "UpperArm")).Then(Bone(side, "Forearm"), ElbowY + 0.05f, ElbowY - 0.05f);
+
+    public static Skin Leg(int side)
+        => Skin.Of(Bone(side, "Thigh")).Then(Bone(side, "Calf"), KneeY + 0.06f, KneeY - 0.06f).Then(Bone(side, "Foot"), AnkleY + 0.07f, AnkleY);
+
+    public static string SashOf(int side) => side < 0 ? "sash_l" : "sash_r";
+
+    private static Skin Robed(int side) => Skin.Of(Bone(side, "Thigh")).Then(Bone(side, "Calf"), place => 0.75f * Skin.Ramp(place.Y, KneeY + 0.03f, 0.15f));
+
+    private static Rig Make()
+    {
+        // The legs hang below the pelvis and the spine beside it, so that one mask gives the legs to another clip.
+        var rig = new Rig().Add(Hips, Rig.Root, 0, HipY, 0).Add(Pelvis, Hips, 0, HipY, 0).Add(Spine, Hips, 0, 0.92f, 0).Add(Chest, Spine, 0, 1.05f, 0);
+
+        // Looking up and down turns the head about its own Z axis, so that axis lies across the face.
+        rig.Add(Neck, Chest, 0, 1.23f, 0).Add(Head, Neck, 0, 1.3f, 0, yaw: -90);
+        foreach (int side in Form.Sides)
+            AddLimbs(rig, side);
+        rig.AddChain("hair", Head, HairBones, new Vector3(0, 1.46f, -0.25f), new Vector3(0, -0.18f, 0));
+        return rig.Add("crown", Head, 0, 1.66f, 0).Add("back", Chest, 0, 1.1f, -0.11f).Add("waist", Pelvis, 0, 0.88f, -0.12f)
+            .Add("seat", Hips, 0, HipY - 0.08f, 0).Add("carry", Chest, 0, 0.98f, 0.34f);
+    }
+
+    private static void AddLimbs(Rig rig, int side)
+    {
+        float arm = ShoulderX * side, leg = LegX * side;
+        rig.Add(Bone(side, "UpperArm"), Chest, arm, ShoulderY, 0)
+            .Add(Bone(side, "Forearm"), Bone(side, "UpperArm"), arm, ElbowY, 0)
+            .Add(Bone(side, "Hand"), Bone(side, "Forearm"), arm, WristY, 0)
+            .Add(side < 0 ? "hand_l" : "hand_r", Bone(side, "Hand"), arm, WristY - 0.055f, 0)
+            .Add(Bone(side, "Thigh"), Pelvis, leg, HipY, 0)
+            .Add(Bone(side, "Calf"), Bone(side, "Thigh"), leg, KneeY, 0)
+            .Add(Bone(side, "Foot"), Bone(side, "Calf"), leg, AnkleY, 0)
+            .AddChain(SashOf(side), Pelvis, SashBones, new Vector3(0.035f * side, 0.94f, -0.125f), new Vector3(0.018f * side, -0.16f, -0.055f));
+    }
+}

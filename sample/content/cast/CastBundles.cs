@@ -1,0 +1,58 @@
+using Client.Resource;
+using Engine;
+using Engine.Rendering;
+using Sample.Characters;
+using Tools.Builder;
+
+namespace Sample.Content.Cast;
+
+/// <summary>Puts the models and clips of one maker into the bundles in which the client looks for them, with one bundle of materials for all.</summary>
+public sealed class CastBundles
+{
+    private readonly PackageDraft _package;
+
+    public CastBundles(PackageDraft package, string materialsName)
+    {
+        _package = package;
+        Materials.AddTo(BundleOf(ResourceConst.ResourceMat, materialsName));
+    }
+
+    public CastMaterials Materials { get; } = new();
+
+    /// <summary>A new template with a bundle of its own.</summary>
+    public SceneObject Template(string folder, string name)
+    {
+        var template = SceneObject.NewTemplate(name);
+        BundleOf(folder, name).Add(template);
+        return template;
+    }
+
+    /// <summary>A part of a player: a skinned mesh that finds its bones by name when it is put on.</summary>
+    public SkinnedRenderer AddPart(Mesh mesh)
+    {
+        var skin = Template(ResourceConst.ResourceCharacterMesh, mesh.Name).AddComponent<SkinnedRenderer>();
+        skin.Mesh = mesh;
+        skin.SharedMaterials = Materials.For(mesh);
+        ModelComponents.NameBones(skin);
+        return skin;
+    }
+
+    /// <summary>A model without bones, such as a drop or a weapon that is attached.</summary>
+    public MeshRenderer AddItem(string name, Action<Form> shape)
+    {
+        var form = new Form(new Rig());
+        shape(form);
+        var renderer = new SceneObject("mesh", Template(ResourceConst.ResourceItemPrefab, name).Transform).AddComponent<MeshRenderer>();
+        renderer.Mesh = form.ToRigidMesh(name);
+        renderer.SharedMaterial = Materials.Plain;
+        return renderer;
+    }
+
+    public void AddClips(string folder, Rig rig, IEnumerable<Move> moves)
+    {
+        foreach (var move in moves)
+            BundleOf(ResourceConst.ResourceCharacterAnim, $"{folder}/{move.Name}").Add(move.ToClip(rig));
+    }
+
+    private Engine.Assets.BundleWriter BundleOf(string folder, string name) => _package.Bundle(folder + name + ResourceConst.BundleExtensions);
+}

@@ -1,0 +1,55 @@
+using Client.Resource;
+using Engine.Animation;
+using Sample.Characters;
+using Tools.Builder;
+
+namespace Sample.Content.Cast;
+
+/// <summary>Makes what players are put together from: a skeleton for each gender, bodies, hair, heads and weapons, and the clips of all people.</summary>
+public sealed class PlayersMaker : IContentMaker
+{
+    private const float Height = 1.8f;
+
+    public IEnumerable<string> Sources => ["../characters/forms", "../characters/moves", "../characters/people", "../characters/gear"];
+
+    public void Make(PackageDraft package)
+    {
+        var bundles = new CastBundles(package, "players");
+        bundles.AddClips(HumanMoves.Folder, HumanRig.Rig, HumanMoves.All);
+        AddGender(bundles, "female", PlayerLooks.Women, stature: 1);
+        AddGender(bundles, "male", PlayerLooks.Men, stature: 1.05f);
+        AddPart(bundles, "sword", form => Weapons.InHand(form, Weapons.Sword)).SharedMaterial = bundles.Materials.Weapon;
+        bundles.AddItem("fan", Weapons.Fan).SharedMaterial = bundles.Materials.Weapon;
+    }
+
+    private static void AddGender(CastBundles bundles, string gender, FigureLook[] looks, float stature)
+    {
+        var skeleton = bundles.Template(ResourceConst.ResourceCharacterBone, gender + "_characterbase");
+        Figure.AddSkeleton(skeleton, stature);
+        Figure.AddSwing(skeleton.Transform);
+        skeleton.AddComponent<Animator>();
+        ModelComponents.AddSlots(skeleton, Height * stature);
+        ModelComponents.AddBuild(skeleton);
+
+        for (int i = 0; i < looks.Length; i++)
+        {
+            AddParts(bundles, looks[i], kind => $"{gender}_{kind}{i + 1}", hasHead: i < PlayerLooks.HeadCount);
+            AddParts(bundles, looks[i] with { IsCoarse = true }, kind => $"{gender}_{kind}{i + 1}_low", hasHead: i < PlayerLooks.HeadCount);
+        }
+    }
+
+    private static void AddParts(CastBundles bundles, FigureLook look, Func<string, string> nameOf, bool hasHead)
+    {
+        AddPart(bundles, nameOf("body"), form => new Tailor(form, look).Add(), look.IsCoarse);
+        AddPart(bundles, nameOf("hair"), form => new Hairdo(form, look).Add(), look.IsCoarse);
+        if (hasHead)
+            bundles.AddPart(Face.MeshOf(look, nameOf("head")));
+    }
+
+    private static Engine.Rendering.SkinnedRenderer AddPart(CastBundles bundles, string name, Action<Form> shape, bool isCoarse = false)
+    {
+        var form = new Form(HumanRig.Rig, isCoarse);
+        shape(form);
+        return bundles.AddPart(form.ToMesh(name));
+    }
+}
