@@ -54,7 +54,7 @@ public sealed class ZkLightingInfoRoot : Component
         instance = this;
         for (int i = 0; i < infos.Count; i++)
         {
-            if (!infos[i].IsAlive() || !infos[i].Owner.IsActiveSelf)
+            if (!infos[i].IsAlive() || !infos[i].Owner.ActiveSelf)
                 continue;
             infos[i].Owner.SetActive(false);
             if (start_index == -1)
