@@ -9,14 +9,14 @@ using static Client.Scene.DynamicTrigger.ETriggerType;
 
 namespace Tests;
 
-public sealed class SceneObjectTests : IDisposable
+public sealed class PlacedObjectTests : IDisposable
 {
     private static readonly Vector3 s_far = new(500, 0, 0);
 
     private readonly TestClient _client = new();
     private readonly SceneObject _player = new("player");
 
-    public SceneObjectTests()
+    public PlacedObjectTests()
     {
         LayerNames.Define();
         _player.Layer = LayerUtils.UserLayer;
