@@ -1,8 +1,12 @@
+<<<<<<< HEAD
 using System.Numerics;
+=======
+>>>>>>> main
 using Engine.Audio;
 
 namespace Client.Actor;
 
+<<<<<<< HEAD
 /// <summary>Receives the events that artists put on clips: sounds, effects, and texts for the scripts. Clips name its callable methods.</summary>
 public sealed class AnimationEventHandler : Component
 {
@@ -94,7 +98,7 @@ public sealed class AnimationEventHandler : Component
     public void AttachAnimFx(int effectId)
     {
         if (!m_FxRuntimeMap.ContainsKey(effectId) && View is { } view)
-            m_FxRuntimeMap[effectId] = AttachedFxManager.GetInstance().AddFxByEffectID4EntityByID(effectId, view.entityID, 0, false);
+            m_FxRuntimeMap[effectId] = AttachedFxManager.GetInstance().AddFxByEffectID4EntityByID(effectId, view.entityID);
     }
 
     [Callable]
@@ -141,4 +145,19 @@ public sealed class AnimationEventHandler : Component
     protected override void OnDisabled() => DisposeAudio();
 
     private Transform? FindNamedChild(string[] parts) => parts.Length > 1 ? ObjectCommonUtils.GetChildComponent<Transform>(Owner, parts[1]) : null;
+=======
+/// <summary>Takes the events of the clips of a model.</summary>
+[Pending("actor")]
+public partial class AnimationEventHandler : Component
+{
+    public delegate AudioClip? GetAnimationAudioHandler(string audioName, Action<string, AudioClip?>? callback);
+
+    public delegate void RemoveAnimationAudioHandler(string audioName);
+
+    public static GetAnimationAudioHandler? On_GetAnimationAudio;
+
+    public static RemoveAnimationAudioHandler? On_RemoveAnimationAudio;
+
+    public static float s_AudioVolume = 1;
+>>>>>>> main
 }
