@@ -1,12 +1,8 @@
-<<<<<<< HEAD
 using System.Numerics;
-=======
->>>>>>> main
 using Engine.Audio;
 
 namespace Client.Actor;
 
-<<<<<<< HEAD
 /// <summary>Receives the events that artists put on clips: sounds, effects, and texts for the scripts. Clips name its callable methods.</summary>
 public sealed class AnimationEventHandler : Component
 {
@@ -145,19 +141,4 @@ public sealed class AnimationEventHandler : Component
     protected override void OnDisabled() => DisposeAudio();
 
     private Transform? FindNamedChild(string[] parts) => parts.Length > 1 ? ObjectCommonUtils.GetChildComponent<Transform>(Owner, parts[1]) : null;
-=======
-/// <summary>Takes the events of the clips of a model.</summary>
-[Pending("actor")]
-public partial class AnimationEventHandler : Component
-{
-    public delegate AudioClip? GetAnimationAudioHandler(string audioName, Action<string, AudioClip?>? callback);
-
-    public delegate void RemoveAnimationAudioHandler(string audioName);
-
-    public static GetAnimationAudioHandler? On_GetAnimationAudio;
-
-    public static RemoveAnimationAudioHandler? On_RemoveAnimationAudio;
-
-    public static float s_AudioVolume = 1;
->>>>>>> main
 }
