@@ -26,7 +26,7 @@ public sealed partial class CharacterInstance
     private bool m_enableDynamicBone = true;
     private bool m_EnableBonePartScale = true;
 
-    private bool MaySwing => s_enableDynamicBone && m_enableDynamicBone && m_ActorAssemble is { enable_dynamicbone.Count: > 0 };
+    private bool MaySwing => MotionBones.s_EnableAll && s_enableDynamicBone && m_enableDynamicBone && m_ActorAssemble is { enable_dynamicbone.Count: > 0 };
 
     /// <summary>Counts from the next model on.</summary>
     public void SetDynamicBoneEnable(bool enable) => m_enableDynamicBone = enable;
@@ -42,7 +42,11 @@ public sealed partial class CharacterInstance
 
         m_ActiveDBones.Clear();
         if (m_ActorAssemble is not CharacterAssemble assemble)
+        {
+            if (!MotionBones.s_EnableAll)
+                FindOwn<SpringBone>(m_ActorObj, includeInactive: true).ForEach(static bone => bone.Enabled = false);
             return;
+        }
         bool allowed = MaySwing && changeDynamicBoneRoot != 0;
         foreach (var bone in FindOwn<SpringBone>(m_ActorObj, includeInactive: true))
         {
