@@ -4,6 +4,7 @@ using Client.Script;
 using Engine;
 using Engine.Rendering;
 using Solen.Common.ClientEvent;
+using Solen.Common.Config;
 using static Solen.Common.ClientEvent.ClientEventID;
 
 namespace Tests;
