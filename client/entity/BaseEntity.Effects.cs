@@ -7,7 +7,7 @@ public abstract partial class BaseEntity
     private readonly List<int> m_AttachFxIDList = [];
 
     /// <summary>The running instances by effect set.</summary>
-    private readonly Dictionary<int, int[]?> m_CurAttachList = [];
+    private readonly Dictionary<int, List<int>?> m_CurAttachList = [];
     private readonly List<int> m_BodyFxIDList = [];
     private readonly List<long> m_AttachSoundIDList = [];
     private readonly Dictionary<int, EFxType> m_FxTypes = [];
@@ -23,7 +23,7 @@ public abstract partial class BaseEntity
     public void AddAttachInstanceAttachFx(int fxID, CharacterInstance? instance, EFxType fxType = EFxType.EFx_Count)
     {
         if (instance.IsAlive() && NeedsInstances(fxID, fxType))
-            m_CurAttachList[fxID] = AttachedFxManager.GetInstance().AddFxByAnimationID4ActorByID(fxID, instance, fxType, delayTime: 0, layer: -1, play_audio: false);
+            m_CurAttachList[fxID] = AttachedFxManager.GetInstance().AddFxByAnimationID4ActorByID(fxID, instance, fxType, playAudio: false);
     }
 
     public void RemoveAttachFxByID(int fxID)
@@ -33,11 +33,11 @@ public abstract partial class BaseEntity
 
         m_AttachFxIDList.Remove(fxID);
         m_FxTypes.Remove(fxID);
-        if (m_CurAttachList.Remove(fxID, out int[]? runtimeIDs))
+        if (m_CurAttachList.Remove(fxID, out List<int>? runtimeIDs))
             DestroyInstances(runtimeIDs);
     }
 
-    public int[]? GetAttachEffectRuntimeID(int fxID) => m_CurAttachList.GetValueOrDefault(fxID);
+    public List<int>? GetAttachEffectRuntimeID(int fxID) => m_CurAttachList.GetValueOrDefault(fxID);
 
     /// <summary>Replaces the body effects.</summary>
     public void AddBodyFxList(IReadOnlyList<int>? fxList)
@@ -121,7 +121,7 @@ public abstract partial class BaseEntity
     }
 
     /// <summary>Tells when an attached effect has loaded. Only for effects of exactly one instance.</summary>
-    public void DropFxLoadedCallback(int fxID, Action<FxInstance> callback)
+    public void DropFxLoadedCallback(int fxID, FxInstance.FxResLoadedComplete callback)
     {
         if (GetAttachEffectRuntimeID(fxID) is [int runtimeID])
             AttachedFxManager.GetInstance().AddFxLoadedCallback(runtimeID, callback);
@@ -182,14 +182,13 @@ public abstract partial class BaseEntity
     private void StartAttachFx(int fxID, EFxType fxType) => m_CurAttachList[fxID] = PlayFxOnSelf(fxID, fxType);
 
     /// <summary>Plays an effect set with its sound, without remembering it.</summary>
-    internal int[]? PlayFxOnSelf(int fxID, EFxType fxType = EFxType.EFx_Count)
-        => AttachedFxManager.GetInstance().AddFxByAnimationID4EntityByID(
-            fxID, m_EntityID, delayTime: 0, isSkill: false, isHit: false, fxType: fxType, play_audio: true, campId: 0, layer: -1);
+    internal List<int>? PlayFxOnSelf(int fxID, EFxType fxType = EFxType.EFx_Count)
+        => AttachedFxManager.GetInstance().AddFxByAnimationID4EntityByID(fxID, m_EntityID, fxType: fxType, playAudio: true);
 
-    private static void DestroyInstances(int[]? runtimeIDs)
+    private static void DestroyInstances(List<int>? runtimeIDs)
     {
         foreach (int runtimeID in runtimeIDs ?? [])
-            AttachedFxManager.GetInstance().DestoryAttachedFx(runtimeID, delayTime: 0);
+            AttachedFxManager.GetInstance().DestoryAttachedFx(runtimeID);
     }
 
     private static void Seat(SoundPlayer soundPlayer, Transform? parent)

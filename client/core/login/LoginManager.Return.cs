@@ -60,7 +60,7 @@ public sealed partial class LoginManager
         BaseManager.ClearAll();
         BaseManager.ReturnLoginAll();
         MiniClientManager.GetInstance().Clear();
-        ChunkManager.ReturnLogin();
+        ChunkManager.instance.ReturnLogin();
         Util.Call("Game.ReturnLogin");
         DynamicTrigger.s_DynamicTriggerCount = 0;
         TAManager.TAInTracking();

@@ -8,8 +8,8 @@ public abstract partial class CharacterEntity
     private const int NoState = -1;
 
     public EFlyStateType m_FlyStatus;
-    public int[]? m_FlyEffectRuntimeID;
-    public int[]? m_FlyMountEffectRuntimeID;
+    public List<int>? m_FlyEffectRuntimeID;
+    public List<int>? m_FlyMountEffectRuntimeID;
 
     // A two-person action may bring its own states for flight; -1 takes the configured one.
     public int m_FlyUpState = NoState;
@@ -35,9 +35,9 @@ public abstract partial class CharacterEntity
     /// <summary>It flies on a mount.</summary>
     public bool isReallyFlying => isFlying && isRealRiding;
 
-    public int[]? flyEffectRuntimeID { get => m_FlyEffectRuntimeID; set => m_FlyEffectRuntimeID = value; }
+    public List<int>? flyEffectRuntimeID { get => m_FlyEffectRuntimeID; set => m_FlyEffectRuntimeID = value; }
 
-    public int[]? flyMountEffectRuntimeID { get => m_FlyMountEffectRuntimeID; set => m_FlyMountEffectRuntimeID = value; }
+    public List<int>? flyMountEffectRuntimeID { get => m_FlyMountEffectRuntimeID; set => m_FlyMountEffectRuntimeID = value; }
 
     public bool notAllowQinggong { get => m_NotAllowQinggong; set => m_NotAllowQinggong = value; }
 

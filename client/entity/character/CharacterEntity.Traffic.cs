@@ -180,7 +180,7 @@ public abstract partial class CharacterEntity
         (Vector3 to, Quaternion toRotation) = (from, fromRotation);
         if (row.path_node is [var first, ..])
         {
-            to = PlaceOf(first) + (line.m_MoveParent.IsAlive() ? line.m_MoveParentLocalOffset : Vector3.Zero);
+            to = PlaceOf(first) + (line.m_MoveParent.IsAlive() ? line.moveParentLocalOffset : Vector3.Zero);
             toRotation = first.angle_type == FixedAngles ? AnglesOf(first) : line.m_TrafficPath.OrNull()?.RotationAt(0) ?? fromRotation;
         }
 
@@ -239,7 +239,7 @@ public abstract partial class CharacterEntity
         }
 
         SmoothCamera(smooth: true);
-        line.ResetMoveRootPosition();
+        line.ResetCarOriginalPos();
         PutAway(line);
         if (end == null || !IsUser())
             return;

@@ -130,9 +130,9 @@ public abstract partial class CharacterEntity
             return;
 
         m_IsTrafficModifyCamera = node.modifyCameraAngelXType != FreeCameraAngle || node.modifyCameraAngelYType != FreeCameraAngle;
-        camera.ChangeCameraStateByNameByParam("", node.modifyCameraAngelXType, node.camera_angle_x, node.modifyCameraAngelYType, node.camera_angle_y,
-            node.modifyCameraDisType, node.camera_dis, isSmooth: true, EModifyCameraPriorityType.EModifyCameraPriority_Special, node.angle_speed,
-            distance_speed: 0, Ease.Unset, timeLimit: true);
+        camera.ChangeCameraStateByNameByParam("", (EModifyParamType)node.modifyCameraAngelXType, (EModifyParamType)node.modifyCameraAngelYType,
+            (EModifyParamType)node.modifyCameraDisType, isSmooth: true, EModifyCameraPriorityType.EModifyCameraPriority_Special,
+            angle_x: node.camera_angle_x, angle_y: node.camera_angle_y, dis: node.camera_dis, angle_speed: node.angle_speed);
     }
 
     private void CreatePassenger(SceneTrafficObj line)
@@ -186,7 +186,7 @@ public abstract partial class CharacterEntity
     private void PlayTrafficAfx(int afxID)
     {
         var played = new AnimationFxSetData();
-        AnimationFxManager.GetInstance().PlayAnimationFxSetByID(m_EntityID, afxID, animFxSetData: played);
+        AnimationFxManager.GetInstance().PlayAnimationFxSetByID(m_EntityID, afxID, data: played);
         m_TrafficAfxData.Add(played);
     }
 

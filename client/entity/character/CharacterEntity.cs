@@ -114,5 +114,5 @@ public abstract partial class CharacterEntity : BaseEntity
     public virtual bool CheckNeedMiniResUpdate(List<string>? miniResList)
         => MiniResWait.Begin(ref m_uMiniResRegisterID, this, miniResList, OnMiniResUpdateComplete);
 
-    public virtual void OnMiniResUpdateComplete(bool isSuccess, object[]? args) { }
+    public virtual void OnMiniResUpdateComplete(bool isSuccess, object?[]? args) { }
 }

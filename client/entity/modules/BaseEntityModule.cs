@@ -16,5 +16,5 @@ public abstract class BaseEntityModule(CharacterEntity owner)
     public virtual bool CheckNeedMiniResUpdate(List<string>? miniResList)
         => MiniResWait.Begin(ref m_uMiniResRegisterID, m_OwnerEntity, miniResList, OnMiniResUpdateComplete);
 
-    public virtual void OnMiniResUpdateComplete(bool isSuccess, object[]? args) { }
+    public virtual void OnMiniResUpdateComplete(bool isSuccess, object?[]? args) { }
 }

@@ -6,7 +6,7 @@ public static class MiniResWait
     public const long None = -1;
 
     /// <summary>Ends the earlier wait and answers whether a new one began. The callback is dropped when the entity's life ends first.</summary>
-    public static bool Begin(ref long registerID, BaseEntity entity, List<string>? missing, ResUpdateComplete complete)
+    public static bool Begin(ref long registerID, BaseEntity entity, List<string>? missing, MiniUpdateDelegate.ResUpdateComplete complete)
     {
         var mini = MiniClientManager.GetInstance();
         if (!mini.m_IsMiniClient)

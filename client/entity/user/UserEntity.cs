@@ -1,4 +1,4 @@
-using Client.Movement;
+using System.Numerics;
 
 namespace Client.Entity;
 
@@ -7,27 +7,49 @@ namespace Client.Entity;
 public sealed partial class UserEntity : PlayerEntity
 {
     public static bool s_forceFlySyncPos;
-
+    public static Vector3 s_UserPostion;
+    public static bool isPhotoShieldFootstep;
     public AutoState m_AutoState;
+    public UserController? m_UserController;
+    public MoveLimitModule? m_MoveLimitModule;
+    public bool m_EnableManualOperation = true;
+    public bool m_CameraFollowUser = true;
+    public bool m_DelayResetPos;
+    public int m_WaitFixTeleportHeight;
+    public bool mIsAutoAttack;
+    public bool m_EnableAutoTaskTrack;
+    public bool m_UserInDialog;
+    public float m_PivotHeightOffset = 1.77f;
 
-    public enum AutoState
-    {
-        None = 0,
-        AutoFight = 1,
-        ManualFromFight = 2,
-    }
+    public enum AutoState { None = 0, AutoFight = 1, ManualFromFight = 2 }
+
+    public override EEntityType entityType => EEntityType.User;
+
+    public override int layerMask => LayerUtils.UserLayer;
 
     public AutoState autoState { set => m_AutoState = value; }
 
-    public AIController? AIController => null;
+    public KartMoveModule? KartMoveModule => null;
+
+    public KartMoveModule? mKartMoveModule => null;
+
+    public bool IsAutoFight => false;
+
+    public static void TargetChangedNotify() { }
 
     public void StartAutoFight(bool fromServer) { }
 
-    public UserController? m_UserController;
+    public bool IsPVPOrPVE() => false;
 
-    public bool m_CameraFollowUser = true;
+    public void ClearClientArea() { }
 
-    public bool m_UserInDialog;
+    public void FixTeleportHeight() { }
 
-    public float m_PivotHeightOffset = 1.77f;
+    public void InitFightCamera() { }
+
+    public void ClearFightCameraChange() { }
+
+    public void CloseCameraAngleFollow() { }
+
+    public void SetPivotTran(Transform pivot, bool isUser, float offset, bool reset) { }
 }

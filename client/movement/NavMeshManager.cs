@@ -1,0 +1,8 @@
+namespace Client.Movement;
+
+/// <summary>Answers questions about the scene's navigation mesh.</summary>
+[Pending("movement")]
+public sealed partial class NavMeshManager : Singleton<NavMeshManager>
+{
+    public void DelDynamicBlock(CharacterEntity entity) { }
+}
