@@ -9,4 +9,7 @@ public sealed partial class AnimationFxManager : Singleton<AnimationFxManager>
         EFxType fxType = EFxType.EFx_Count) { }
 
     public void ReleaseAnimFxSetData(AnimationFxSetData? data, bool removeImmediately) { }
+
+    public List<long>? PlayAudioByAnimationID(int entityID, int animationFxID, bool force_play = false, int campId = 0, bool is_hit = false, int srcEntityId = 0)
+        => null;
 }

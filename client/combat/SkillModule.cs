@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Client.Combat;
 
 /// <summary>Shows the skills that a character casts.</summary>
@@ -5,6 +7,7 @@ namespace Client.Combat;
 public partial class SkillModule(CharacterEntity owner) : BaseEntityModule(owner)
 {
     public static bool s_EnabelSkillUIEffect = true;
+    public Vector3 m_SkillTargetPosition;
 
     public bool isCastingSkill { get; set; }
 

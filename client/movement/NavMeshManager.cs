@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Client.Movement;
 
 /// <summary>Answers questions about the scene's navigation mesh.</summary>
@@ -5,4 +7,6 @@ namespace Client.Movement;
 public sealed partial class NavMeshManager : Singleton<NavMeshManager>
 {
     public void DelDynamicBlock(CharacterEntity entity) { }
+
+    public bool IsBlock(Vector3 pos, int areaMask) => false;
 }

@@ -34,15 +34,15 @@ public abstract partial class CharacterEntity
             && plays;
     }
 
-    public virtual void PlayAnimationForLayer2(string animation, bool replay, float crossFadeTime)
+    public virtual void PlayAnimationForLayer2(string animation, bool replay, int crossFadeTime)
         => shownCharacter?.PlayAnimationLayer2(animation, replay, crossFadeTime);
 
-    public void PlayExtraLayerAnimation(EExtraLayerType extraLayerType, string animation, bool replay, float crossFadeTime)
+    public void PlayExtraLayerAnimation(EExtraLayerType extraLayerType, string animation, bool replay, int crossFadeTime)
         => shownCharacter?.PlayExtraLayerAnimation(extraLayerType, animation, replay, crossFadeTime);
 
     public void ClearAllExtraLayerAnimation() => PlayExtraLayerAnimation(EExtraLayerType.Mouth, "", replay: false, crossFadeTime: 0);
 
-    public void PlayHitAnimation(string animation, bool replay, float crossFadeTime) => shownCharacter?.PlayHitAnimation(animation, replay, crossFadeTime);
+    public void PlayHitAnimation(string animation, bool replay, int crossFadeTime) => shownCharacter?.PlayHitAnimation(animation, replay, crossFadeTime);
 
     public void UpdateUpperLowerBodySpeed(float upperBodySpeed, float lowerBodySpeed) => shownCharacter?.UpdateUpperLowerBodySpeed(upperBodySpeed, lowerBodySpeed);
 
@@ -51,7 +51,7 @@ public abstract partial class CharacterEntity
     public void SetBoneLookTarget(Transform? targetTran) => shownCharacter?.SetLookAtTarget(targetTran);
 
     /// <summary>Lets the clip move the character.</summary>
-    public void ApplyMotion(bool apply_motion, float max_distance, float lock_time) => m_EntityDisplay.ActorInstance?.ApplyMotion(apply_motion, max_distance, lock_time);
+    public void ApplyMotion(bool apply_motion, float max_distance, int lock_time) => m_EntityDisplay.ActorInstance?.ApplyMotion(apply_motion, max_distance, lock_time);
 
     public bool IsAnimationPlaying(string aniName, int loopTimes) => m_EntityDisplay.ActorInstance?.IsAnimationPlaying(aniName, loopTimes) == true;
 

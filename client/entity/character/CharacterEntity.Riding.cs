@@ -121,7 +121,7 @@ public abstract partial class CharacterEntity
             mountModel.UnattachInstance(model);
         mountModel.AttachActorInstance(model, stick_bone, Vector3.Zero, "", immediately: true, local_offset: false);
         if (mount.GetPlayerControlInfo(stick_bone) is { type: CapsuleSeat } seat)
-            model.SetControllerBound(seat.Center, seat.radius, seat.height);
+            model.SetControllerBound(seat.Center, seat.radius, seat.height, skinWidth: 0);
         if (change_data)
             mount.MultiAttach(m_EntityID, stick_bone);
 

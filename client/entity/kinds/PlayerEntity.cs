@@ -35,4 +35,6 @@ public partial class PlayerEntity : CharacterEntity
     public void ChangeHeadDressState(bool show) { }
 
     public void ChangeQiBaoShowState(bool show) { }
+
+    public void ChangeEffectByLogicType(ESpecialEffectLogicType type, bool show) { }
 }

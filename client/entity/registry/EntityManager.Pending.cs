@@ -18,6 +18,9 @@ public sealed partial class EntityManager
     public void DestortScenePlayerInstance() { }
 
     [Pending("entity")]
+    public EFxType GetFxTypeByEntity(BaseEntity? entity, bool isSkill, bool isHit, int srcEntityId) => EFxType.EFx_Unknown;
+
+    [Pending("entity")]
     public bool IsUserCompaion(CharacterEntity entity) => false;
 
     [Pending("entity")]
