@@ -52,7 +52,7 @@ public sealed partial class PreloadResManager : Singleton<PreloadResManager>
 
     public void PreLoadCreatePlayerRes()
     {
-        Util.Call("CallMethodFromCS.PreLoadCreatePlayerRes");
+        CallLuaMethodManager.PreLoadCreatePlayerRes();
         PreloadFxResList(PlayerConfigManager.GetInstance().GetCreatePreloadFxs(), EFxResPreloadType.EFxResPreload_External);
     }
 

@@ -40,13 +40,13 @@ public abstract partial class CharacterEntity
     public void PlayExtraLayerAnimation(EExtraLayerType extraLayerType, string animation, bool replay, int crossFadeTime)
         => shownCharacter?.PlayExtraLayerAnimation(extraLayerType, animation, replay, crossFadeTime);
 
-    public void ClearAllExtraLayerAnimation() => PlayExtraLayerAnimation(EExtraLayerType.Mouth, "", replay: false, crossFadeTime: 0);
+    public void ClearAllExtraLayerAnimation() => PlayExtraLayerAnimation(EExtraLayerType.EExtraLayer_Mouth, "", replay: false, crossFadeTime: 0);
 
     public void PlayHitAnimation(string animation, bool replay, int crossFadeTime) => shownCharacter?.PlayHitAnimation(animation, replay, crossFadeTime);
 
     public void UpdateUpperLowerBodySpeed(float upperBodySpeed, float lowerBodySpeed) => shownCharacter?.UpdateUpperLowerBodySpeed(upperBodySpeed, lowerBodySpeed);
 
-    public void LockLayer2(bool lock_layer) => shownCharacter?.mLockLayer2 = lock_layer;
+    public void LockLayer2(bool lock_layer) => shownCharacter?.lockLayer2 = lock_layer;
 
     public void SetBoneLookTarget(Transform? targetTran) => shownCharacter?.SetLookAtTarget(targetTran);
 

@@ -103,7 +103,7 @@ public abstract partial class CharacterEntity
     {
         m_PlayAddColorTweener?.Kill();
         m_PlayAddColorTweener = m_EntityDisplay.characterInstance is { } model
-            ? Tweens.Colour(model.m_AddColorVal, target, seconds, color => m_EntityDisplay.characterInstance?.PlayAddColorEffect(color))
+            ? Tweens.Colour(model.add_color_val, target, seconds, color => m_EntityDisplay.characterInstance?.PlayAddColorEffect(color))
             : null;
         return m_PlayAddColorTweener;
     }

@@ -16,4 +16,31 @@ public partial class NPCEntity : CharacterEntity
     public override int GetSheetID() => cfgCreatureSheet?.id ?? 0;
 
     public void SetAttachedEntityId(int entityId) { }
+
+    /// <summary>So far only its plain model, which fades in.</summary>
+    public override bool BuildEntity()
+    {
+        m_CurAlpha = 0;
+        if (!base.BuildEntity() || ArtRowOf(cfgCreatureSheet) is not { } art)
+            return false;
+
+        m_IsUseFake = EntityVisibilityManager.IsUseFake(this);
+        var description = new SimpleCharacterResInfo(art.prefab_name, art.animator_name, art.controller_name);
+        var model = ActorManager.GetInstance().GetSimpleCharacterInstance(description, isFake: m_IsUseFake);
+        m_EntityDisplay.BindInstance(model);
+        model.AddLoadedCallback(_ => PlayAppearAlpha(forcePlay: false));
+        return true;
+    }
+
+    public override void OnShowEntityObj()
+    {
+        SetObjShowState(m_IsUseFake);
+        base.OnShowEntityObj();
+    }
+
+    public override void OnHideEntityObj()
+    {
+        base.OnHideEntityObj();
+        SetObjShowState(m_IsUseFake);
+    }
 }

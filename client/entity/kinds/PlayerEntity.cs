@@ -37,4 +37,29 @@ public partial class PlayerEntity : CharacterEntity
     public void ChangeQiBaoShowState(bool show) { }
 
     public void ChangeEffectByLogicType(ESpecialEffectLogicType type, bool show) { }
+
+    /// <summary>So far only what the registry's rules need; it has no model.</summary>
+    public override bool BuildEntity()
+    {
+        if (!base.BuildEntity())
+            return false;
+
+        m_IsUseFake = EntityVisibilityManager.IsUseFake(this);
+        CountAsPresent();
+        return true;
+    }
+
+    public override void OnShowEntityObj()
+    {
+        SetObjShowState(m_IsUseFake);
+        base.OnShowEntityObj();
+        EntityManager.GetInstance().ShowPlayerPet(state: true, this);
+    }
+
+    public override void OnHideEntityObj()
+    {
+        base.OnHideEntityObj();
+        SetObjShowState(m_IsUseFake);
+        EntityManager.GetInstance().ShowPlayerPet(state: false, this);
+    }
 }

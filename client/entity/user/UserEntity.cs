@@ -52,4 +52,10 @@ public sealed partial class UserEntity : PlayerEntity
     public void CloseCameraAngleFollow() { }
 
     public void SetPivotTran(Transform pivot, bool isUser, float offset, bool reset) { }
+
+    public override void OnUpdate(float time, float deltaTime)
+    {
+        base.OnUpdate(time, deltaTime);
+        s_UserPostion = m_Pos;
+    }
 }

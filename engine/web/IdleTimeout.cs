@@ -1,13 +1,13 @@
 namespace Engine.Web;
 
 /// <summary>How long a transfer may stand still, counted anew from each sign of life, and the caller's own way to abort it.</summary>
-internal sealed class Patience : IDisposable
+internal sealed class IdleTimeout : IDisposable
 {
     private readonly CancellationTokenSource _limit;
     private readonly CancellationToken _abort;
     private readonly TimeSpan _span;
 
-    public Patience(double seconds, CancellationToken abort)
+    public IdleTimeout(double seconds, CancellationToken abort)
     {
         _span = seconds > 0 ? TimeSpan.FromSeconds(seconds) : Timeout.InfiniteTimeSpan;
         _abort = abort;

@@ -4,7 +4,7 @@ namespace Engine.Assets;
 /// Builds a small tree once, on a thread that has time. Otherwise the first tree of the game would hold up its frame while
 /// the code that builds trees is compiled.
 /// </summary>
-internal sealed class TreeTrial : Component
+internal sealed class TreeWarmUp : Component
 {
     private static readonly Lazy<int> s_steps = new(Build);
 
@@ -20,7 +20,7 @@ internal sealed class TreeTrial : Component
     private static int Build()
     {
         var original = SceneObject.NewTemplate("trial");
-        var part = new SceneObject("part", original.Transform).AddComponent<TreeTrial>();
+        var part = new SceneObject("part", original.Transform).AddComponent<TreeWarmUp>();
         (part._text, part._number, part._choice, part._color, part._object) = ("text", 1, FramePhase.Update, Color.White, original);
         part._list.Add(1);
         return new TreeBuilder(TreeData.Of(original), new AssetLinks(null, "trial")).Build(asTemplate: true).Count();

@@ -4,7 +4,7 @@ using Silk.NET.OpenGL;
 namespace Engine.Rendering;
 
 /// <summary>The constants of all cameras and shadow maps of a frame, sent to the device in one go.</summary>
-internal static unsafe class FrameBuffer
+internal static unsafe class FrameConstantBuffer
 {
     // Devices ask that each range begins at a multiple of up to 256.
     private const int Alignment = 256;

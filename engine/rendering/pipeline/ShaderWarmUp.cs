@@ -6,7 +6,7 @@ namespace Engine.Rendering;
 /// The first draw of a material compiles its shader and sends its pictures to the device; for a whole scene that takes the time of
 /// many frames. While something covers the screen, the cameras behind it leave out what is new once the frame has done its share.
 /// </summary>
-public static class FirstSights
+public static class ShaderWarmUp
 {
     private const double MillisecondsAFrame = 12;
 
@@ -14,7 +14,7 @@ public static class FirstSights
     private static readonly HashSet<(Material Material, ShaderUse Use, string Pass)> s_seen = [];
     private static double s_spent;
 
-    static FirstSights() => FrameLoop.WorldEmptied += s_coverLayer.ReleaseAll;
+    static ShaderWarmUp() => FrameLoop.WorldEmptied += s_coverLayer.ReleaseAll;
 
     /// <summary>Spreads first draws over frames until the hold is disposed. Cameras that draw into textures leave nothing out.</summary>
     /// <param name="coverLayer">The layer of the cover itself, which is always drawn whole.</param>
