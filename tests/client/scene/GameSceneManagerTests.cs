@@ -29,6 +29,8 @@ public sealed class GameSceneManagerTests : IDisposable
         CfgSceneSheet 5 { client { scene_res: "nohall"  scene_res_type: 1 } }
         """;
 
+    private const string Panels = """CfgUIPanelConfig { panel_list { panel_info { name: "WaitChangeScenePanel" } } }""";
+
     private const string Scripts = """
         told = ""
         CallMethodFromCS = setmetatable({
@@ -39,12 +41,13 @@ public sealed class GameSceneManagerTests : IDisposable
         """;
 
     private readonly ContentPackage _package = new();
-    private readonly TableHome _tables = new(Rows);
+    private readonly TableHome _tables = new(Rows, ("panel_config", Panels));
     private readonly ScriptHome _scripts = new();
     private readonly List<int> _finished = [];
 
     public GameSceneManagerTests()
     {
+        _scripts.Manager.Owner.SurviveSceneChange();
         _scripts.Manager.LoadLuaContent(Scripts, "test");
         foreach (string name in new[] { "harbour", "forest" })
             _package.AddScene(name, ContentPackage.Template(name));

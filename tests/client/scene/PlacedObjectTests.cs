@@ -185,7 +185,7 @@ public sealed class PlacedObjectTests : IDisposable
     {
         var cone = new SceneObject("cone").AddComponent<ViewCone>();
         var look = cone.Owner.AddComponent<MeshRenderer>();
-        cone.m_ObstacleMask = 1;
+        (cone.m_ObstacleMask, cone.m_EdgeDstThreshold) = (1, 0.5f);
         RunSeconds(0.1);
 
         // The apex, and rays at -45, -40 ... 35 and 45 degrees.
