@@ -10,16 +10,6 @@ public static partial class CallLuaMethodManager
 
     public static bool IsAutoFightTriggerOpen() => Util.Invoke<int>(Table + "IsAutoFightTriggerOpen") == 1;
 
-    /// <summary>The cutscene of the tutorial that belongs to this moment; 0 for none.</summary>
-    public static int GetXinShouCinema() => Util.Invoke<int>(Table + "GetXinShouCinema");
-
-    public static void PreLoadCreatePlayerRes() => Util.Call(Table + "PreLoadCreatePlayerRes");
-
-    public static void ShowMiniClientSceneResTips(bool isPaused, bool isLocalNetwork, long bytes) =>
-        Util.Call(Table + "ShowMiniClientSceneResTips", isPaused, isLocalNetwork, (double)bytes);
-
-    public static void OnMiniSceneResDownloadFail() => Util.Call(Table + "OnMiniSceneResDownloadFail");
-
     public static void OnSceneTriggerMax(int id) => Util.Call(Table + "OnSceneTriggerMax", id);
 
     public static int GetSceneSpawnPointId() => Util.Invoke<int>(Table + "GetSceneSpawnId");
