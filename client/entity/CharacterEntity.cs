@@ -1,13 +1,9 @@
-using System.Numerics;
-
 namespace Client.Entity;
 
 /// <summary>Anything in the scene that lives.</summary>
 [Pending("entity")]
-public partial class CharacterEntity
+public partial class CharacterEntity : BaseEntity
 {
-    public Vector3 m_Pos;
-
     public bool isFlying => false;
 
     public bool isRiding => false;

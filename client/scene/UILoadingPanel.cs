@@ -1,6 +1,3 @@
-using Client.Script;
-using Client.UI;
-using Client.Update;
 using Engine.Rendering;
 using Engine.UI;
 

@@ -66,6 +66,7 @@ public static class ManagerOrder
         MsgHeartbeatManager.GetInstance,
         GameSceneManager.GetInstance,
         PreloadResManager.GetInstance,
+        SwitchLineManager.GetInstance,
         EntityManager.GetInstance,
         ClientEntityManager.GetInstance,
         SkillMgr.GetInstance,
@@ -159,15 +160,5 @@ public static class ManagerOrder
     private static string NameOf(Delegate make) => make.Method.ReturnType.Name;
 
     /// <param name="what">Names the step in the log; its own code when left out.</param>
-    internal static void Guard(Action step, [CallerArgumentExpression(nameof(step))] string what = "")
-    {
-        try
-        {
-            step();
-        }
-        catch (Exception exception)
-        {
-            Log.Exception(exception, $"starting up: {what}");
-        }
-    }
+    internal static void Guard(Action step, [CallerArgumentExpression(nameof(step))] string what = "") => Guarded.Run($"starting up: {what}", step);
 }

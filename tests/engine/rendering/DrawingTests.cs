@@ -168,6 +168,7 @@ public sealed class DrawingTests
     [Fact]
     public void ABrokenShaderShowsAStandInAndOneLine() => Draw(() =>
     {
+        ExpectError("Test/Broken");
         var lines = new List<string>();
         void Listen(LogLine line) => lines.Add(line.Text);
         Log.Line += Listen;

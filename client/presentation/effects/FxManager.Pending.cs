@@ -1,0 +1,6 @@
+namespace Client.Presentation;
+
+public sealed partial class FxManager
+{
+    [Pending("presentation/effects")] public void ClearAllFx() { }
+}
