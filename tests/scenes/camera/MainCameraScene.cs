@@ -93,7 +93,7 @@ public sealed class MainCameraScene : WatchedScene
         npc.Transform.Position = place;
         npc.Layer = LayerUtils.NpcLayer;
         var body = npc.AddComponent<BoxCollider>();
-        (body.Center, body.Size) = (Vector3.UnitY, new Vector3(1, 2, 1));
+        (body.Centre, body.Size) = (Vector3.UnitY, new Vector3(1, 2, 1));
         _npc = npc.AddComponent<CharacterInstance>();
         _npcMaterial = npc.GetComponentInChildren<SkinnedRenderer>()!.Material!;
     }

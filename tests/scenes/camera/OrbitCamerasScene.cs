@@ -105,7 +105,7 @@ public sealed class OrbitCamerasScene : WatchedScene
 
     private IEnumerator Preview()
     {
-        _figure.Owner.AddComponent<CharacterController>().Center = Vector3.UnitY;
+        _figure.Owner.AddComponent<CharacterController>().Centre = Vector3.UnitY;
         var preview = _figure.Owner.AddComponent<SimpleCameraController>();
         (preview.m_RunAni, preview.m_StandAni, preview.m_RotY) = ("Run", "Stand", 90);
         yield return _watch.Frames(2);
