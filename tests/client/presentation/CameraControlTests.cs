@@ -45,7 +45,7 @@ public sealed class CameraControlTests : IDisposable
         };
         _camera.targetTrans = _pivot;
         _camera.ChangeCameraState("Normal", isSmooth: false);
-        Pass(0.1);
+        Pass(1.5);
     }
 
     public void Dispose() => _client.Dispose();
