@@ -20,4 +20,18 @@ public partial class ActorInstance : Component
     public float m_AlphaVal = 1;
 
     public virtual void PlayAlphaEffect(float alpha, bool force) => m_AlphaVal = alpha;
+
+    public bool m_IsFake;
+
+    public Transform trans => Transform;
+
+    public float standardScale => 1;
+
+    public float attachFxScale => 1;
+
+    public float artFlyHeight => 0;
+
+    public float GetActorScale() => 1;
+
+    public bool RemoveWaitProcessObject(Transform? attachTrans) => false;
 }

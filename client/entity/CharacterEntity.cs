@@ -11,4 +11,8 @@ public partial class CharacterEntity : BaseEntity
     public virtual bool IsTransformNpc() => false;
 
     public float trafficCameraPivotOffsetY;
+
+    public float attachFxScale => 1;
+
+    public int audioSetMode => 0;
 }

@@ -98,7 +98,7 @@ public sealed partial class GameSceneManager
     public void RefreshSceneLighting()
     {
         if (ZkLightingInfoRoot.instance is { IsActiveAndEnabled: true } root && (m_CurDynamicLight ?? ClientBlock?.lighting_name) is { } name)
-            root.ChangeLighting(OrElse(name, root.startKey));
+            ZkLightingInfoRoot.ChangeLighting(OrElse(name, root.startKey));
     }
 
     /// <summary>The parts of the colour run from 0 to 255.</summary>

@@ -5,4 +5,6 @@ namespace Client.Actor;
 public partial class MountModule
 {
     public bool m_IsRide;
+
+    public CharacterInstance? m_MountInstance;
 }

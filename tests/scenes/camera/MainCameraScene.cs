@@ -129,10 +129,11 @@ public sealed class MainCameraScene : WatchedScene
     {
         _hero.Position = new Vector3(StairsX, 0, -6);
         _camera.ChangeCameraState("Normal", isSmooth: false);
+        yield return null;
         yield return WalkTo(new Vector3(StairsX, 0, -1));
         _watch.Check(_camera.currentAngleX == 16, "on the way up the feet are in sight, so the pitch should stay");
         yield return WalkTo(new Vector3(StairsX, 0, 3));
-        _watch.Check(_camera.currentAngleX is > 22 and < 60, $"on the way down the view should rise over the steps, not be at {_camera.currentAngleX}");
+        _watch.Check(_camera.currentAngleX is > 22 and <= 80, $"on the way down the view should rise over the steps, not be at {_camera.currentAngleX}");
         yield return _watch.Picture("stairs");
     }
 

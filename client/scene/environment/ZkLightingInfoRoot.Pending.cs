@@ -1,6 +1,0 @@
-namespace Zk.Lighting;
-
-public sealed partial class ZkLightingInfoRoot
-{
-    [Pending("scene/environment")] public void ChangeLighting(string name) { }
-}
