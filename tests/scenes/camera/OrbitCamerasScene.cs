@@ -65,14 +65,14 @@ public sealed class OrbitCamerasScene : WatchedScene
     private IEnumerator Stage()
     {
         var stage = _camera.Owner.AddComponent<CameraRotate>();
-        (stage.m_TargetTrans, stage.m_HeightOffset, stage.m_MinHeightOffset, stage.S_MouseSensitivity) = (_figure, 1.55f, 0.9f, 0.04f);
-        stage.SetViewDistanceLimit(1, 6);
+        (stage.m_TargetTrans, stage.m_HeightOffset, stage.m_MinHeightOffset, stage.S_MouseSensitivity) = (_figure, 1.35f, 0.9f, 0.04f);
+        stage.SetViewDistanceLimit(1.4f, 6);
         yield return DragRight(screenHeights: 0.9f);
         Check(Yaw, 130, "the stage's yaw after a drag");
         yield return Wheel(notches: 6);
-        Check(stage.m_TargetPosition.Y, 1.55f, "the height that the stage looks at from near");
+        Check(stage.m_TargetPosition.Y, 1.35f, "the height that the stage looks at from near");
         yield return _watch.Picture("stage");
-        stage.Smooth2Target(20, 1.55f, 0.9f, distanceSpeed: 20);
+        stage.Smooth2Target(20, 1.35f, 0.9f, distanceSpeed: 20);
         yield return _watch.Seconds(0.8);
         Check(stage.m_ViewDis, 6, "the stage's distance after a move beyond its limit");
         stage.DestroyNow();
