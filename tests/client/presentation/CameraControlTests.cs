@@ -263,10 +263,10 @@ public sealed class CameraControlTests : IDisposable
         var model = _player.Owner.AddComponent<CharacterInstance>();
         (_camera.currentAngleX, _camera.viewDis) = (pitch, distance);
         Pass(0.05);
-        Assert.Equal(alpha, model.m_AlphaVal, Close);
+        Assert.Equal(alpha, model.alpha_val, Close);
         _camera.ChangeCameraState("Normal", isSmooth: false);
         Pass(0.05);
-        Assert.Equal(1, model.m_AlphaVal);
+        Assert.Equal(1, model.alpha_val);
     }
 
     [Fact]
@@ -275,16 +275,16 @@ public sealed class CameraControlTests : IDisposable
         DelegateUtils.InitAllDevelopDelegates();
         var (near, far) = (Npc(z: -6.6f), Npc(z: -6.5f));
         Pass(1);
-        Assert.Equal(0.5f, near.m_AlphaVal, Close);
-        Assert.Equal(1, far.m_AlphaVal);
+        Assert.Equal(0.5f, near.alpha_val, Close);
+        Assert.Equal(1, far.alpha_val);
 
         far.Owner.DestroyNow();
         near.Transform.Position = new Vector3(0, 1, -6);
         Pass(1);
-        Assert.Equal(0.5f, near.m_AlphaVal, Close);
+        Assert.Equal(0.5f, near.alpha_val, Close);
         near.Transform.Position = new Vector3(0, 1, -4);
         Pass(0.5);
-        Assert.Equal(0.75f, near.m_AlphaVal, Close);
+        Assert.Equal(0.75f, near.alpha_val, Close);
     }
 
     [Theory]

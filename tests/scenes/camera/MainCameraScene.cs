@@ -115,14 +115,14 @@ public sealed class MainCameraScene : WatchedScene
         _camera.Lerp2Target(rot_y: 0, rot_x: 0, distance: 5.5f, lerp_time: 0.5f, Ease.InOutQuad, default);
         yield return WalkTo(new Vector3(12, 0, 0));
         yield return _watch.Seconds(0.4);
-        _watch.Check(_npc.m_AlphaVal is > 0.3f and < 0.8f, $"the NPC before the camera should fade, not be at {_npc.m_AlphaVal}");
+        _watch.Check(_npc.alpha_val is > 0.3f and < 0.8f, $"the NPC before the camera should fade, not be at {_npc.alpha_val}");
 
         // The figure is no assembled actor, so the scene passes the alpha on to its material.
-        _npcMaterial.SetFloat("_Alpha", _npc.m_AlphaVal);
+        _npcMaterial.SetFloat("_Alpha", _npc.alpha_val);
         yield return _watch.Picture("npc");
         yield return WalkTo(new Vector3(14, 0, 0));
-        _watch.Check(_npc.m_AlphaVal == 1, "the NPC should be whole again");
-        _npcMaterial.SetFloat("_Alpha", _npc.m_AlphaVal);
+        _watch.Check(_npc.alpha_val == 1, "the NPC should be whole again");
+        _npcMaterial.SetFloat("_Alpha", _npc.alpha_val);
     }
 
     private IEnumerator CrossStairs()

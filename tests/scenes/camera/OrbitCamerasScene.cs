@@ -11,7 +11,7 @@ using Sample.Theme;
 
 namespace Watched;
 
-/// <summary>The cameras of the wardrobe, the model stages, joystick scenes and previews take turns round one figure: each turns by a drag and zooms by the wheel.</summary>
+/// <summary>The cameras of the wardrobe, the stages, joystick scenes and previews circle one figure in turn, by drag and wheel.</summary>
 public sealed class OrbitCamerasScene : WatchedScene
 {
     private Transform _camera = null!, _figure = null!, _chest = null!;
@@ -137,5 +137,6 @@ public sealed class OrbitCamerasScene : WatchedScene
         yield return _watch.Seconds(0.6);
     }
 
-    private void Check(float value, float expected, string what) => _watch.Check(MathF.Abs(value - expected) < 0.05f, $"{what} should be {expected}, not {value}");
+    private void Check(float value, float expected, string what)
+        => _watch.Check(MathF.Abs(value - expected) < 0.05f, $"{what} should be {expected}, not {value}");
 }
