@@ -46,7 +46,7 @@ public sealed class Rig
     }
 
     /// <summary>Makes the bones as objects below a model.</summary>
-    public void AddTo(Transform model)
+    public void AddTo(Transform model, float stature)
     {
         foreach (var bone in _bones)
         {
@@ -54,6 +54,7 @@ public sealed class Rig
             made.LocalPosition = bone.LocalPlace;
             made.LocalRotation = bone.LocalRotation(Quaternion.Identity);
         }
+        model.Find(Root)!.LocalScale = new Vector3(stature);
     }
 
     private Rig Keep(Bone bone)

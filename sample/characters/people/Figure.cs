@@ -25,7 +25,7 @@ public static class Figure
             s_meshes[look] = meshes = (BodyOf(look), Face.MeshOf(look, "head"));
 
         var figure = new SceneObject(name);
-        AddSkeleton(figure, look.IsMan ? MansStature : 1);
+        HumanRig.Rig.AddTo(figure.Transform, look.IsMan ? MansStature : 1);
         AddSkin(figure, meshes.Body, Materials);
         AddSkin(figure, meshes.Head, Materials);
         figure.AddComponent<Animator>().Controller = Controller;
@@ -42,12 +42,6 @@ public static class Figure
         new Hairdo(form, look).Add();
         more?.Invoke(form);
         return form.ToMesh("body");
-    }
-
-    public static void AddSkeleton(SceneObject model, float stature)
-    {
-        HumanRig.Rig.AddTo(model.Transform);
-        model.Transform.Find(Rig.Root)!.LocalScale *= stature;
     }
 
     /// <summary>Shows a mesh on the bones of a model, as a child with the mesh's name.</summary>

@@ -15,6 +15,10 @@ public static class ModelComponents
     {
     }
 
+    public static void AddGlance(SceneObject model)
+    {
+    }
+
     public static void AddBuild(SceneObject model)
     {
     }

@@ -1,5 +1,6 @@
 using Client.Resource;
 using Engine.Animation;
+using Engine.Rendering;
 using Sample.Characters;
 using Tools.Builder;
 
@@ -20,12 +21,15 @@ public sealed class PlayersMaker : IContentMaker
         AddGender(bundles, "male", PlayerLooks.Men, stature: 1.05f);
         AddPart(bundles, "sword", form => Weapons.InHand(form, Weapons.Sword)).SharedMaterial = bundles.Materials.Weapon;
         bundles.AddItem("fan", Weapons.Fan).SharedMaterial = bundles.Materials.Weapon;
+        AddPart(bundles, "mecha_shoulder", Mecha.Shoulders);
+        AddPart(bundles, "mecha_heart", Mecha.Heart);
+        AddPart(bundles, "mecha_leg", Mecha.Legs);
     }
 
     private static void AddGender(CastBundles bundles, string gender, FigureLook[] looks, float stature)
     {
         var skeleton = bundles.Template(ResourceConst.ResourceCharacterBone, gender + "_characterbase");
-        Figure.AddSkeleton(skeleton, stature);
+        HumanRig.Rig.AddTo(skeleton.Transform, stature);
         Figure.AddSwing(skeleton.Transform);
         skeleton.AddComponent<Animator>();
         ModelComponents.AddSlots(skeleton, Height * stature);
@@ -46,7 +50,7 @@ public sealed class PlayersMaker : IContentMaker
             bundles.AddPart(Face.MeshOf(look, nameOf("head")));
     }
 
-    private static Engine.Rendering.SkinnedRenderer AddPart(CastBundles bundles, string name, Action<Form> shape, bool isCoarse = false)
+    private static SkinnedRenderer AddPart(CastBundles bundles, string name, Action<Form> shape, bool isCoarse = false)
     {
         var form = new Form(HumanRig.Rig, isCoarse);
         shape(form);
