@@ -1,4 +1,6 @@
+using System.Text;
 using Client.Config;
+using Client.Program;
 using Client.Resource;
 using Client.Update;
 using Engine.Assets;
@@ -29,11 +31,52 @@ public static class SampleContent
     {
         if (s_package == null)
         {
-            if (ContentBuilder.Run(Source) != 0)
+            // Several games and scenes may start at once.
+            using var oneBuilder = new Mutex(initiallyOwned: false, $"Global\\content-{FileCRC32.Sum(Encoding.UTF8.GetBytes(Source.Package))}");
+            if (BuildAlone(oneBuilder) != 0)
                 throw new InvalidOperationException("The sample content has mistakes");
             s_package = Source.Package;
         }
         Folders.Package = s_package;
+    }
+
+    private static int BuildAlone(Mutex oneBuilder)
+    {
+        try
+        {
+            oneBuilder.WaitOne();
+        }
+        catch (AbandonedMutexException)
+        {
+            // A builder was killed; the lock is ours all the same.
+        }
+
+        try
+        {
+            return ContentBuilder.Run(Source);
+        }
+        finally
+        {
+            oneBuilder.ReleaseMutex();
+        }
+    }
+
+    /// <summary>What the package tells a client, but for the publisher's key.</summary>
+    public static PackageSettings Settings
+    {
+        get
+        {
+            var server = ServerSettings.Read();
+            return new PackageSettings(new()
+            {
+                ["name"] = "Mountains and Seas",
+                ["identifier"] = "sample.game",
+                ["version"] = Version,
+                ["message_key"] = server.MessageKey,
+                ["resource_key"] = server.ResourceKey,
+                ["robot_password"] = server.RobotPassword,
+            });
+        }
     }
 
     /// <summary>The version of the whole application. Other content has another one, so that clients install what was built anew.</summary>

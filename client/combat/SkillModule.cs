@@ -5,4 +5,6 @@ namespace Client.Combat;
 public partial class SkillModule
 {
     public static bool s_EnabelSkillUIEffect = true;
+
+    public System.Numerics.Vector3 m_SkillTargetPosition;
 }

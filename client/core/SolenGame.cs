@@ -39,7 +39,7 @@ public sealed class SolenGame : Component
     protected override void OnUpdate()
     {
         foreach (var manager in managerList)
-            UpdateGuarded(manager);
+            Guarded.Run("updating", manager, static one => one.DoUpdate(Time.Delta));
         ClientEventManager.GetInstance().Update();
         EntityManager.GetInstance().UpdateAllEntities((float)Time.Now, Time.Delta);
         BaseManager.UpdateAll(Time.Delta);
@@ -77,6 +77,7 @@ public sealed class SolenGame : Component
     protected override void OnQuit()
     {
         ApplicationSetting.is_playing = false;
+        PreloadResManager.GetInstance().OnQuit();
         NetManager.GetInstance().Clear();
         XmlCfgManager.GetInstance().Clear();
         SheetCfgManager.GetInstance().Clear();
@@ -84,28 +85,15 @@ public sealed class SolenGame : Component
         if (PowerSaving.IsPowerSaving)
             PowerSaving.GetInstance().LeavePowerSaving();
         if (ApplicationSetting.s_IsLuaReady)
-            ManagerOrder.Guard(() => Util.Call("Game.OnApplicationQuit"));
+            Guarded.Run("telling the scripts of the end", () => Util.Call("Game.OnApplicationQuit"));
         AppFacade.Instance.LuaManager?.Close();
         Shader.Globals.SetKeyword("_ROOMCLIP", false);
-    }
-
-    /// <summary>A manager that fails must not keep the others from their turn.</summary>
-    private static void UpdateGuarded(SingleManager manager)
-    {
-        try
-        {
-            manager.DoUpdate(Time.Delta);
-        }
-        catch (Exception exception)
-        {
-            Log.Exception(exception, $"updating {manager.GetType().Name}");
-        }
     }
 
     /// <summary>The back key closes the top panel; where none takes it, the scripts ask whether to quit.</summary>
     private static void OnEscape()
     {
         if (!ApplicationSetting.s_IsLuaReady || !PanelCoreManager.GetInstance().EscPopUI())
-            Util.Call("CallMethodFromCS.OnQuitGame");
+            CallLuaMethodManager.OnQuitGame();
     }
 }

@@ -1,13 +1,9 @@
-using System.Numerics;
-
 namespace Client.Entity;
 
 /// <summary>Anything in the scene that lives.</summary>
 [Pending("entity")]
-public partial class CharacterEntity
+public partial class CharacterEntity : BaseEntity
 {
-    public Vector3 m_Pos;
-
     public bool isFlying => false;
 
     public bool isRiding => false;
@@ -15,4 +11,8 @@ public partial class CharacterEntity
     public virtual bool IsTransformNpc() => false;
 
     public float trafficCameraPivotOffsetY;
+
+    public float attachFxScale => 1;
+
+    public int audioSetMode => 0;
 }

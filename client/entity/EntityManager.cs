@@ -47,4 +47,8 @@ public sealed partial class EntityManager : Singleton<EntityManager>
     public void RemoveAllEntity() { }
 
     public void AddEntity(int entity_id, EEntityType type, PBEntityData data) { }
+
+    public BaseEntity? GetEntity(int entityID) => null;
+
+    public EFxType GetFxTypeByEntity(BaseEntity? entity, bool isSkill, bool isHit, int srcEntityId) => EFxType.EFx_Unknown;
 }

@@ -1,14 +1,112 @@
 namespace Client.Scene;
 
-/// <summary>The present scene.</summary>
-[Pending("scene")]
+/// <summary>
+/// Knows which scene the client is in, changes it when the server says so, and looks after its music, sky, light and placed objects.
+/// This file holds the state that other subsystems share; each duty has a file of its own.
+/// </summary>
 public sealed partial class GameSceneManager : Singleton<GameSceneManager>
 {
-    public int scene_id => 0;
+    /// <summary>The player may not fight automatically here.</summary>
+    public static bool s_close_auto;
 
-    public void LoadLoginScene(int id, Action callback, bool isReturnLogin = false) => callback();
+    /// <summary>Bans that last until the next scene.</summary>
+    public static bool s_forbid_use_xp;
+    public static bool s_forbid_use_wing_skill;
 
-    public void PlayCurSceneBgMusic(bool reset = true, bool smooth = true) { }
+    /// <summary>When the server made this instance of the scene, in its seconds.</summary>
+    public int server_create_time;
 
-    public void StopSceneBgMusic(bool reset = true) { }
+    private CfgSceneSheet? m_PreSceneSheet;
+    private CfgSceneSheet? m_CurSceneSheet;
+    private CfgSceneResSheet? m_CurSceneResSheet;
+    private bool mIsSwim;
+    private bool m_EnableFightBack;
+    private int m_ForceShowFughtHud;
+    private bool m_IsDynamicLoading = true;
+
+    /// <summary>A scene is being loaded.</summary>
+    public bool isLoadingState { get; set; }
+
+    /// <summary>How far the scene is loaded, from 0 to 1.</summary>
+    public float progress => SceneResManager.GetInstance().cur_progress;
+
+    /// <summary>The loading screen may change its picture.</summary>
+    public bool isDynamicLoading
+    {
+        get => !SongshenManager.GetInstance().IsSongshen() && m_IsDynamicLoading;
+        set => m_IsDynamicLoading = value;
+    }
+
+    /// <summary>The player answers attacks of other players. Setting it forgets who has attacked so far.</summary>
+    public bool enable_fight_back
+    {
+        get => m_EnableFightBack;
+        set
+        {
+            m_EnableFightBack = value;
+            UserTargetMgr.GetInstance().ClearFightBackPlayer(clear_code: 0, cd_cooling: false);
+        }
+    }
+
+    public bool is_swim
+    {
+        get => mIsSwim;
+        set
+        {
+            if (mIsSwim == value)
+                return;
+            mIsSwim = value;
+            User?.ChangeFsm();
+            Events.PushEvent(ClientEventID.CE_Swim_Change);
+        }
+    }
+
+    private static UserEntity? User => EntityManager.GetInstance().userEntity;
+
+    private static ClientEventManager Events => ClientEventManager.GetInstance();
+
+    private static UILoadingPanel? LoadingScreen => UILoadingPanel.s_Instance.OrNull();
+
+    private static CfgSceneSheet? SceneRow(int id) => SheetCfgManager.GetInstance().GetSheetConfigByID<CfgSceneSheet>(id);
+
+    public void SetForceShowHud(int forceShowHud) => m_ForceShowFughtHud = forceShowHud;
+
+    /// <summary>Kept for callers that close a tip which scenes no longer show.</summary>
+    public void CloseSmallTip() { }
+
+    protected override void OnInit() => InstallSceneObjectHandlers();
+
+    public override void OnUpdate(float deltaTime)
+    {
+        if (isLoadingState)
+            WatchLoading();
+        else
+            CountDownToAnimatorSync(deltaTime);
+    }
+
+    /// <summary>Forgets the rows. The resource that stands is still known, so that coming back to it loads nothing.</summary>
+    public override void Clear()
+    {
+        m_PreSceneSheet = null;
+        m_CurSceneSheet = null;
+        ClearMiniResRegisterEvent();
+        m_DynamicTriggerData.Clear();
+        m_SyncServerCreateTime = 0;
+    }
+
+    public override void ClearConfig()
+    {
+        if (m_CurSceneSheet != null)
+            m_CurSceneSheet = SceneRow(m_CurSceneSheet.id);
+        m_CurSceneResSheet = null;
+    }
+
+    public override void ReturnLogin()
+    {
+        StopSceneBgMusic(reset: true);
+        if (CameraControl.instance is not { } camera)
+            return;
+        camera.ClearCameraTweener();
+        camera.ClearModifyCameraPriority();
+    }
 }

@@ -1,6 +1,3 @@
-using Client.Script;
-using Client.UI;
-
 namespace Client.Scene;
 
 // The picture behind the bar. The scripts choose it as a text of up to three parts: two pictures and an effect.

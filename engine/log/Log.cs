@@ -10,7 +10,10 @@ public enum LogLevel
 }
 
 /// <param name="Exception">What was thrown, with its stack trace, if that is what the line is about.</param>
-public readonly record struct LogLine(LogLevel Level, string Text, DateTime Time, Exception? Exception = null);
+public readonly record struct LogLine(LogLevel Level, string Text, DateTime Time, Exception? Exception = null)
+{
+    public override string ToString() => $"{Time:HH:mm:ss.fff} {Level,-7} {Text}";
+}
 
 /// <summary>
 /// The log, written from any thread. Lines go to the standard error stream at once and to listeners on the main thread.
@@ -22,6 +25,9 @@ public static class Log
 
     /// <summary>Called on the main thread, at the start of the next frame.</summary>
     public static event Action<LogLine>? Line;
+
+    /// <summary>Called at once, on the thread that wrote the line. A listener must not throw and not log.</summary>
+    public static event Action<LogLine>? Written;
 
     /// <summary>Lines below this level are not written to the standard error stream. Listeners get all.</summary>
     public static LogLevel ConsoleLevel { get; set; } = LogLevel.Info;
@@ -45,7 +51,8 @@ public static class Log
     {
         var line = new LogLine(level, text, DateTime.Now, exception);
         if (level >= ConsoleLevel)
-            Console.Error.WriteLine($"{line.Time:HH:mm:ss.fff} {level,-7} {text}");
+            Console.Error.WriteLine(line);
+        Written?.Invoke(line);
         if (Line != null)
             s_waiting.Enqueue(line);
     }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Client.Core;
+using Engine.Device;
 
 namespace Sample.Server;
 
@@ -26,10 +27,7 @@ public sealed record ServerSettings
 
     public static ServerSettings Read()
     {
-        var values = File.ReadLines(Path.Combine(AppContext.BaseDirectory, "server.settings"))
-            .Where(line => line.Contains('=') && !line.StartsWith('#'))
-            .Select(line => line.Split('=', 2, StringSplitOptions.TrimEntries))
-            .ToDictionary(parts => parts[0], parts => parts[1]);
+        var values = SettingsFile.Read(Path.Combine(AppContext.BaseDirectory, "server.settings"));
         return new ServerSettings
         {
             LoginPort = Number("login_port"),

@@ -39,8 +39,8 @@ public sealed class Ground
         return float.Lerp(height, Math.Clamp(height, 1.6f, 6.4f), onWay);
     }
 
-    // Steep green pillars with rounded heads, standing alone or in rows.
-    private static float Peaks(float x, float z)
+    /// <summary>Steep green pillars with rounded heads, standing alone or in rows.</summary>
+    public static float Peaks(float x, float z)
     {
         const float Spacing = 105;
         int cellX = (int)MathF.Floor(x / Spacing), cellZ = (int)MathF.Floor(z / Spacing);

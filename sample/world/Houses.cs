@@ -13,6 +13,27 @@ public sealed partial class Houses
     private readonly MeshBuilder _stone = new();
     private readonly MeshBuilder _lamp = new();
 
+    /// <summary>The boxes that nobody can walk through, without the roofs.</summary>
+    public List<(Vector3 Middle, Vector3 Size)> Solids { get; } = [];
+
+    /// <summary>A roof on four posts.</summary>
+    public static Houses Shelter(float width)
+    {
+        const float Height = 3.4f;
+        var shelter = new Houses();
+        for (int i = 0; i < 4; i++)
+        {
+            var foot = new Vector3((i % 2 - 0.5f) * width, -0.3f, (i / 2 - 0.5f) * width);
+            shelter.Post(foot, Height + 0.3f, 0.18f);
+            shelter.Solids.Add((foot with { Y = Height / 2 }, new Vector3(0.36f, Height, 0.36f)));
+        }
+        shelter._wood.Color = new Color32(104, 62, 42);
+        shelter._wood.Box(new Vector3(0, Height - 0.1f, 0), new Vector3(width + 0.4f, 0.3f, width + 0.4f), 0.4f);
+        shelter.Lamp(new Vector3(0, Height - 0.75f, 0), 0.3f);
+        shelter.Roof(width + 2.4f, width + 2.4f, Height, 2.4f, 0.05f);
+        return shelter;
+    }
+
     /// <summary>One storey with its roof.</summary>
     public static Houses Hall(float width, float depth, float height = 3.2f)
     {
@@ -50,6 +71,7 @@ public sealed partial class Houses
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
             gate._stone.Box(new Vector3(side * width / 2, 0.35f, 0), new Vector3(1, 0.9f, 1), 0.5f);
+            gate.Solids.Add((new Vector3(side * width / 2, 2.4f, 0), new Vector3(0.9f, 5, 0.9f)));
             gate.Post(new Vector3(side * width / 2, 0.7f, 0), 4.4f, 0.24f);
             gate.Lamp(new Vector3(side * (width / 2 - 0.75f), 3.4f, 0), 0.3f);
         }
@@ -80,12 +102,15 @@ public sealed partial class Houses
 
     private void Foot(float width, float depth, float height)
     {
+        Solids.Add((new Vector3(0, height / 2 - 0.5f, 0), new Vector3(width, height + 1, depth)));
+        Solids.Add((new Vector3(0, height * 0.28f - 0.5f, -depth / 2 - 0.5f), new Vector3(2.6f, height * 0.55f + 1, 1.1f)));
         _stone.Box(new Vector3(0, height / 2 - 1.5f, 0), new Vector3(width, height + 3, depth), 0.4f);
         _stone.Box(new Vector3(0, height * 0.28f - 0.5f, -depth / 2 - 0.5f), new Vector3(2.6f, height * 0.55f + 1, 1.1f), 0.4f);
     }
 
     private void Storey(float width, float depth, float y, float height, int bays)
     {
+        Solids.Add((new Vector3(0, y + height / 2, 0), new Vector3(width, height, depth)));
         _wall.Box(new Vector3(0, y + height / 2, 0), new Vector3(width - 0.3f, height, depth - 0.3f), 0.35f);
         _wood.Color = new Color32(104, 62, 42);
         _wood.Box(new Vector3(0, y + height - 0.16f, 0), new Vector3(width + 0.1f, 0.32f, depth + 0.1f), 0.4f);

@@ -39,6 +39,22 @@ public static class Textures
         return Finish(texture);
     }
 
+    /// <summary>Slabs of stone in staggered rows.</summary>
+    public static Texture2D Flagstones()
+    {
+        const int Length = 64, Row = 32;
+        var texture = New();
+        for (int y = 0; y < Size; y++)
+            for (int x = 0; x < Size; x++)
+            {
+                int along = (x + y / Row % 2 * Length / 2) % Size;
+                float light = 0.95f + Noise.At(along / Length * 5, y / Row * 3) * 0.09f + Noise.Layers(x / 8f, y / 8f, 3, 32) * 0.1f;
+                bool isJoint = along % Length < 2 || y % Row < 2;
+                texture.SetPixel(x, y, (Color32)(new Color(0.62f, 0.6f, 0.56f) * (isJoint ? 0.68f : light)).WithAlpha(1));
+            }
+        return Finish(texture);
+    }
+
     /// <summary>A branch full of leaves on nothing, for crowns made of many cards.</summary>
     public static Texture2D Leaves(Color dark, Color light, int seed = 1)
     {

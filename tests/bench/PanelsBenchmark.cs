@@ -2,9 +2,7 @@ using System.Diagnostics;
 using Client.Core;
 using Client.UI;
 using Engine;
-using Engine.Device;
 using Engine.Window;
-using Sample;
 
 namespace Bench;
 
@@ -18,13 +16,10 @@ public sealed class PanelsBenchmark : IBenchmark
 
     public void Run(Figures figures)
     {
-        string home = Folders.Persistent;
-        Folders.Persistent = Directory.CreateTempSubdirectory().FullName;
-        SampleContent.Prepare();
+        using var game = new Watched.SampleGame();
         using var window = GameWindow.Open(new WindowOptions { OffScreen = true, WaitForScreen = false });
         GameHost.Prepare();
-        Game.Publish();
-        Game.Begin();
+        game.StartClient();
         while (ClientStateMgr.GetInstance().cur_stateType != EGameStateType.Login)
             FrameLoop.RunFrame(1 / 60.0);
 
@@ -57,7 +52,6 @@ public sealed class PanelsBenchmark : IBenchmark
         figures.Add("panel of 300 elements made, its script started", Median(first), "ms", "< 5");
         figures.Add("the same panel opened again", Median(again), "ms", "< 5");
         FrameLoop.Quit();
-        Folders.Persistent = home;
     }
 
     private static double Time(Action action)

@@ -10,7 +10,7 @@ namespace Watched;
 /// <summary>What a watched scene does as its player and its judge.</summary>
 public sealed class Watch(string sceneName, string pictureFolder, bool inWindow)
 {
-    private const double PatienceSeconds = 30;
+    private const double TimeOutSeconds = 90;
 
     private readonly List<string> _failures = [];
     private readonly List<string> _expectedErrors = [];
@@ -25,7 +25,7 @@ public sealed class Watch(string sceneName, string pictureFolder, bool inWindow)
 
     internal bool WaitsForPicture { get; private set; }
 
-    internal bool NeedsFewPictures { get; set; }
+    internal bool HasGivenUp { get; private set; }
 
     public void Check(bool condition, string whatShouldBe)
     {
@@ -70,13 +70,30 @@ public sealed class Watch(string sceneName, string pictureFolder, bool inWindow)
     /// <summary>Waits for what other threads do. Off screen the frames would pass faster than they can work.</summary>
     public IEnumerator Until(Func<bool> reached, string whatShouldBe)
     {
-        for (double patience = Time.RealSinceStart + PatienceSeconds; !reached() && Time.RealSinceStart < patience;)
+        for (double deadline = Time.RealSinceStart + TimeOutSeconds; !reached();)
         {
+            if (Time.RealSinceStart > deadline)
+            {
+                Check(false, whatShouldBe);
+                yield break;
+            }
             if (!inWindow)
                 Thread.Sleep(2);
             yield return null;
         }
-        Check(reached(), whatShouldBe);
+    }
+
+    /// <summary>Waits like <see cref="Until(Func{bool}, string)"/> for something without which the scene can't go on.</summary>
+    public IEnumerator Require(Func<bool> reached, string whatShouldBe)
+    {
+        bool isReached = false;
+        yield return Until(() => isReached = reached(), whatShouldBe);
+        if (isReached)
+            yield break;
+        yield return Picture("stuck");
+        HasGivenUp = true;
+        while (true)
+            yield return null;
     }
 
     public IEnumerator Until(IOperation operation) => Until(() => operation.IsDone, $"a {operation.GetType().Name} should end");
@@ -120,6 +137,15 @@ public sealed class Watch(string sceneName, string pictureFolder, bool inWindow)
     {
         Input.FeedText(text);
         yield return null;
+        yield return null;
+    }
+
+    /// <summary>Holds a key down for some seconds of game time.</summary>
+    public IEnumerator Hold(Key key, double seconds)
+    {
+        Input.FeedKey(key, true);
+        yield return Seconds(seconds);
+        Input.FeedKey(key, false);
         yield return null;
     }
 

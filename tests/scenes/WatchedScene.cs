@@ -11,6 +11,9 @@ public abstract class WatchedScene
     /// <summary>Little of it is looked at: off screen only some of its frames are drawn, besides the pictures that it keeps.</summary>
     public virtual bool NeedsFewPictures => false;
 
+    /// <summary>Seconds of a frame off screen. Long scenes take longer steps.</summary>
+    public virtual double FrameTime => 1 / 60.0;
+
     /// <summary>Makes the scene. The world is empty when this is called.</summary>
     public abstract void Build();
 
@@ -19,4 +22,7 @@ public abstract class WatchedScene
     /// look with <see cref="Watch.Picture"/> and check with <see cref="Watch.Check"/>.
     /// </summary>
     public abstract IEnumerator Play(Watch watch);
+
+    /// <summary>Called after the world has ended, also when the scene failed.</summary>
+    public virtual void TidyUp() { }
 }

@@ -6,88 +6,77 @@ using Engine.Window;
 
 namespace Watched;
 
-/// <summary>Finds watched scenes by name and runs them.</summary>
+/// <summary>Finds watched scenes by name and runs one as all that this process does.</summary>
 public static class WatchedScenes
 {
-    private const double FrameTime = 1 / 60.0;
-    private const int MostFrames = 60 * 120;
+    private const int FramesForAPicture = 30;
+    private const double TimeOutSeconds = 300;
 
-    private const int FramesForAPicture = 8;
+    private static readonly Dictionary<string, Type> s_scenes = Assembly.GetExecutingAssembly().GetTypes()
+        .Where(type => type.IsSubclassOf(typeof(WatchedScene)) && !type.IsAbstract)
+        .ToDictionary(type => type.Name[..^"Scene".Length], StringComparer.OrdinalIgnoreCase);
 
-    public static IReadOnlyList<string> Names { get; } = Assembly.GetExecutingAssembly().GetTypes()
-        .Where(t => t.IsSubclassOf(typeof(WatchedScene)) && !t.IsAbstract)
-        .Select(t => t.Name[..^"Scene".Length])
-        .Order()
-        .ToArray();
+    public static IEnumerable<string> Names => s_scenes.Keys.Order(StringComparer.Ordinal);
 
-    /// <summary>Runs a scene off screen with a fixed frame time and answers what was wrong.</summary>
-    public static Watch RunOffScreen(string name, string pictureFolder)
-    {
-        if (GameWindow.Current == null)
-            GameWindow.Open(new WindowOptions { OffScreen = true, WaitForScreen = false });
-        GameRandom.Seed(1);
-        AudioOutput.FollowFrames();
-
-        var watch = new Watch(name, pictureFolder, inWindow: false);
-        var played = Begin(name, watch);
-        for (int frame = 0; !played.IsDone && frame < MostFrames; frame++)
-        {
-            Drawing.IsOn = !watch.NeedsFewPictures || watch.WaitsForPicture || frame % FramesForAPicture == 0;
-            FrameLoop.RunFrame(FrameTime);
-        }
-        Drawing.IsOn = true;
-        watch.Check(played.IsDone, "the scene should come to its end");
-        End(watch);
-        return watch;
-    }
-
-    /// <summary>Runs a scene off screen as all that this process does, and prints what was wrong.</summary>
+    /// <summary>Runs a scene off screen with a fixed frame time, and prints what was wrong.</summary>
     public static int CheckAlone(string name, string pictureFolder)
     {
-        var failures = RunOffScreen(name, pictureFolder).Failures;
-        foreach (var failure in failures)
-            Console.WriteLine(failure);
-        return failures.Count == 0 ? 0 : 1;
-    }
+        if (!IsKnown(name))
+            return 1;
 
-    public static bool StartsClient(string name) => TypeOf(name).IsDefined(typeof(StartsClientAttribute), inherit: false);
+        GameWindow.Open(new WindowOptions { OffScreen = true, WaitForScreen = false });
+        GameRandom.Seed(1);
+        AudioOutput.FollowFrames();
+        var watch = new Watch(name, pictureFolder, inWindow: false);
+        var (scene, played) = Begin(name, watch);
+        for (int frame = 0; !played.IsDone && !watch.HasGivenUp && Time.RealSinceStart < TimeOutSeconds; frame++)
+        {
+            Drawing.IsOn = !scene.NeedsFewPictures || watch.WaitsForPicture || frame % FramesForAPicture == 0;
+            FrameLoop.RunFrame(scene.FrameTime);
+        }
+
+        watch.Check(played.IsDone, "the scene should come to its end");
+        FrameLoop.RunFrame(scene.FrameTime);
+        Log.Line -= watch.Judge;
+        FrameLoop.Quit();
+        return End(scene, watch);
+    }
 
     /// <summary>Runs a scene in a window until it is closed.</summary>
     public static int RunInWindow(string name)
     {
-        if (!Names.Contains(name, StringComparer.OrdinalIgnoreCase))
-        {
-            Console.Error.WriteLine($"There is no scene \"{name}\". There are: {string.Join(", ", Names)}");
+        if (!IsKnown(name))
             return 1;
-        }
 
         using var window = GameWindow.Open(new WindowOptions { Title = name });
         var watch = new Watch(name, Path.Combine("artifacts", "pictures"), inWindow: true);
-        Begin(name, watch);
+        var (scene, _) = Begin(name, watch);
         GameHost.Run(() => !window.CloseRequested);
-        Log.Line -= watch.Judge;
-        foreach (var failure in watch.Failures)
-            Console.Error.WriteLine(failure);
-        return 0;
+        return End(scene, watch);
     }
 
-    private static Routine Begin(string name, Watch watch)
+    private static bool IsKnown(string name)
+    {
+        if (s_scenes.ContainsKey(name))
+            return true;
+        Console.Error.WriteLine($"Name one of these scenes: {string.Join(", ", Names)}");
+        return false;
+    }
+
+    private static (WatchedScene Scene, Routine Played) Begin(string name, Watch watch)
     {
         GameHost.Prepare();
         Log.Line += watch.Judge;
-        var scene = (WatchedScene)Activator.CreateInstance(TypeOf(name))!;
-        watch.NeedsFewPictures = scene.NeedsFewPictures;
+        var scene = (WatchedScene)Activator.CreateInstance(s_scenes[name])!;
         scene.Build();
-        return Routines.Start(scene.Play(watch));
+        return (scene, Routines.Start(scene.Play(watch)));
     }
 
-    private static Type TypeOf(string name) => Assembly.GetExecutingAssembly().GetTypes()
-        .First(t => t.IsSubclassOf(typeof(WatchedScene)) && t.Name.Equals(name + "Scene", StringComparison.OrdinalIgnoreCase));
-
-    private static void End(Watch watch)
+    private static int End(WatchedScene scene, Watch watch)
     {
-        FrameLoop.RunFrame(FrameTime);
-        Log.Line -= watch.Judge;
-        FrameLoop.Quit();
+        scene.TidyUp();
+        foreach (string failure in watch.Failures.Distinct().Take(30))
+            Console.WriteLine(failure);
+        return watch.Failures.Count == 0 ? 0 : 1;
     }
 }

@@ -7,7 +7,7 @@ namespace Tests;
 public static class Frames
 {
     // Only a broken run needs it: on a busy machine others may take long over their work.
-    private const double Patience = 120;
+    private const double TimeOutSeconds = 120;
 
     public static void RunUntil(Func<bool> reached, double frameTime = 0.01) => Wait(reached, () => FrameLoop.RunFrame(frameTime));
 
@@ -26,7 +26,7 @@ public static class Frames
         long start = Stopwatch.GetTimestamp();
         while (!reached())
         {
-            Assert.True(Stopwatch.GetElapsedTime(start).TotalSeconds < Patience, "it never happens");
+            Assert.True(Stopwatch.GetElapsedTime(start).TotalSeconds < TimeOutSeconds, "it never happens");
             meanwhile();
             Thread.Sleep(1);
         }

@@ -1,3 +1,4 @@
+using Client.Program;
 using Client.Resource;
 using Engine.Assets;
 
@@ -33,6 +34,7 @@ public static class ScrambledPackage
         list.AddFile(Hide(operation, package, list.mList.Count, $"../{ResourceConst.ResourceOperConf}"));
         File.Delete(operation);
         WriteList(package, list);
+        File.AppendAllText(Path.Combine(package, PackageSettings.FileName), "scrambled = true\n");
         return list;
     }
 

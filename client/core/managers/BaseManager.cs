@@ -5,6 +5,8 @@ public abstract class BaseManager
 {
     public static readonly List<BaseManager> s_ManagerList = [];
 
+    private static float s_DeltaTime;
+
     protected virtual void OnInit() { }
 
     public virtual void OnUpdate(float deltaTime) { }
@@ -25,16 +27,11 @@ public abstract class BaseManager
 
     public static void UpdateAll(float deltaTime)
     {
+        s_DeltaTime = deltaTime;
+
         // A manager made during the walk is reached in the same walk. One that fails must not keep the others from their turn.
         for (int i = 0; i < s_ManagerList.Count; i++)
-            try
-            {
-                s_ManagerList[i].OnUpdate(deltaTime);
-            }
-            catch (Exception exception)
-            {
-                Log.Exception(exception, $"updating {s_ManagerList[i].GetType().Name}");
-            }
+            Guarded.Run("updating", s_ManagerList[i], static manager => manager.OnUpdate(s_DeltaTime));
     }
 
     public static void ReConnectAll() => Tell(static manager => manager.OnReConnect(), "reconnecting");
@@ -48,13 +45,6 @@ public abstract class BaseManager
     private static void Tell(Action<BaseManager> call, string what)
     {
         for (int i = 0; i < s_ManagerList.Count; i++)
-            try
-            {
-                call(s_ManagerList[i]);
-            }
-            catch (Exception exception)
-            {
-                Log.Exception(exception, $"{what}: {s_ManagerList[i].GetType().Name}");
-            }
+            Guarded.Run(what, s_ManagerList[i], call);
     }
 }

@@ -1,6 +1,6 @@
 namespace Client.Core;
 
-/// <summary>What the publisher decides for a build. The program's entry point sets it, first thing.</summary>
+/// <summary>What the publisher decides for a build. The program takes it from the package's settings, first thing.</summary>
 public static class BuildSettings
 {
     /// <summary>The publisher's public RSA key as an XML key value. Server addresses count only when they are signed with its other half.</summary>
@@ -17,4 +17,14 @@ public static class BuildSettings
 
     /// <summary>The password of all accounts of the load test.</summary>
     public static string RobotPassword { get; set; } = "";
+
+    /// <param name="setting">Gives a value by its name in the settings file, empty where there is none.</param>
+    public static void Apply(Func<string, string> setting)
+    {
+        PublisherKey = setting("publisher_key");
+        PushAppKey = setting("push_app_key");
+        ResourceKey = setting("resource_key");
+        MessageKey = setting("message_key");
+        RobotPassword = setting("robot_password");
+    }
 }

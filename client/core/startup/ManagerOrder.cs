@@ -66,11 +66,16 @@ public static class ManagerOrder
         MsgHeartbeatManager.GetInstance,
         GameSceneManager.GetInstance,
         PreloadResManager.GetInstance,
+        SwitchLineManager.GetInstance,
+        ActorManager.GetInstance,
         EntityManager.GetInstance,
         ClientEntityManager.GetInstance,
         SkillMgr.GetInstance,
         SkillSlotMgr.GetInstance,
         FxManager.GetInstance,
+        AttachedFxManager.GetInstance,
+        SceneDynamicFxManager.GetInstance,
+        ScreenPromptManager.GetInstance,
         CinemaResManager.GetInstance,
         UmengDataManager.GetInstance,
         PanelManager.GetInstance,
@@ -159,15 +164,5 @@ public static class ManagerOrder
     private static string NameOf(Delegate make) => make.Method.ReturnType.Name;
 
     /// <param name="what">Names the step in the log; its own code when left out.</param>
-    internal static void Guard(Action step, [CallerArgumentExpression(nameof(step))] string what = "")
-    {
-        try
-        {
-            step();
-        }
-        catch (Exception exception)
-        {
-            Log.Exception(exception, $"starting up: {what}");
-        }
-    }
+    internal static void Guard(Action step, [CallerArgumentExpression(nameof(step))] string what = "") => Guarded.Run($"starting up: {what}", step);
 }

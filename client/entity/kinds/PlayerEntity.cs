@@ -10,4 +10,6 @@ public partial class PlayerEntity : CharacterEntity
 
     /// <summary>0 while the server's record is missing.</summary>
     public int Occupation => 0;
+
+    public void ChangeEffectByLogicType(ESpecialEffectLogicType type, bool show) { }
 }

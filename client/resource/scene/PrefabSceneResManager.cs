@@ -68,10 +68,11 @@ public sealed class PrefabSceneResManager : ComponentSingleton<PrefabSceneResMan
     private void GiveUp()
     {
         Log.Error($"There is no template scene \"{m_SceneRes}\"");
+        GameSceneManager.GetInstance().OnSceneResFailed(m_SceneRes);
         ClearRes();
         SceneResManager.GetInstance().nodeLevelInfo?.Owner.SetActive(true);
         UILoadingPanel.s_Instance.OrNull()?.ShowBlackRoot(false);
-        Util.Call("CallMethodFromCS.LoadSceneFailed", TemplateFailed);
+        CallLuaMethodManager.LoadSceneFailed(TemplateFailed);
     }
 
     private IEnumerator LoadEndAsync()

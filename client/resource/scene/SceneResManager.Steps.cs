@@ -61,9 +61,11 @@ public sealed partial class SceneResManager
     private void GiveUp(int failure)
     {
         PerformanceMonitor.s_CheckStatistics = true;
-        GameSceneManager.GetInstance().Clear();
+        GameSceneManager.GetInstance().OnSceneResFailed(m_CurLogicSceneName);
         Clear(false, true);
-        Util.Call("CallMethodFromCS.LoadSceneFailed", failure);
+        CallLuaMethodManager.LoadSceneFailed(failure);
+        if (m_NextSceneName.Length > 0)
+            LoadScene(m_NextSceneName, m_NextCallBack, m_NextIsReload, returnLogin: false);
     }
 
     private IEnumerator UnloadScene()

@@ -1,8 +1,9 @@
+using Engine.Rendering;
+
 namespace Zk.Lighting;
 
-/// <summary>The lightmaps, the sky and the reflection of one lighting of a scene.</summary>
-[Pending("scene/environment")]
-public sealed partial class ZkLightingAssets : Asset
+/// <summary>The lightmaps, the sky and the reflection of one lighting of a scene. It is named by the lighting's key.</summary>
+public sealed class ZkLightingAssets : Asset
 {
     public delegate void LightingAssetsLoadDelgate(string name, Action<ZkLightingAssets?> callback);
 
@@ -11,4 +12,20 @@ public sealed partial class ZkLightingAssets : Asset
     /// <summary>Who loads and unloads the sets. Installed when the game starts.</summary>
     public static LightingAssetsLoadDelgate? LightingAssetsLoad_Fun;
     public static LightingAssetsUnLoadDelgate? LightingAssetsUnLoad_Fun;
+
+    [Authored] public LightmapSettingData[]? lightmaps;
+    [Authored] public Material? skybox;
+    [Authored] public Texture? customReflection;
+
+    private Lightmap[]? m_Lightmaps;
+
+    public Lightmap[]? maps => m_Lightmaps ??= LightmapSettingData.GetLightmaps(lightmaps);
+
+    public void Refresh()
+    {
+        var settings = RenderSettings.Current;
+        settings.Lightmaps = maps ?? [];
+        settings.CustomReflection = customReflection;
+        settings.Skybox = skybox;
+    }
 }

@@ -2,17 +2,83 @@ using System.Collections;
 
 namespace Zk.Lighting;
 
-/// <summary>Switches a scene between its lightings.</summary>
-[Pending("scene/environment")]
-public sealed partial class ZkLightingInfoRoot : Component
+/// <summary>Switches a scene between its lightings, each of which has assets that are loaded first.</summary>
+public sealed class ZkLightingInfoRoot : Component
 {
-    public static ZkLightingInfoRoot? instance => null;
+    /// <summary>Is told of each lighting that a switch turns on.</summary>
+    public static Action<ZkLightingInfo>? s_EnableCallBack;
+
+    [Authored] public List<ZkLightingInfo> infos = [];
+    [Authored] public int start_index = -1;
+
+    private string m_LoadKey = "";
+    private bool m_Loaded;
+    private ZkLightingAssets? m_LightingAssets;
+    private ZkLightingInfo? m_EnableInfo;
+
+    public static ZkLightingInfoRoot? instance { get; private set; }
 
     /// <summary>The lighting that the scene begins with; empty for none.</summary>
-    public string startKey => "";
+    public string startKey => infos.ElementAtOrDefault(start_index).OrNull()?.lightmap_name ?? "";
+
+    public static void ChangeLighting(string name)
+    {
+        if (!instance.IsAlive() || name == instance.m_LoadKey)
+            return;
+        instance.StopAllRoutines();
+        instance.StartRoutine(instance.ActionChangeLighting(name));
+    }
 
     public IEnumerator ActionChangeLighting(string name)
     {
-        yield break;
+        if (string.IsNullOrEmpty(name) || name == m_LoadKey || ZkLightingAssets.LightingAssetsLoad_Fun is not { } load)
+            yield break;
+
+        m_Loaded = false;
+        m_LoadKey = name;
+        load(name, assets =>
+        {
+            if (name == m_LoadKey)
+                (m_Loaded, m_LightingAssets) = (true, assets);
+        });
+        while (!m_Loaded)
+            yield return null;
+
+        // The scene's loader runs this as a routine of its own, which a later request cannot stop.
+        if (name == m_LoadKey && m_LightingAssets.IsAlive())
+            Apply(name, m_LightingAssets);
+    }
+
+    protected override void OnCreated()
+    {
+        instance = this;
+        for (int i = 0; i < infos.Count; i++)
+        {
+            if (!infos[i].IsAlive() || !infos[i].Owner.ActiveSelf)
+                continue;
+            infos[i].Owner.SetActive(false);
+            if (start_index == -1)
+                start_index = i;
+        }
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (instance == this)
+            instance = null;
+    }
+
+    private void Apply(string name, ZkLightingAssets assets)
+    {
+        m_EnableInfo.OrNull()?.Owner.SetActive(false);
+        assets.Refresh();
+        foreach (var info in infos)
+        {
+            if (!info.IsAlive() || info.lightmap_name != name)
+                continue;
+            m_EnableInfo = info;
+            info.Owner.SetActive(true);
+            s_EnableCallBack?.Invoke(info);
+        }
     }
 }

@@ -1,7 +1,20 @@
+using System.Numerics;
+using Engine.Rendering;
+
 namespace Zk.Lighting;
 
 /// <summary>The place of one renderer in the lightmaps of a lighting.</summary>
-[Authored, Pending("scene/environment")]
-public sealed partial class ZkMeshRenderLightmapper
+[Authored]
+public sealed class ZkMeshRenderLightmapper
 {
+    public MeshRenderer? mr;
+    public int lightmapIndex;
+    public Vector4 lightmapScaleOffset;
+
+    public static void Refresh(List<ZkMeshRenderLightmapper>? list)
+    {
+        foreach (var entry in list ?? [])
+            if (entry?.mr.OrNull() is { } renderer)
+                (renderer.LightmapIndex, renderer.LightmapPlace) = (entry.lightmapIndex, entry.lightmapScaleOffset);
+    }
 }

@@ -38,6 +38,9 @@ public sealed record QualitySettings
         }
     }
 
+    /// <summary>Megabytes and milliseconds that a frame may spend on sending textures. Stored for scripts that set them: a desktop sends at once.</summary>
+    public static (int BufferSize, int TimeSlice) Uploads { get; set; } = (4, 2);
+
     public string Name { get; init; } = "";
     public ShadowCasters ShadowCasters { get; init; }
 

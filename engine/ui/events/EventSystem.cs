@@ -20,6 +20,14 @@ public static partial class EventSystem
     // A finger that comes back is a new one, so this is kept for all of them.
     private static (SceneObject? Object, double Time, int Count) s_lastPress;
     private static bool s_selecting;
+    private static bool s_wasSelectedByPress;
+
+    // A world can end in the middle of a press; that finger will never lift.
+    static EventSystem() => FrameLoop.WorldEmptied += static () =>
+    {
+        s_fingers.Clear();
+        s_mouse = new PointerEvent();
+    };
 
     /// <summary>Off: nothing reaches the interface.</summary>
     public static bool IsOn { get; set; } = true;
@@ -38,6 +46,7 @@ public static partial class EventSystem
             s_selecting = true;
             var old = s_selected;
             s_selected = value;
+            s_wasSelectedByPress = false;
             Execute<IDeselectHandler>(old, null, static (h, _) => h.OnDeselect());
             Execute<ISelectHandler>(value, null, static (h, _) => h.OnSelect());
             s_selecting = false;
@@ -157,6 +166,7 @@ public static partial class EventSystem
         pointer.ClickTime = Time.UnscaledNow;
         pointer.Pressed = pressed;
         Execute<IPointerDownHandler>(taker, pointer, static (h, e) => h.OnPointerDown(e));
+        s_wasSelectedByPress |= taker != null && Selected == taker;
         pointer.Dragged = FindHandler<IDragHandler>(under);
         Execute<IPotentialDragHandler>(pointer.Dragged, pointer, static (h, e) => h.OnPotentialDrag(e));
     }
@@ -242,10 +252,14 @@ public static partial class EventSystem
         Execute<IUpdateSelectedHandler>(selected, null, static (h, _) => h.OnUpdateSelected());
         if (IsTyping)
             return;
-        if (Input.WentDown(Key.Enter) || Input.WentDown(Key.PadEnter))
-            Execute<ISubmitHandler>(selected, null, static (h, _) => h.OnSubmit());
         if (Input.WentDown(Key.Escape) || Input.WentDown(Key.Back))
             Execute<ICancelHandler>(selected, null, static (h, _) => h.OnCancel());
+
+        // After a click the keys are the game's again: they walk the player and open the chat.
+        if (s_wasSelectedByPress)
+            return;
+        if (Input.WentDown(Key.Enter) || Input.WentDown(Key.PadEnter))
+            Execute<ISubmitHandler>(selected, null, static (h, _) => h.OnSubmit());
         var direction = new Vector2(Pressed(Key.Right) - Pressed(Key.Left), Pressed(Key.Up) - Pressed(Key.Down));
         if (direction != Vector2.Zero)
             Move(selected, direction);

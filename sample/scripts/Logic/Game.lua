@@ -16,8 +16,7 @@ function Game.SetSteamSDK() end
 function Game.EnableCheckServiceRunning() end
 function Game.SetBackGroundStopLoginVideo() end
 
--- The managers of the scripts: modules with an "Init", made one in each frame.
-local managers = { "Logic/Events", "Logic/Settings", "Logic/Panels" }
+local managers = require("Logic/Contents").managers
 
 function Game.OnInitOK() end
 function Game.GetManagerCount() return #managers end

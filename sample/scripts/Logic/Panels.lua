@@ -3,16 +3,7 @@ local Panels = {}
 local PanelManager = LuaFramework.PanelManager
 local BUTTON = 3
 
--- Panels that only have to be there.
-local silent = {
-  "ConnectingPanel", "HeadNamePanel", "HeadPanel", "MainWindowPanel", "MsgCodePanel", "PowerSavingPanel",
-  "ScreenEffectPanel", "ScreenFxPanel",
-}
-
-local scripted = {
-  "LoginPanel", "SelectPlayerPanel", "CreatePlayerPanel",
-  "MainInterfacePanel", "BagPanel", "ItemPanel", "ShopPanel", "NoticePanel", "AlbumPanel",
-}
+local contents = require "Logic/Contents"
 
 -- By panel, the panels that it closed when it opened.
 local closed_by = {}
@@ -45,8 +36,8 @@ end
 
 function Panels.Init()
   function CallMethodFromCS.AddUIPanelToBackspace(name, closed) closed_by[name] = closed end
-  for _, name in ipairs(silent) do Panels.New(name) end
-  for _, name in ipairs(scripted) do require("UI/" .. name) end
+  for _, name in ipairs(contents.silent_panels) do Panels.New(name) end
+  for _, name in ipairs(contents.panels) do require("UI/" .. name) end
 end
 
 return Panels

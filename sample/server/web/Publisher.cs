@@ -2,6 +2,7 @@ using System.Security.Cryptography;
 using System.Text;
 using Client.Config;
 using Client.Core;
+using Client.Program;
 using Engine.Device;
 
 namespace Sample.Server;
@@ -21,7 +22,7 @@ public static class Publisher
         BuildSettings.PublisherKey = keys.ToXmlString(includePrivateParameters: false);
     }
 
-    /// <summary>Puts the signed address into the package.</summary>
+    /// <summary>Puts the signed address into the package, with the settings that hold the key to check it by.</summary>
     public static void Announce(string rootUrl)
     {
         Trust();
@@ -29,6 +30,10 @@ public static class Publisher
         byte[] sign = keys.SignData(Encoding.UTF8.GetBytes(rootUrl), HashAlgorithmName.SHA256, RSASignaturePadding.Pkcs1);
         string text = RecordXml.Write(new RootURLConfig { RootURL = rootUrl, Sign = Convert.ToBase64String(sign) });
         Replace(Path.Combine(Folders.Package, AddressFile), text);
+
+        var settings = SampleContent.Settings;
+        settings["publisher_key"] = keys.ToXmlString(includePrivateParameters: false);
+        Replace(Path.Combine(Folders.Package, PackageSettings.FileName), settings.ToString());
     }
 
     private static RSA OpenKeys()

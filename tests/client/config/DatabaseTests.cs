@@ -123,6 +123,7 @@ public sealed class DatabaseTests : IDisposable
     [InlineData(GameConfigConst.XmlConfigFileName)]
     public void ADamagedDatabaseGivesItsRowsOrNothing(string fileName)
     {
+        ExpectAnyError();
         string path = Path.Combine(ResourcePath.persistentConfPath, fileName);
         byte[] whole = File.ReadAllBytes(path);
         var random = new Random(5);
@@ -152,6 +153,7 @@ public sealed class DatabaseTests : IDisposable
     [Fact]
     public void ASheetOfADoubledNameIsSteppedOver()
     {
+        ExpectError("twice is already existed");
         var file = new MemoryStream();
         var record = new PackedRecord(1, new CfgSkillSheet { priority = 3 }.Encode());
         var other = new PackedRecord(1, new CfgSkillSheet { priority = 4 }.Encode());
@@ -169,6 +171,7 @@ public sealed class DatabaseTests : IDisposable
     [Fact]
     public void OperationFilesStayInTheirFolder()
     {
+        ExpectError("outside its folder", "already existed", "OperXmlConfigInfo is null");
         string folder = ResourcePath.persistentOperConfDataPath;
         Directory.CreateDirectory(folder);
         File.WriteAllText($"{folder}/feast.bin", "feast");

@@ -6,10 +6,12 @@ namespace Tests;
 /// <summary>Documents and rows of a test's own in the place of the databases.</summary>
 public sealed class TableHome : IDisposable
 {
+    private readonly TestClient _client = new();
+
     /// <param name="rows">Rows of the common sheet, one after the other.</param>
     public TableHome(string rows = "", params (string Name, string Text)[] documents)
     {
-        string folder = Directory.CreateTempSubdirectory().FullName;
+        string folder = _client.PathOf("tables");
         var tables = new ConfigTables();
         if (rows.Length > 0)
             tables.AddSheetText("rows.txt", rows);
@@ -20,10 +22,13 @@ public sealed class TableHome : IDisposable
         Clear();
         XmlDatabase.instance.Add2DatabaseFromStream(new MemoryStream(File.ReadAllBytes(Path.Combine(folder, GameConfigConst.XmlConfigFileName))));
         SheetDatabase.instance.Add2DatabaseFromStream(new MemoryStream(File.ReadAllBytes(Path.Combine(folder, GameConfigConst.SheetConfigFileName))));
-        Directory.Delete(folder, true);
     }
 
-    public void Dispose() => Clear();
+    public void Dispose()
+    {
+        Clear();
+        _client.Dispose();
+    }
 
     private static void Clear()
     {

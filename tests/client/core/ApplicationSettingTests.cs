@@ -16,6 +16,7 @@ public sealed class ApplicationSettingTests : IDisposable
 
     public ApplicationSettingTests()
     {
+        ExpectError("Could not find file", "no dialog to ask", "OnPublishInfoResponse Error", "更新信息失败");
         FrameLoop.Reset();
         Folders.Package = Directory.CreateTempSubdirectory().FullName;
         Folders.Persistent = Directory.CreateTempSubdirectory().FullName;
@@ -36,6 +37,7 @@ public sealed class ApplicationSettingTests : IDisposable
     [Fact]
     public void Only_what_the_publisher_signed_counts()
     {
+        ExpectError("checking the signature");
         using var publisher = RSA.Create(2048);
         BuildSettings.PublisherKey = publisher.ToXmlString(false);
         string address = "http://example.org/根";
@@ -51,6 +53,7 @@ public sealed class ApplicationSettingTests : IDisposable
     [Fact]
     public void Without_a_signed_address_the_packages_own_settings_count()
     {
+        ExpectError("checking the signature", "not signed by the publisher");
         Package("root_url.xml", "<RootURLConfig RootURL='http://example.org' Sign='AAAA' />");
         Package("qv_developer_config.properties", "QV_Other=1\nQV_Channel= first \r\nQV_Channel=second \r\n");
         Package("channel_setting.xml", "<a><PbCfgChannelInfoSetting ch_id='12' init_progress='many' conf_max_progress='55' show_law_tips='False' zk_user='perhaps' /></a>");
@@ -97,6 +100,7 @@ public sealed class ApplicationSettingTests : IDisposable
     [InlineData("<PlatFormURLConfig />", "OnPublishPlatformURLInfoResponse PlatformURL is null")]
     public void A_root_answer_without_an_address_is_logged_with_its_reason(string answer, string reason)
     {
+        ExpectError("no dialog to ask", "PlatformURL is null");
         List<string> said = [];
         void Listen(LogLine line) => said.Add(line.Text.Split(" --- time")[0]);
         Log.Line += Listen;

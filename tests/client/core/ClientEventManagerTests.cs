@@ -17,6 +17,7 @@ public class ClientEventManagerTests
     [Fact]
     public void AHandlerThatLeavesDoesNotMakeTheNextOneMissTheEvent()
     {
+        ExpectError("on purpose");
         void First(ClientEvent e)
         {
             _heard.Add("first");

@@ -33,6 +33,7 @@ public sealed class CompressUtilityTests : IDisposable
     [Fact]
     public void An_archive_that_reaches_out_of_its_folder_changes_nothing()
     {
+        ExpectError("leads out of the folder");
         File.WriteAllText(Path.Combine(_folder, "safe.txt"), "mine");
         Assert.False(CompressUtility.ZipToFile(Archive(("good.txt", "x"), ("../safe.txt", "theirs")), Path.Combine(_folder, "into")));
         Assert.Equal("mine", File.ReadAllText(Path.Combine(_folder, "safe.txt")));
@@ -42,6 +43,7 @@ public sealed class CompressUtilityTests : IDisposable
     [Fact]
     public void A_file_stays_until_its_new_content_is_complete()
     {
+        ExpectError("InvalidDataException");
         string target = Path.Combine(_folder, "tables.dat");
         File.WriteAllText(target, "old");
         Assert.False(CompressUtility.DecompressFile(Archive(("tables.dat", "")), target));

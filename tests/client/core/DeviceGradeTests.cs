@@ -29,6 +29,7 @@ public sealed class DeviceGradeTests
     [InlineData("x", "dragon ( 5", "other", 4000, 1, 0, "[unknown]")]
     public void Devices_are_graded_by_the_first_thing_that_is_known_of_them(string device, string cpu, string gpu, int memory, int level, int special, string record)
     {
+        ExpectError("looking for dragon (", "reading the number behind snap");
         using var home = new TableHome("", ("android_hardware", Hardware));
         AndroidHardware.CalculateLevel(device, cpu, gpu, memory, out int found, out int foundSpecial);
         Assert.Equal((level, special), (found, foundSpecial));

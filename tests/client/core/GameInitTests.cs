@@ -28,6 +28,7 @@ public sealed class GameInitTests
     [Fact]
     public void A_message_handler_that_fails_is_named()
     {
+        ExpectError("on purpose");
         FrameLoop.Reset();
         var handlers = ManagerOrder.MessageHandlers.ToArray();
         List<string> said = [];

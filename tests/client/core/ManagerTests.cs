@@ -46,6 +46,7 @@ public sealed class ManagerTests
     [Fact]
     public void A_manager_that_fails_keeps_no_other_from_its_turn()
     {
+        ExpectError("on purpose");
         var before = BaseManager.s_ManagerList.ToList();
         BaseManager.s_ManagerList.Clear();
         Broken.GetInstance();

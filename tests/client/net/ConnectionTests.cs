@@ -22,6 +22,7 @@ public sealed class ConnectionTests : IDisposable
     [Fact]
     public void AFailedConnectIsToldOnceAndNeverAsAClose()
     {
+        ExpectError("ip is null", "Invalid server IP");
         using var closed = new TcpListener(IPAddress.Loopback, 0);
         closed.Start();
         int port = ((IPEndPoint)closed.LocalEndpoint).Port;
@@ -45,6 +46,7 @@ public sealed class ConnectionTests : IDisposable
     [InlineData("length 2000000")]
     public void AServerThatBreaksTheConnectionIsToldOnce(string command)
     {
+        ExpectError("Received a message of");
         Connect();
         _game.Net.RegisterDisconnectDelegate(() => _heard.Add("closed"));
         new ServerConsole(_game.Server, TextWriter.Null).Do(command);

@@ -53,6 +53,7 @@ public sealed class LostConnectionRoad : IDisposable
     [Fact]
     public void TheConnectionIsRestoredSilentlyOrThePlayerIsTold()
     {
+        ExpectError("conf is null");
         _join = _game.Join("Lark");
         EnterWorld();
         RunSeconds(20, FrameTime);

@@ -50,6 +50,7 @@ public sealed class MessageProtocalTests : IDisposable
     [InlineData(MessageProtocal.RECV_BUFFER_SIZE + 1)]
     public void ALengthThatCannotBeTrueEndsTheConnection(int length)
     {
+        ExpectError("Received a message of");
         _protocol.ReceiveData(Frame(8, 1));
         Assert.Equal(DecodeStatus.INVALID, _protocol.ReceiveData(Frame(length, 2)));
         Assert.Equal([(1, 0)], _received);
@@ -83,6 +84,7 @@ public sealed class MessageProtocalTests : IDisposable
     [Fact]
     public void HostileBytesDoNoHarm()
     {
+        ExpectAnyError();
         var random = new Random(11);
         byte[] good = new PBMsgEnterGameSceneResponse { user_entity = new Role(5, new PBMsgNewRoleRequest { role_name = "Lark" }).DescribeEntity() }.Encode();
         for (int round = 0; round < 20000; round++)

@@ -33,6 +33,7 @@ public sealed class UIPanelBaseTests
     [Fact]
     public void Without_its_class_a_client_panel_leaves_nothing_behind()
     {
+        ExpectError("NobodysPanel not exist");
         using var home = new PanelHome("""name: "NobodysPanel" staticUI: true layer: 1""");
         home.Do("+NobodysPanel");
         Assert.Contains("=== NobodysPanel not exist, will be memory leak ! ===", home.Errors);

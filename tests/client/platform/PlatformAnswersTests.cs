@@ -32,6 +32,7 @@ public sealed class PlatformAnswersTests : IDisposable
     [Fact]
     public void A_login_reaches_its_listener_and_an_empty_one_nobody()
     {
+        ExpectError("data parse error");
         var logins = new List<string>();
         SDKInterface.Instance.OnLoginSuc = logins.Add;
         Send("OnLoginSuc", "");

@@ -27,6 +27,7 @@ public sealed class PublisherKitTests : IDisposable
     [Fact]
     public void An_order_holds_nothing_of_the_one_before()
     {
+        ExpectError("order that cannot be read");
         _kit.Pay("""{ "payRmb": 648, "uid": "7", "productId": "gold", "roleName": "A" }""");
         _kit.Pay("{ not readable");
         _kit.Pay("""{ "payRmb": 6, "productId": "tea" }""");

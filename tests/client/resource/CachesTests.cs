@@ -50,6 +50,7 @@ public sealed class CachesTests : IDisposable
     [Fact]
     public void TemplatesAreSharedCopiesAreReusedAndNoneStandsAboutWithoutAnOwner()
     {
+        ExpectError("on purpose");
         _package.Add("prefab/normal/lamp", Template("lamp"));
         _package.Start();
         var cache = PrefabResManager.GetInstance();
@@ -183,6 +184,7 @@ public sealed class CachesTests : IDisposable
     [Fact]
     public void ACutsceneIsUnpackedOverFramesAndPreparedOnce()
     {
+        ExpectError("没有挂接CutsceneInfo：empty");
         var parts = Enumerable.Range(0, 11).Select(i => ContentSamples.NewSettings($"part{i}", "p")).ToArray();
         for (int i = 0; i < parts.Length; i++)
             _package.Add($"prefab/part{i}", parts[i]);

@@ -8,19 +8,14 @@ namespace Tests;
 /// <summary>A package of small bundles in a folder of its own, and the world running on it.</summary>
 public sealed class ContentPackage : IDisposable
 {
-    private readonly string _home = Directory.CreateTempSubdirectory("package").FullName;
-    private readonly string _packageBefore = Folders.Package;
-    private readonly string _persistentBefore = Folders.Persistent;
+    private readonly TestClient _client = new();
     private readonly Dictionary<string, string[]> _needs = [];
 
     public ContentPackage()
     {
-        FrameLoop.Reset();
-        Client.Core.LayerNames.Define();
         ContentClasses.Add(typeof(ResourceProcessor).Assembly);
         ContentClasses.Add(typeof(Everything).Assembly);
-        Folders.Package = Path.Combine(_home, "package");
-        Folders.Persistent = Path.Combine(_home, "own");
+        Folders.Package = _client.PathOf("package");
         Log.Line += Listen;
     }
 
@@ -82,11 +77,6 @@ public sealed class ContentPackage : IDisposable
     {
         Log.Line -= Listen;
         CinemaResManager.GetInstance().Clear();
-        FrameLoop.Reset();
-        Bundle.CloseAll(withAssets: true);
-        Folders.Package = _packageBefore;
-        Folders.Persistent = _persistentBefore;
-        PackageFiles.Forget();
-        Directory.Delete(_home, recursive: true);
+        _client.Dispose();
     }
 }

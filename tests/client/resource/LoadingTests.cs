@@ -56,6 +56,7 @@ public sealed class LoadingTests : IDisposable
     [InlineData("../../secret")]
     public void ABundleThatCannotBeLoadedEndsItsRequestAndHoldsNobodyUp(string key)
     {
+        ExpectError("broken.bundle");
         AddTwoThatShare();
         _package.Write("prefab/fx/broken.bundle", [.. Enumerable.Range(0, 3000).Select(i => (byte)(i * 31))]);
         File.WriteAllText(Path.Combine(Engine.Device.Folders.Package, "secret.bundle"), "not to be opened");
@@ -78,6 +79,7 @@ public sealed class LoadingTests : IDisposable
     [Fact]
     public void WhatNeedsAMissingBundleComesWithoutIt()
     {
+        ExpectError("common.bundle");
         AddTwoThatShare();
         _package.Start();
         File.Delete(ResourcePath.GetBundleResPath("prefab/common.bundle"));
@@ -100,6 +102,7 @@ public sealed class LoadingTests : IDisposable
     [Fact]
     public void FewTasksEndInOneFrameAndAFailingCallbackStopsNone()
     {
+        ExpectError("on purpose");
         for (int i = 0; i < 12; i++)
             _package.Add($"prefab/fx/f{i}", ContentSamples.NewSettings("s", "s"));
         _package.Start();
@@ -144,6 +147,7 @@ public sealed class LoadingTests : IDisposable
     [Fact]
     public void WithoutAManifestTheStartTellsSo()
     {
+        ExpectError("no bundle manifest");
         bool failed = false, ready = false;
         Processor.InitResources(() => ready = true, () => failed = true);
         RunUntil(() => failed);

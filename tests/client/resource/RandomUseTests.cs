@@ -30,6 +30,7 @@ public sealed class RandomUseTests : IDisposable
     [Fact]
     public void NothingInUseDisappearsAndEveryRequestIsAnswered()
     {
+        ExpectError("as a bundle", "on purpose");
         var shared = Enumerable.Range(0, 4).Select(i => ContentSamples.NewSettings($"shared{i}", "x")).ToArray();
         for (int i = 0; i < shared.Length; i++)
             _package.Add($"prefab/shared{i}", shared[i]);

@@ -74,6 +74,7 @@ public sealed class SceneChangeTests : IDisposable
     [Fact]
     public void AFailedOrAbandonedLoadLeavesTheLoadersFree()
     {
+        ExpectError("no scene \"nowhere\"");
         _package.Start();
         Manager.LoadScene("nowhere", () => Assert.Fail("there is no such scene"));
         RunUntil(() => IsFiltering);
@@ -108,6 +109,7 @@ public sealed class SceneChangeTests : IDisposable
     [Fact]
     public void ATemplateSceneHidesTheSceneBelowAndAMissingOneDoesNot()
     {
+        ExpectError("no template scene \"missing\"");
         _package.Start();
         LoadAndWait("harbour");
         var below = Manager.nodeLevelInfo!;

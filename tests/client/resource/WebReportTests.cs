@@ -71,6 +71,7 @@ public sealed class WebReportTests : IDisposable
     [Fact]
     public void ARequestIsTriedAgainAndThenElsewhere()
     {
+        ExpectError("too short for a bundle");
         var lines = new ConcurrentQueue<string>();
         void Listen(LogLine line) => lines.Enqueue(line.Text);
         Log.Line += Listen;

@@ -100,6 +100,7 @@ public sealed class LuaManagerTests
     [Fact]
     public void An_error_in_a_frame_event_does_not_stop_the_frames()
     {
+        ExpectError("on purpose");
         using var home = new ScriptHome();
         home.Manager.LoadLuaContent("""
             local count = 0

@@ -2,7 +2,6 @@ using Client.Core;
 using Client.Resource;
 using Client.Script;
 using Engine;
-using Engine.Device;
 using Tools.Builder.Scripts;
 
 namespace Tests;
@@ -10,21 +9,18 @@ namespace Tests;
 /// <summary>A client with scripts of the test's own: packed, opened and required as at start-up.</summary>
 public sealed class ScriptHome : IDisposable
 {
-    private readonly string _oldHome = Folders.Persistent;
-    private readonly string _folder = Directory.CreateTempSubdirectory().FullName;
+    private readonly TestClient _client = new();
 
     public ScriptHome(params (string File, string Text)[] scripts)
     {
-        FrameLoop.Reset();
-        Folders.Persistent = Path.Combine(_folder, "home");
         foreach (var (file, text) in scripts)
         {
-            string path = Path.Combine(_folder, "scripts", file);
+            string path = _client.PathOf($"scripts/{file}");
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
             File.WriteAllText(path, text);
         }
         if (scripts.Length > 0)
-            ScriptBundles.Build(Path.Combine(_folder, "scripts"), $"{ResourcePath.persistentBundlePath}/{ResourceConst.resourceLuaPath}");
+            ScriptBundles.Build(_client.PathOf("scripts"), $"{ResourcePath.persistentBundlePath}/{ResourceConst.resourceLuaPath}");
 
         new SceneObject("GameManager");
         Manager = AppFacade.Instance.AddManager<LuaManager>("LuaManager");
@@ -36,8 +32,6 @@ public sealed class ScriptHome : IDisposable
     public void Dispose()
     {
         Manager.Close();
-        FrameLoop.Reset();
-        Directory.Delete(_folder, true);
-        Folders.Persistent = _oldHome;
+        _client.Dispose();
     }
 }

@@ -85,6 +85,7 @@ public sealed class ContentUpdateTests : IDisposable
     [InlineData(NetworkKind.Local, WebFault.Missing, UpdateManager.ErrorMsgCodeDefine.ERR_DOWNLOAD_RES, 6)]
     public void The_network_is_blamed_only_after_a_failure(NetworkKind network, WebFault? fault, int code, int requests)
     {
+        ExpectError("EmberWebRequest download");
         Publish(Kite);
         Network.Pretended = network;
         if (fault is { } planned)
@@ -109,6 +110,7 @@ public sealed class ContentUpdateTests : IDisposable
     [InlineData(Damage.OtherKey, null)]
     public void What_a_scrambled_package_fails_to_bring_is_fetched(Damage damage, int? bundlesFetched)
     {
+        ExpectError("as a bundle", "InvalidDataException");
         string package = Path.Combine(_work, "scrambled");
         BuildSettings.ResourceKey = "seventeen letters";
         var list = ScrambledPackage.Make(Folders.Package, package);

@@ -38,6 +38,7 @@ public sealed class OperationFilesTests : IDisposable
     [Fact]
     public void New_files_replace_the_old_ones_only_when_they_are_good()
     {
+        ExpectError("ZipToFile Error", "404 Not Found");
         Publish("1", "spring.bytes", "shared.bytes");
         Update("1");
         Assert.Equal(["shared.bytes", "spring.bytes"], Files);

@@ -22,6 +22,7 @@ public sealed class ServerListTests
     [Fact]
     public void Zones_fill_from_the_open_servers()
     {
+        ExpectError("is no number");
         var list = ServerZoneList.LoadXml(List)!;
         list.UpdateMyServers(["12", "21", "013"]);
         Assert.Equal([12, 21], list.GetFirstServerInfoListInZone(3)!.Select(server => server.ServerID));

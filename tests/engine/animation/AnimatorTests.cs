@@ -173,4 +173,26 @@ public class AnimatorTests
         Run(4);
         Assert.True(_animator.GetState(0).IsName("Stand"));
     }
+
+    [Fact]
+    public void AnExchangedPartIsMovedInPlaceOfTheOldOneAndTheStateGoesOn()
+    {
+        var walk = _controller.Layers[0].States[1].Clip!;
+        walk.SetCurve("spine/arm", nameof(Animator), nameof(Animator.Speed), Curve.Constant(7));
+        var oldPart = _arm.Owner.AddComponent<Animator>();
+        _animator.Play("Walk");
+        Run(4);
+        double time = _animator.GetState(0).NormalizedTime;
+
+        _arm.SetParent(null, keepWorldPlace: false);
+        _arm.LocalPosition = Vector3.Zero;
+        var newPart = new SceneObject("arm", _spine).AddComponent<Animator>();
+        _animator.FindTargetsAgain();
+        Assert.Equal(10, _spine.LocalPosition.X);
+        Run(1);
+
+        Assert.Equal((0f, 1f), (_arm.LocalPosition.X, oldPart.Speed));
+        Assert.Equal((10f, 7f), (newPart.Transform.LocalPosition.X, newPart.Speed));
+        Assert.Equal(time + 0.1, _animator.GetState(0).NormalizedTime, 0.001);
+    }
 }

@@ -95,4 +95,18 @@ public class TweenComponentTests
         Run(2);
         Assert.True(path.Transform.Position.Y < 2);
     }
+
+    [Theory]
+    [InlineData(-180, 0, 90)]
+    [InlineData(180, 360, 270)]
+    [InlineData(-30, 50, 10)]
+    [InlineData(0, 360, 180)]
+    public void TheEndValueSaysWhichWayRoundATurnGoes(float start, float end, float halfway)
+    {
+        _bar.Transform.EulerAngles = new Vector3(0, 0, start);
+        (_tween.Kind, _tween.EndValue) = (TweenKind.LocalRotate, new Vector3(0, 0, end));
+        _tween.PlayForwards();
+        Run(2);
+        Assert.Equal(halfway, _bar.Transform.EulerAngles.Z, 0.1f);
+    }
 }

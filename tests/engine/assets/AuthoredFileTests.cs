@@ -94,6 +94,34 @@ public sealed class AuthoredFileTests : IDisposable
         Assert.Equal(6, bundle.Load<Timeline>("show")!.Duration);
     }
 
+    [Fact]
+    public void WhatIsWrittenInsideAnAssetCanBeNamedAndBoundToAnObject()
+    {
+        const string Stage = """
+            template stage {
+              TimelineDirector { timeline: some/show  bindings { track: some/show#door  target: /Door }  references { key: hinge  target: /Door#Transform } }
+              object Door { }
+            }
+            """;
+        const string Show = "timeline show { tracks ActivationTrack door { clips { asset ActivationClip { } } } }";
+        Assert.Empty(Compile(("some/stage.bundle", Stage), ("some/show.bundle", Show)).Mistakes);
+
+        var director = Bundle.FindOpen("some/stage.bundle")!.Load<SceneObject>("stage")!.Copy().GetComponent<TimelineDirector>()!;
+        var door = director.Transform.Find("Door")!;
+        Assert.Same(door.Owner, director.GetBinding(director.Timeline!.Tracks[0]));
+        Assert.Same(door, director.GetReference("hinge"));
+        Assert.Equal(SceneObject.Untagged, door.Owner.Tag);
+    }
+
+    [Fact]
+    public void ARendererIsWrittenWithItsFeaturesAndStaysTheMainAsset()
+    {
+        Assert.Empty(Compile(("x.bundle", "data RendererData world { features OutlineFeature { isActive: false  layers: 8 } }")).Mistakes);
+        var renderer = Assert.IsType<RendererData>(Bundle.FindOpen("x.bundle")!.LoadAll()[0]);
+        var outline = Assert.IsType<OutlineFeature>(Assert.Single(renderer.Features));
+        Assert.Equal((false, 8), (outline.IsActive, outline.Layers));
+    }
+
     [Theory]
     [InlineData("template a {\n  Lantern { }\n}", "file(2): there is no component class \"Lantern\"")]
     [InlineData("template a {\n  Everything {\n    hole: 1\n  }\n}", "file(3): Everything has no authored field \"hole\"")]

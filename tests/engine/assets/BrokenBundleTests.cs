@@ -90,6 +90,7 @@ public sealed class BrokenBundleTests : IDisposable
     [Fact]
     public void FilesThatEndTooEarlyDoNotOpen()
     {
+        ExpectError("as a bundle");
         for (int length = 0; length < _whole.Length; length += 7)
             Assert.Null(Bundle.Open(_whole[..length]));
         Assert.NotNull(Bundle.Open(_whole));
@@ -99,6 +100,7 @@ public sealed class BrokenBundleTests : IDisposable
     [Fact]
     public void ChangedBytesDoNoHarm()
     {
+        ExpectAnyError();
         for (int seed = 0; seed < 1500; seed++)
             LoadWithinLimits(Damage(_whole, seed), $"seed {seed}");
     }

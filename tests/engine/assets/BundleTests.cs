@@ -81,6 +81,7 @@ public sealed class BundleTests : IDisposable
     [Fact]
     public void ValuesThatDoNotFitKeepTheirDefaults()
     {
+        ExpectError("root");
         var fields = new DataRecord();
         fields.Add("Whole", DataValue.Of("seven"));
         fields.Add("Mood", DataValue.Of("Hungry"));
@@ -107,6 +108,7 @@ public sealed class BundleTests : IDisposable
     [Fact]
     public void ReferencesIntoOtherBundlesResolveToTheSameObject()
     {
+        ExpectError("which is not open");
         // They refer to each other in a circle.
         var first = ContentSamples.NewSettings("first", "1");
         var second = ContentSamples.NewSettings("second", "2");

@@ -36,6 +36,7 @@ public sealed class SceneLoadingTests : IDisposable
     [Fact]
     public void OneSceneTakesThePlaceOfTheOther()
     {
+        ExpectError("no scene \"nowhere\"");
         var link = SceneObject.NewTemplate("link").AddComponent<Everything>();
         link.Object = SceneObject.NewTemplate("target");
         Open("First", link.Owner, link.Object);

@@ -44,6 +44,7 @@ public sealed class PreferenceStoreTests : IDisposable
     [InlineData(2, "copy half written")]
     public void AKillDuringASaveLosesAtMostThatSave(int expected, string state)
     {
+        ExpectError("reading preferences");
         var store = new PreferenceStore(File);
         for (int value = 1; value <= 2; value++)
         {

@@ -54,6 +54,7 @@ public class NavMeshTests : PhysicsFixture
     [Fact]
     public void ASpotAboveTheMeshKeepsItsPlaceOnTheMap()
     {
+        ExpectError("not finite");
         var random = new Random(1);
         int found = 0;
         for (int i = 0; i < 5000; i++)
@@ -186,5 +187,24 @@ public class NavMeshTests : PhysicsFixture
         link.Enabled = false;
         Navigation.FindPath(below, above, NavAreas.All, _path);
         Assert.Equal(NavPathStatus.Partial, _path.Status);
+    }
+
+    [Theory]
+    [InlineData(40, 3, 10, true)]
+    [InlineData(40, 25, 10, true)]
+    [InlineData(62, 0, 10, true)]
+    [InlineData(62, 25, 10, true)]
+    [InlineData(70, 25, 10, false)]
+    [InlineData(40, -10, 10, false)]
+    public void AnEndInTheAirOrJustBesideTheMeshIsTheGroundThere(float x, float above, float z, bool isReached)
+    {
+        Vector3 end = new(x, Height(x, z) + above, z), other = new(30, Height(30, 20), 20);
+        Assert.Equal(isReached, Navigation.FindPath(end, other, s_walkable, _path));
+        Assert.Equal(isReached, Navigation.FindPath(other, end, s_walkable, _path));
+        if (!isReached)
+            return;
+        var last = _path.Corners[^1];
+        Assert.InRange(Vector2.Distance(last.XZ(), new Vector2(MathF.Min(x, 60), z)), 0, x < 60 ? 0.01f : 1.5f);
+        Assert.Equal(Height(last.X, last.Z), last.Y, 0.5f);
     }
 }

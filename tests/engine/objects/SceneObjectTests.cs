@@ -85,6 +85,7 @@ public class SceneObjectTests
     [Fact]
     public void AFailingComponentDoesNotStopTheOthers()
     {
+        ExpectError("on purpose");
         var lines = new List<string>();
         void Listen(LogLine line) => lines.Add(line.Text);
         Log.Line += Listen;

@@ -207,6 +207,7 @@ public class TimeTests
     [Fact]
     public void OneFailingWaitOrOddTimerLeavesTheOthersRunning()
     {
+        ExpectError("on purpose");
         IEnumerator Wait(Func<bool> condition)
         {
             yield return new WaitUntil(condition);
@@ -237,5 +238,17 @@ public class TimeTests
         Timers.After(0.05, () => _calls.Add("other"));
         Run(4);
         Assert.Equal("step other step", TakeCalls());
+    }
+
+    [Fact]
+    public void ATimerEndsWithTheObjectThatOwnsIt()
+    {
+        var owner = new SceneObject("owner");
+        int calls = 0;
+        Timers.Every(0.1, _ => calls++, owner: owner);
+        FrameLoop.RunFrame(0.1);
+        owner.DestroyNow();
+        FrameLoop.RunFrame(0.1);
+        Assert.Equal(1, calls);
     }
 }

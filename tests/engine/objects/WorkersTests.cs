@@ -7,6 +7,7 @@ public class WorkersTests
     [Fact]
     public void EveryPartIsDoneOnceAndBeforeTheCallReturns()
     {
+        ExpectError("one part fails");
         var done = new int[300];
         Action<int> part = i =>
         {

@@ -136,4 +136,30 @@ public class BodyTests : PhysicsFixture
         Assert.True(MathF.Abs(kart.Position.X) < 2.5f);
         Assert.True(kart.Transform.Up.Y > 0.9f);
     }
+
+    [Theory]
+    [InlineData(30, false)]
+    [InlineData(144, false)]
+    [InlineData(30, true)]
+    public void MovesEvenlyAtAnyFrameRateAndJumpsWhenItIsPlaced(int framesPerSecond, bool isSteered)
+    {
+        var body = NewBody<SphereCollider>(Vector3.Zero, out _);
+        (body.UseGravity, body.Velocity) = (false, new Vector3(20, 0, 0));
+        Run(0.1);
+        for (int frame = 0; frame < 20; frame++)
+        {
+            float before = body.Transform.Position.X;
+            if (isSteered)
+                body.Transform.EulerAngles = new Vector3(0, frame * 5, 0);
+            FrameLoop.RunFrame(1.0 / framesPerSecond);
+            Assert.Equal(20f / framesPerSecond, body.Transform.Position.X - before, 0.002f);
+        }
+
+        body.Position = new Vector3(-100, 0, 0);
+        for (int frame = 0; frame < 4; frame++)
+        {
+            FrameLoop.RunFrame(1.0 / framesPerSecond);
+            Assert.InRange(body.Transform.Position.X, -100, -97);
+        }
+    }
 }

@@ -103,6 +103,7 @@ public class CastTests : PhysicsFixture
     [Fact]
     public void StartsInsideFacesFromBehindAndMasksAreHonoured()
     {
+        ExpectError("not finite");
         var box = NewSolid<BoxCollider>(Vector3.Zero);
         box.Size = new Vector3(4);
         var floor = NewSolid<MeshCollider>(new Vector3(0, -5, 0));
@@ -177,6 +178,7 @@ public class CastTests : PhysicsFixture
     [Fact]
     public void AColliderWithoutAPlaceHidesNoOther()
     {
+        ExpectError("no finite place");
         for (int i = 0; i < 8; i++)
             NewSolid<BoxCollider>(new Vector3(i * 3, 0, 0));
         var lost = NewSolid<BoxCollider>(new Vector3(30, 0, 0));

@@ -73,4 +73,16 @@ public class TriggerTests : PhysicsFixture
         FrameLoop.RunFrame(0.02);
         Assert.Matches("^enter (stay )+exit $", guest.Told);
     }
+
+    [Fact]
+    public void ATriggerNoticesAnotherOnce()
+    {
+        var zone = NewSolid<BoxCollider>(Vector3.Zero, "zone");
+        var probe = NewSolid<SphereCollider>(Vector3.Zero, "probe");
+        zone.IsTrigger = probe.IsTrigger = true;
+        var diary = zone.Owner.AddComponent<Diary>();
+        Assert.Equal("+probe", Step(diary) + Step(diary));
+        probe.Transform.Position = new Vector3(5, 0, 0);
+        Assert.Equal("-probe", Step(diary) + Step(diary));
+    }
 }

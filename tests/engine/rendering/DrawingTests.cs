@@ -83,7 +83,7 @@ public sealed class DrawingTests
             return FrameMeter.DrawCalls;
         }
 
-        using (FirstSights.Spread(CoverLayer))
+        using (ShaderWarmUp.Spread(CoverLayer))
         {
             Assert.Equal(Cards, DrawnOfNewCards(CoverLayer));
             int atFirst = DrawnOfNewCards(layer: 0);
@@ -168,6 +168,7 @@ public sealed class DrawingTests
     [Fact]
     public void ABrokenShaderShowsAStandInAndOneLine() => Draw(() =>
     {
+        ExpectError("Test/Broken");
         var lines = new List<string>();
         void Listen(LogLine line) => lines.Add(line.Text);
         Log.Line += Listen;

@@ -124,6 +124,7 @@ public sealed class ScriptStateTests : IDisposable
     [Fact]
     public void Frame_events_and_routines_outlive_an_error()
     {
+        ExpectError("in a routine", "on purpose");
         var state = ScriptWorld.State;
         state.RunText("""
             Seen = {}

@@ -194,4 +194,36 @@ public sealed class PointerEventTests : IDisposable
         Frame();
         Assert.Null(EventSystem.ObjectUnder());
     }
+
+    [Fact]
+    public void EnterPressesAButtonThatCodeSelectedButNotOneThatWasClicked()
+    {
+        var button = Element("button", 0, 0).Owner.AddComponent<Button>();
+        int presses = 0;
+        button.Clicked.Add(() => presses++);
+        void Enter()
+        {
+            Input.FeedKey(Key.Enter, down: true);
+            Input.FeedKey(Key.Enter, down: false);
+            Frame();
+            Frame();
+        }
+
+        EventSystem.Selected = button.Owner;
+        Enter();
+        Play((50, 50, true), (50, 50, false));
+        Enter();
+        Assert.Equal(2, presses);
+    }
+
+    [Fact]
+    public void AJoystickSteersWhileItIsHeld()
+    {
+        var stick = Element("stick", 100, 100).Owner.AddComponent<Joystick>();
+        stick.MoveStarted += () => s_log.Add("start");
+        stick.Moved += axis => s_log.Add($"{axis.X},{axis.Y}");
+        stick.MoveEnded += () => s_log.Add("end");
+        Assert.Equal("start 0.5,0 0,1 end", Play((175, 150, true), (150, 400, true), (150, 400, false)));
+        Assert.Equal(new Rect(100, 100, 100, 100), stick.Area);
+    }
 }

@@ -84,4 +84,18 @@ public sealed class InputTests
         Assert.True(Input.WentUp(Key.W) && !Input.IsDown(Key.W) && !Input.IsMouseDown(0));
         Assert.Equal(TouchPhase.Cancelled, Input.Touches[0].Phase);
     }
+
+    [Theory]
+    [InlineData(Key.LeftControl, 306)]
+    [InlineData(Key.RightShift, 303)]
+    [InlineData(Key.LeftAlt, 308)]
+    [InlineData(Key.W, 'w')]
+    [InlineData(Key.Digit0, '0')]
+    [InlineData(Key.Backquote, '`')]
+    public void AKeyAnswersToItsCodeAlone(Key key, int code)
+    {
+        Input.FeedKey(key, down: true);
+        Input.NextFrame();
+        Assert.Equal([code], Enumerable.Range(-5, 600).Where(number => Input.IsDown((KeyCode)number)));
+    }
 }

@@ -4,7 +4,6 @@ using Client.Scene;
 using Client.Script;
 using Client.UI;
 using Engine;
-using Engine.Device;
 using Engine.Pictures;
 using Engine.Rendering;
 using Engine.UI;
@@ -14,8 +13,7 @@ using PBProto;
 namespace Watched.Core;
 
 /// <summary>The whole client starts, reaches the login state, obeys the settings panel, falls asleep in the game and wakes at a touch.</summary>
-[StartsClient]
-public sealed class StartupScene : WatchedScene
+public sealed class StartupScene : ClientScene
 {
     private const int MostFrames = 3000;
 
@@ -25,39 +23,22 @@ public sealed class StartupScene : WatchedScene
         "初始化游戏", "适配参数", "初始化Xml", "初始化Sheet", "初始化Manager", "启动Lua", "Lua传递参数", "Lua逻辑初始化", "Lua逻辑初始化完成", "Lua初始化完毕", "初始化完成",
     ];
 
-    private readonly string _oldHome = Folders.Persistent;
     private readonly List<string> _said = [];
 
-    public override void Build()
+    protected override void BeforeStart() => Log.Line += Listen;
+
+    protected override IEnumerator Steps()
     {
-        Folders.Persistent = Directory.CreateTempSubdirectory().FullName;
-        SampleContent.Prepare();
-        Log.Line += Listen;
-        Game.Publish();
-        Game.Begin();
+        yield return WatchTheBar();
+        Watch.Check(_said.SequenceEqual(s_steps), $"the start-up should take its steps in order, but took {string.Join(", ", _said)}");
+        yield return StayCovered();
+        yield return new WaitForSeconds(1);
+        Watch.Check(!UILoadingPanel.s_Instance!.Owner.IsActive, "the loading screen should have closed");
+        yield return ChangeTheLook();
+        yield return EnterAndLeaveTheWorld();
     }
 
-    public override IEnumerator Play(Watch watch)
-    {
-        try
-        {
-            watch.ExpectError("root_url.xml");
-            yield return WatchTheBar(watch);
-            watch.Check(_said.SequenceEqual(s_steps), $"the start-up should take its steps in order, but took {string.Join(", ", _said)}");
-            yield return StayCovered(watch);
-            yield return new WaitForSeconds(1);
-            watch.Check(!UILoadingPanel.s_Instance!.Owner.IsActive, "the loading screen should have closed");
-            yield return ChangeTheLook(watch);
-            yield return EnterAndLeaveTheWorld(watch);
-        }
-        finally
-        {
-            Log.Line -= Listen;
-            Folders.Persistent = _oldHome;
-        }
-    }
-
-    private static IEnumerator WatchTheBar(Watch watch)
+    private IEnumerator WatchTheBar()
     {
         float shown = 0;
         string step = "";
@@ -68,70 +49,68 @@ public sealed class StartupScene : WatchedScene
             if (SceneObject.FindComponent<Slider>() is not { } bar)
                 continue;
             string newStep = SceneObject.Find("Canvas/Top/LoadScenePanel/Foot/Tip")!.GetComponent<Label>()!.Text;
-            watch.Check(bar.Value >= shown || newStep != step, $"the bar should only go back when something new begins, but went from {shown} to {bar.Value}");
+            Watch.Check(bar.Value >= shown || newStep != step, $"the bar should only go back when something new begins, but went from {shown} to {bar.Value}");
             step = newStep;
             shown = bar.Value;
             if (pictured || shown is < 0.4f or 1)
                 continue;
             pictured = true;
-            yield return watch.Picture("loading");
+            yield return Watch.Picture("loading");
         }
-        watch.Check(ClientStateMgr.GetInstance().cur_stateType == EGameStateType.Login, "the client should reach the login state");
-        watch.Check(shown == 1, "the bar should be full");
+        Watch.Check(ClientStateMgr.GetInstance().cur_stateType == EGameStateType.Login, "the client should reach the login state");
+        Watch.Check(shown == 1, "the bar should be full");
     }
 
-    private static IEnumerator StayCovered(Watch watch)
+    private IEnumerator StayCovered()
     {
-        yield return watch.Until(() => PanelCoreManager.GetInstance().IsActiveAndEnabled("LoginPanel"), "the login panel should open");
-        yield return watch.Picture("covered");
-        var redButton = watch.Pictures["covered"][130, 520];
-        watch.Check(!UILoadingPanel.s_IsLoading || redButton.R - redButton.G < 60, "the loading screen should cover the login panel until it closes");
+        yield return Watch.Until(() => PanelCoreManager.GetInstance().IsActiveAndEnabled("LoginPanel"), "the login panel should open");
+        yield return Watch.Picture("covered");
+        var redButton = Watch.Pictures["covered"][130, 520];
+        Watch.Check(!UILoadingPanel.s_IsLoading || redButton.R - redButton.G < 60, "the loading screen should cover the login panel until it closes");
     }
 
     /// <summary>As the settings panel does it: by script.</summary>
-    private static IEnumerator ChangeTheLook(Watch watch)
+    private IEnumerator ChangeTheLook()
     {
         // The lowest quality, which devices without a graphics processor get, leaves such effects out.
         QualitySettings.Level = 2;
-        yield return watch.Picture("colours");
-        Run("SystemSettingManager.SetCameraColor(2)");
-        yield return watch.Picture("ink");
-        watch.Check(Colourfulness(watch.Pictures["ink"]) < Colourfulness(watch.Pictures["colours"]) / 3, "ink should take the colours out of the picture at once");
-        Run("SystemSettingManager.SetCameraColor(0)");
+        yield return Watch.Picture("colours");
+        Script("SystemSettingManager.SetCameraColor(2)");
+        yield return Watch.Picture("ink");
+        Watch.Check(Colourfulness(Watch.Pictures["ink"]) < Colourfulness(Watch.Pictures["colours"]) / 3, "ink should take the colours out of the picture at once");
+        Script("SystemSettingManager.SetCameraColor(0)");
     }
 
     /// <summary>In by the server's answer, out by the way that a kick or the player takes.</summary>
-    private static IEnumerator EnterAndLeaveTheWorld(Watch watch)
+    private IEnumerator EnterAndLeaveTheWorld()
     {
         const int ServerTime = 1_900_000_000;
         LoginManager.GetInstance().OnEnterGameSceneResponseNew(new PBMsgEnterGameSceneResponse { server_time = ServerTime, user_entity = new PBEntityData { entity_id = 1 } });
-        watch.Check(ClientStateMgr.GetInstance().cur_stateType == EGameStateType.Game, "the server's answer should bring the player into the game");
-        watch.Check(Math.Abs(TimeManager.cur_time_seconds - ServerTime) < 2, "the client should take over the server's time");
+        Watch.Check(ClientStateMgr.GetInstance().cur_stateType == EGameStateType.Game, "the server's answer should bring the player into the game");
+        Watch.Check(Math.Abs(TimeManager.cur_time_seconds - ServerTime) < 2, "the client should take over the server's time");
 
-        yield return SleepAndWake(watch);
+        yield return SleepAndWake();
 
         LoginManager.GetInstance().Return2Login();
-        yield return watch.Frames(2);
-        watch.Check(ClientStateMgr.GetInstance().cur_stateType == EGameStateType.Login, "the player should be back at the login");
+        yield return Watch.Frames(2);
+        Watch.Check(ClientStateMgr.GetInstance().cur_stateType == EGameStateType.Login, "the player should be back at the login");
     }
 
-    private static IEnumerator SleepAndWake(Watch watch)
+    private IEnumerator SleepAndWake()
     {
         int awake = GameHost.TargetFrameRate;
         QualitySettings.Current = QualitySettings.Current with { RenderScale = 0.2f };
 
         // Half a minute passes in a few frames.
-        using (TimeScale.Hold(watch.InWindow ? 1 : 30))
+        using (TimeScale.Hold(Watch.InWindow ? 1 : 30))
             for (int frame = 0; frame < MostFrames && !PowerSaving.IsPowerSaving; frame++)
                 yield return null;
-        watch.Check(PowerSaving.IsPowerSaving && GameHost.TargetFrameRate < awake, "a game left alone should slow down");
+        Watch.Check(PowerSaving.IsPowerSaving && GameHost.TargetFrameRate < awake, "a game left alone should slow down");
 
-        yield return watch.Press(new(600, 300));
-        watch.Check(!PowerSaving.IsPowerSaving && GameHost.TargetFrameRate == awake, "a touch should bring the frame rate back");
+        yield return Watch.Press(new(600, 300));
+        Watch.Check(!PowerSaving.IsPowerSaving && GameHost.TargetFrameRate == awake, "a touch should bring the frame rate back");
         QualitySettings.Current = QualitySettings.Current with { RenderScale = 1 };
     }
-
-    private static void Run(string script) => AppFacade.Instance.LuaManager!.LoadLuaContent(script, "settings panel");
 
     /// <summary>How far the strongest and the weakest part of a pixel's colour lie apart, on average.</summary>
     private static float Colourfulness(Picture picture)

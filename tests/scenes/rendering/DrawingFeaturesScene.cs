@@ -9,7 +9,7 @@ using Sample.World;
 namespace Watched;
 
 /// <summary>Every feature of the drawing, switched on and off in turn on one small stage.</summary>
-public sealed class DrawingFeaturesScene : WatchedScene
+public sealed partial class DrawingFeaturesScene : WatchedScene
 {
     private readonly List<Feature> _features = [];
     private Camera _camera = null!;
@@ -35,6 +35,8 @@ public sealed class DrawingFeaturesScene : WatchedScene
 
         AddLightFeatures(floor, ball);
         AddSurfaceFeatures(ball, person);
+        AddMaterialStates(ball, person);
+        AddScaledParticles();
         AddEffectFeatures();
         AddPictureFeatures(person);
     }

@@ -8,6 +8,8 @@ namespace Watched.Road;
 /// <summary>The place behind the login screen by itself: it lives, and costs nothing while nobody does anything.</summary>
 public sealed class TempleScene : WatchedScene
 {
+    public override bool NeedsFewPictures => true;
+
     public override void Build()
     {
         var bundle = SampleContent.Open("prefab/ui/scenepanel/temple.bundle");

@@ -5,7 +5,8 @@ namespace Tools.Builder.Tables;
 
 /// <summary>
 /// Gathers the authored tables of a game and packs them into the configuration databases. Rows stand in any number of
-/// files below "sheets", each document in a file of its name below "documents".
+/// files below "sheets", each document in a file of its name below "documents". A folder of that name holds further pieces of the
+/// document: their lists are joined, their records merged, and of a value that stands twice the last one counts.
 /// </summary>
 public sealed class ConfigTables
 {
@@ -29,10 +30,14 @@ public sealed class ConfigTables
     /// <summary>Reads every table below the folder.</summary>
     public void AddFolder(string folder)
     {
-        foreach (string file in Directory.GetFiles(Path.Combine(folder, "sheets"), "*.txt").Order(StringComparer.Ordinal))
+        foreach (string file in Directory.GetFiles(Path.Combine(folder, "sheets"), "*.txt", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
             AddSheetText(file, File.ReadAllText(file));
         foreach (string file in Directory.GetFiles(Path.Combine(folder, "documents"), "*.txt").Order(StringComparer.Ordinal))
             AddDocumentText(file, File.ReadAllText(file));
+
+        foreach (string pieces in Directory.GetDirectories(Path.Combine(folder, "documents")))
+            foreach (string file in Directory.GetFiles(pieces, "*.txt").Order(StringComparer.Ordinal))
+                AddDocumentPiece(Path.GetFileName(pieces), file, File.ReadAllText(file));
     }
 
     public void AddSheetText(string file, string text)
@@ -44,12 +49,17 @@ public sealed class ConfigTables
             AddRow(sheet, row.Id ?? throw new SourceException(file, 1, $"a row of {row.Class.Name} has no id"), row.Class, row.Payload, ownIndex);
     }
 
-    public void AddDocumentText(string file, string text)
+    public void AddDocumentText(string file, string text) => AddDocumentPiece(Path.GetFileNameWithoutExtension(file), file, text);
+
+    private void AddDocumentPiece(string name, string file, string text)
     {
-        TableReader table = TableReader.Read(file, text);
-        if (table.Rows is not [{ Id: null } document])
+        if (TableReader.Read(file, text).Rows is not [{ Id: null } piece])
             throw new SourceException(file, 1, "a document is one record without an id");
-        m_Documents.Add(Path.GetFileNameWithoutExtension(file), document);
+        if (m_Documents.TryGetValue(name, out TableRow before) && before.Class != piece.Class)
+            throw new SourceException(file, 1, $"the document {name} is a {before.Class.Name}");
+
+        // Payloads that follow each other read as one merged record.
+        m_Documents[name] = piece with { Payload = [.. before.Payload ?? [], .. piece.Payload] };
     }
 
     public void AddRow(int id, WireRecord record) => AddRow(GameConfigConst.IntSheetNameStr, id, record);

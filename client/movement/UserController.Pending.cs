@@ -1,0 +1,6 @@
+namespace Client.Movement;
+
+public sealed partial class UserController
+{
+    [Pending("movement")] public bool m_ForceMoveForwardSticking;
+}

@@ -1,0 +1,77 @@
+namespace Client.Scene;
+
+// The state of the main camera that belongs to the scene.
+public sealed partial class GameSceneManager
+{
+    private const string NormalCamera = "Normal";
+    private const string TankCamera = "tank_normal";
+
+    /// <summary>The camera state for this scene and the way in which the player travels; empty without a scene.</summary>
+    public string cur_camera_name => (ClientBlock, User) switch
+    {
+        (null, _) => "",
+        ({ ride_camera_name: { Length: > 0 } riding }, { m_MountModule.m_IsRide: true }) => riding,
+        ({ } client, { IsInTank: true }) => OrElse(client.tank_camera_name, TankCamera),
+        ({ } client, _) => OrElse(client.camera_name, NormalCamera),
+    };
+
+    /// <summary>Takes away the locks that scripts left on the camera and lets it follow the player.</summary>
+    /// <param name="isForce">Switches the state even in a scene that names none.</param>
+    public void InitCameraState(bool isForce)
+    {
+        if (CameraControl.instance is not { } camera)
+            return;
+        var user = User;
+        bool wasFighting = user != null && user.IsReallyFighting();
+        camera.lockByScript = false;
+        camera.operate_lock = false;
+        camera.mumaScript = false;
+        camera.smoothTargetPosFollow = true;
+        camera.scene_lock = lock_camera && !force_free_camera;
+
+        bool switches = lock_camera || isForce;
+        if (switches)
+            SwitchCamera(cur_camera_name, isSmooth: false);
+        if (user == null)
+            return;
+        if (switches)
+            SetFightCamera(user, wasFighting);
+        user.CloseCameraAngleFollow();
+        if (!user.m_CameraFollowUser && user.curInstance.OrNull() is { } model)
+            user.SetPivotTran(model.Transform, true, user.curCameraPovitOffset, true);
+    }
+
+    public void ResetCameraState(bool force) => InitCameraState(force);
+
+    public void SetRideCameraState(bool is_ride)
+    {
+        if (is_ride)
+            SwitchCamera(NormalCamera, isSmooth: false);
+        else
+            InitCameraState(isForce: false);
+    }
+
+    /// <summary>Glides to a named state.</summary>
+    public void ChangeCameraState(string? arg)
+    {
+        if (!string.IsNullOrEmpty(arg))
+            SwitchCamera(arg, isSmooth: true);
+    }
+
+    private static void SwitchCamera(string state, bool isSmooth) => CameraControl.instance?.ChangeCameraState(state, isSmooth, isReset: false);
+
+    private static void SetFightCamera(UserEntity user, bool isFighting)
+    {
+        if (isFighting)
+            user.InitFightCamera();
+        else
+            user.ClearFightCameraChange();
+    }
+
+    private static void TurnCameraBehindUser()
+    {
+        if (User is { } user)
+            CameraControl.instance?.ChangeCameraParam(
+                isSmooth: false, Rotations.ToEuler(user.rotation).Y, 0, EIgnoreAngleType.EIgnoreAngle_Y, EModifyCameraPriorityType.EModifyCameraPriority_None);
+    }
+}

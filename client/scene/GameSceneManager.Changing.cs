@@ -1,0 +1,116 @@
+using System.Numerics;
+using Engine.Window;
+
+namespace Client.Scene;
+
+// The beginning of a scene change: leaving the old scene and choosing the way to the new one.
+public sealed partial class GameSceneManager
+{
+    /// <summary>Follows the server into a scene. False when the player is there already, or the scene is not configured.</summary>
+    /// <param name="lastPos">Where the player stood before; reported back when the client cannot follow.</param>
+    public bool LoadScene(int id, Vector3 position, Vector3 lastPos)
+    {
+        LeavePlace();
+        if (SceneRow(id)?.client is not { } next || next.scene_res != SceneRow(scene_id)?.client?.scene_res)
+            m_CurDynamicLight = null;
+
+        if (m_CurSceneSheet?.id == id)
+        {
+            EnterSameScene();
+            return false;
+        }
+
+        SolenUISceneManager.GetInstance().ClearObj();
+        CinemaManager.GetInstance().Clear();
+        User?.m_EnableAutoTaskTrack = false;
+        if (!ShowMiniDownloadUI(id, realChangeScene: true, raisePrority: true))
+            return LoadSceneDirect(id);
+
+        if (MiniClientManager.s_ForceDownloadSceneRes)
+            HoldForDownload(id, lastPos);
+        else
+            ReportStaying(lastPos);
+        return true;
+    }
+
+    /// <summary>Makes a scene the present one and loads it. False when it is not configured; there is no present scene then.</summary>
+    public bool LoadSceneDirect(int id)
+    {
+        VarpZkUserShadow.Open(false);
+        AnnounceStart(id);
+        Gestures.IsOn = true;
+
+        m_PreSceneSheet = m_CurSceneSheet;
+        m_CurSceneSheet = SceneRow(id) is { client: not null } row ? row : null;
+        m_CurSceneResSheet = null;
+        if (ClientBlock is not { } client)
+        {
+            CallLuaMethodManager.ParseMsgCode(MsgCodeDefine.SCENE_CONFIG_NOT_EXIST, id);
+            return false;
+        }
+
+        TakeOverRules(client);
+        LoadSceneRes(client.scene_res);
+        PreloadResManager.GetInstance().LoadSceneToPreloadRes();
+        return true;
+    }
+
+    /// <summary>Works out <see cref="s_close_auto"/> anew.</summary>
+    public void RefreshUserAutoFight() => s_close_auto = !CallLuaMethodManager.IsAutoFightTriggerOpen() || ClientBlock is { close_auto_fight: true };
+
+    /// <summary>Ends what was bound to the place where the player stood, also for a move within the scene.</summary>
+    private static void LeavePlace()
+    {
+        var user = User;
+        if (user != null)
+        {
+            user.LeaveScene();
+            user.m_EnableManualOperation = true;
+            user.m_DelayResetPos = false;
+        }
+        UserTargetMgr.GetInstance().SetFriendTarget(0);
+        if (user is { m_SkillModule: { } skills })
+        {
+            user.mIsAutoAttack = false;
+            skills.isCastingSkill = false;
+        }
+
+        if (CameraControl.instance is { } camera)
+        {
+            camera.Enabled = true;
+            camera.ClearModifyCameraPriority();
+        }
+        SceneDynamicFxManager.GetInstance().Clear();
+        PanelCoreManager.GetInstance().ShowUIPanel("WaitChangeScenePanel", active: false);
+    }
+
+    private void EnterSameScene()
+    {
+        SyncServerCreateTime();
+        InitCameraState(isForce: false);
+        AnnounceStart(scene_id);
+
+        // A running load reports by itself, once the scene is there.
+        if (!isLoadingState)
+            EntityMsgHandler.SendSceneEnterReadyRequest();
+        ClientEntityManager.GetInstance().OnChangeSceneNotify(scene_id);
+        TurnCameraBehindUser();
+    }
+
+    private void TakeOverRules(CfgSceneClient client)
+    {
+        m_ForceShowFughtHud = 0;
+        s_forbid_use_xp = false;
+        s_forbid_use_wing_skill = false;
+        RefreshUserAutoFight();
+        SystemSettingManager.SetTmpDisablePlayerFacade(client.disable_facade);
+        SystemSettingManager.SetTmpDisableUserFacade(client.disable_user_facade);
+        User?.ClearClientArea();
+    }
+
+    private static void AnnounceStart(int id)
+    {
+        Events.PushEvent(ClientEventID.CE_SceneLoadStart, isImmediately: true, timeLock: 0, id);
+        Events.PushEventToLua(ClientEventID.CE_SceneLoadStart, isImmediately: true, timeLock: 0, id);
+    }
+}

@@ -1,0 +1,116 @@
+using PBProto;
+
+namespace Client.Scene;
+
+// The end of a scene change. Sound, camera, entities, server, scripts and lighting all rely on the order of these steps.
+public sealed partial class GameSceneManager
+{
+    private const float AreaTipSeconds = 3;
+
+    /// <summary>A tutorial cutscene is about to begin, and the loading screen stays until it does.</summary>
+    public static bool s_CinemaPlaying;
+
+    /// <summary>The resource of the scene stands.</summary>
+    public void LoadSceneResComplete()
+    {
+        EndLoading();
+        ClearSceneSkyboxMat();
+        StartSceneSound();
+        ChangeSetting();
+        InitCameraState(isForce: true);
+
+        // Everybody stands on the new ground before the server hears that the client is ready and sends more.
+        User?.FixTeleportHeight();
+        ResumeUserTracking();
+        EntityManager.GetInstance().UpdateOperationEntityInteractInfos();
+        EntityMsgHandler.SendSceneEnterReadyRequest();
+
+        VarpZkUserShadow.Open(true);
+        SyncServerCreateTime();
+        PushLoadEndEvent();
+        ShowScreenAreaTip();
+
+        // After the scripts have heard of the scene: a lighting or weather that they chose just now is kept.
+        SceneResManager.GetInstance().DisableObjs(ClientBlock?.disable_obj, disable: true);
+        RefreshSceneLighting();
+        if (weatherType == EWeatherType.EWeather_None)
+            weatherType = EWeatherType.EWeather_Normal;
+    }
+
+    /// <summary>The new scene is played on the resource of the old one: nothing is loaded and no loading screen shows.</summary>
+    private void CompleteOnStandingResource()
+    {
+        StartSceneSound();
+        ClearSceneSkyboxMat();
+        ChangeSetting();
+        InitCameraState(isForce: false);
+        CallLuaMethodManager.ParseMsgCode(MsgCodeDefine.SAME_SCENE_LOADING);
+        ResourceManager.UnloadRes(EUnloadResType.EUnloadRes_Scene);
+        VarpZkUserShadow.Open(true);
+        ResumeUserTracking();
+        RefreshSceneLighting();
+        EntityMsgHandler.SendSceneEnterReadyRequest();
+        PushLoadEndEvent();
+    }
+
+    /// <summary>In a scene that begins with an automatic fight, the player doesn't run on as it did in the last one.</summary>
+    public void ChangeSetting()
+    {
+        if (enterAutoFight && User is { IsAutoFight: false, m_MoveModule: { } move })
+            move.OnStand();
+    }
+
+    public void ShowScreenAreaTip() => Events.PushEvent(ClientEventID.CE_ScreenAreaTip, isImmediately: true, timeLock: 0, curSceneName, AreaTipSeconds);
+
+    /// <summary>Announces the end of the change: now, or after the tutorial cutscene that the scripts name.</summary>
+    public void PushLoadEndEvent()
+    {
+        int cutscene = CallLuaMethodManager.GetXinShouCinema();
+        if (cutscene > 0)
+        {
+            // Raised first, for the cutscene may begin or even end within the call.
+            s_CinemaPlaying = true;
+            if (CinemaManager.GetInstance().PlayCutscene(cutscene, null, StartCinemaBegin, ActionPushLoadEndEvent))
+                return;
+            s_CinemaPlaying = false;
+        }
+        ActionPushLoadEndEvent();
+    }
+
+    public void StartCinemaBegin()
+    {
+        s_CinemaPlaying = false;
+        LoadingScreen?.CloseInternal(preload: true);
+    }
+
+    public void ActionPushLoadEndEvent()
+    {
+        Events.PushEvent(ClientEventID.CE_SceneLoadFinished, isImmediately: true, timeLock: 0, scene_id);
+        Events.PushEventToLua(ClientEventID.CE_SceneLoadFinished, isImmediately: false, timeLock: 0, scene_id);
+
+        // The cutscene ended without ever showing.
+        if (s_CinemaPlaying)
+            StartCinemaBegin();
+
+        if (User is not { } user)
+            return;
+        TurnCameraBehindUser();
+        SetFightCamera(user, user.IsPVPOrPVE());
+        user.m_MoveLimitModule?.UnLimit();
+        user.m_UserController?.m_ForceMoveForwardSticking = false;
+    }
+
+    private void StartSceneSound()
+    {
+        PlayCurSceneBgMusic(reset: true, smooth: true);
+        SetCurSceneAudioMixerSnapshot();
+    }
+
+    private static void ResumeUserTracking()
+    {
+        if (User is not { } user)
+            return;
+        user.m_EnableAutoTaskTrack = true;
+        user.ClearClientArea();
+    }
+}

@@ -1,0 +1,134 @@
+using System.Numerics;
+using Engine.Device;
+using PBProto;
+
+namespace Client.Scene;
+
+// A client that was installed with a part of the content may have to fetch a scene, a music or a sky before it can show it.
+public sealed partial class GameSceneManager
+{
+    private const long NotRegistered = -1;
+
+    /// <summary>The scene that waits for its download; 0 for none.</summary>
+    private int m_MiniSceneID;
+
+    private long m_uMiniResRegisterID = NotRegistered;
+    private Vector3 m_MiniLastPosition;
+
+    private static MiniClientManager Downloads => MiniClientManager.GetInstance();
+
+    /// <summary>True when files of a scene are missing. They are asked for then, and the player is told.</summary>
+    /// <param name="realChangeScene">The server has moved the player there; otherwise somebody only asks ahead.</param>
+    public bool ShowMiniDownloadUI(int id, bool realChangeScene, bool raisePrority)
+    {
+        if (!Downloads.m_IsMiniClient)
+            return false;
+        ClearMiniResRegisterEvent();
+        Downloads.ClearForceDownloadInfo();
+        if (SceneRow(id)?.client is not { } client || client.scene_res == m_CurSceneRes)
+            return false;
+
+        List<string>? missing = null;
+        if (Downloads.CheckAllResExistByPaths(ResourceProcessor.GetInstance().GetSceneDependencies(client.scene_res), ref missing) || missing == null)
+            return false;
+
+        // Read first: forcing a download ends a pause.
+        bool isPaused = Downloads.IsPauseUpdate();
+        if (realChangeScene && MiniClientManager.s_ForceDownloadSceneRes)
+            return ForceSceneDownload(id, missing, isPaused);
+
+        if (realChangeScene || raisePrority)
+            Downloads.RaiseResPriority(missing);
+        ShowDownloadTips(isPaused, Downloads.GetMiniBundleSizeByPaths(missing));
+        return true;
+    }
+
+    /// <param name="args">The id of the scene.</param>
+    public void OnMiniResUpdateComplete(bool isSuccess, object?[]? args)
+    {
+        if (m_MiniSceneID == 0 || args is not [int id, ..] || id != m_MiniSceneID)
+            return;
+        Downloads.ClearForceDownloadInfo();
+        UILoadingPanel.SetLoadingText("");
+        if (isSuccess)
+        {
+            LoadSceneDirect(id);
+            return;
+        }
+        CallLuaMethodManager.OnMiniSceneResDownloadFail();
+        OnMiniContinueChangeScene();
+    }
+
+    /// <summary>Gives up the change that waited for a download, and plays on in the old scene.</summary>
+    public void OnMiniContinueChangeScene()
+    {
+        LoadingScreen?.Close(preload: false);
+        ReportStaying(m_MiniLastPosition);
+    }
+
+    public void ClearMiniResRegisterEvent()
+    {
+        m_MiniSceneID = 0;
+        if (m_uMiniResRegisterID < 0)
+            return;
+        Downloads.UnRegisterResUpdateDel(m_uMiniResRegisterID);
+        m_uMiniResRegisterID = NotRegistered;
+    }
+
+    private bool ForceSceneDownload(int id, List<string> missing, bool isPaused)
+    {
+        List<BundleInfo>? bundles = null;
+        long bytes = Downloads.GetMiniBundleSizeByPaths(missing, ref bundles);
+        if (bundles is not { Count: > 0 })
+            return false;
+
+        if (!Downloads.CheckLocalSpaceEnough(bytes, resetSize: true))
+        {
+            UpdateManager.GetInstance().ShowUIInfo(
+                UpdateManager.EUpdateType.EUpdate_MiniSpaceNotEnough, (Action)OnMiniContinueChangeScene, (Action)UpdateManager.QuitGame);
+            return true;
+        }
+
+        Downloads.SetForceDownloadInfo(bundles, bytes, MiniClientResManager.GetInstance().miniDownloadSceneTip);
+        Downloads.ForceDownloadRes(missing);
+
+        // The change is held back only after this call, so even an answer that comes at once waits for the next frame.
+        m_uMiniResRegisterID = Downloads.RegisterResUpdateDel(
+            missing, (isSuccess, args) => MainThread.Post(() => OnMiniResUpdateComplete(isSuccess, args)), [id]);
+        ShowDownloadTips(isPaused, bytes);
+        return true;
+    }
+
+    private static void ShowDownloadTips(bool isPaused, long bytes)
+        => CallLuaMethodManager.ShowMiniClientSceneResTips(isPaused ? 1 : 0, Network.Kind == NetworkKind.Local ? 1 : 0, bytes);
+
+    private void HoldForDownload(int id, Vector3 lastPos)
+    {
+        m_MiniSceneID = id;
+        m_MiniLastPosition = lastPos;
+        LoadingScreen?.Show(id, pause: true);
+    }
+
+    /// <summary>Asks the server to put the player back where it came from.</summary>
+    private void ReportStaying(Vector3 lastPos)
+    {
+        var position = new PBPosition();
+        position.FromVector3(lastPos);
+        EntityMsgHandler.SendSceneEnterReadyRequest();
+        EntityMsgHandler.SendSceneTeleportLastPositionReport(scene_id, SwitchLineManager.GetInstance().curLine, position, 0);
+    }
+
+    /// <summary>Whether a resource is on the device. Otherwise it is fetched sooner, and the callback gets the key when that has ended.</summary>
+    private static bool IsOnDeviceElseFetch(string? name, EBundleType type, MiniUpdateDelegate.ResUpdateComplete fetched, object key)
+    {
+        if (!Downloads.m_IsMiniClient || string.IsNullOrEmpty(name))
+            return true;
+        List<string>? missing = null;
+        if (Downloads.CheckResExistByPath(ResourceProcessor.GetInstance().GetResPath(name, type), ref missing, checkDep: true))
+            return true;
+        missing ??= [];
+        Downloads.RaiseResPriority(missing);
+        Downloads.RegisterResUpdateDel(missing, fetched, [key]);
+        return false;
+    }
+}

@@ -1,0 +1,141 @@
+namespace Client.Scene;
+
+// Loading the resource of a scene, for the world or for the login screens, and what happens when that fails or never ends.
+public sealed partial class GameSceneManager
+{
+    private const int LoadingTimedOut = 12;
+
+    /// <summary>Real seconds after which a load is given up and the client returns to the login.</summary>
+    public static float LOADING_SCENE_LIMIT_TIME = 300;
+
+    /// <summary>The resource that stands or is being loaded; empty when there is none.</summary>
+    private string m_CurSceneRes = "";
+
+    /// <summary>The last request came from the login screens, so the server is not told when the load completes.</summary>
+    private bool m_IsLoginLoad;
+
+    private Action? m_Callback;
+    private double m_StaLoadingTime;
+
+    /// <summary>Loads the resource of the present scene, unless it stands already.</summary>
+    public void LoadSceneRes(string scene_res)
+    {
+        m_IsLoginLoad = false;
+        if (scene_res == m_CurSceneRes)
+        {
+            // A running load completes for whichever row is the present one by then.
+            if (!isLoadingState)
+                CompleteOnStandingResource();
+            return;
+        }
+
+        m_CurSceneRes = scene_res;
+        LoadingScreen?.Show(scene_id, pause: false);
+        BeginLoading();
+        ActorLookAtUser.s_UpdateLookAt = false;
+        Events.PushEvent(ClientEventID.CE_BeforeLoadSceneRes);
+        Events.PushEventToLua(ClientEventID.CE_BeforeLoadSceneRes, isImmediately: false, timeLock: 0, scene_id);
+        PanelCoreManager.GetInstance().ChangeSceneCloseAllUI(force: false);
+        if (GetSceneResType() == ESceneResType.ERes_Prefab)
+            PrefabSceneResManager.GetInstance().LoadScene(scene_res, () => OnResourceArrived(scene_res));
+        else
+            LoadSceneBundle(scene_res, returnLogin: false);
+        ForgetWeather();
+    }
+
+    /// <summary>Shows the scene behind the login screens and calls back when it stands. A later request replaces the callback.</summary>
+    /// <param name="isReturnLogin">Doesn't wait for a load that is running.</param>
+    public void LoadLoginScene(int id, Action? callback, bool isReturnLogin = false)
+    {
+        if (SceneRow(id) is not { client: { } client } row)
+        {
+            CallLuaMethodManager.ParseMsgCode(MsgCodeDefine.SCENE_CONFIG_NOT_EXIST, id);
+            return;
+        }
+
+        m_CurSceneSheet = row;
+        m_CurSceneResSheet = null;
+        m_Callback = callback;
+        m_IsLoginLoad = true;
+        if (client.scene_res == m_CurSceneRes)
+        {
+            if (!isLoadingState)
+                LoadLoginSceneResComplete();
+            return;
+        }
+
+        if (ClientStateMgr.GetInstance().cur_stateType != EGameStateType.Login)
+            FxManager.GetInstance().ClearAllFx();
+        BeginLoading();
+        m_CurSceneRes = client.scene_res;
+        LoadingScreen?.Show(id, pause: false);
+        LoadSceneBundle(client.scene_res, isReturnLogin);
+        PreloadResManager.GetInstance().PreLoadCreatePlayerRes();
+    }
+
+    public void LoadLoginSceneResComplete()
+    {
+        EndLoading();
+        InitCameraState(isForce: true);
+        var callback = m_Callback;
+        m_Callback = null;
+        callback?.Invoke();
+    }
+
+    /// <summary>
+    /// Told by the resource managers, which also tell the scripts. No scene stands, so the next change loads in full;
+    /// if none comes, the time limit leads back to the login.
+    /// </summary>
+    public void OnSceneResFailed(string scene_res)
+    {
+        if (scene_res != m_CurSceneRes)
+            return;
+        m_CurSceneRes = "";
+        Clear();
+    }
+
+    private void LoadSceneBundle(string scene_res, bool returnLogin)
+    {
+        PrefabSceneResManager.GetInstance().Close();
+        SceneResManager.GetInstance().LoadScene(scene_res, () => OnResourceArrived(scene_res), reload: false, returnLogin);
+    }
+
+    private void OnResourceArrived(string scene_res)
+    {
+        // Another scene was asked for meanwhile and is loaded next.
+        if (scene_res != m_CurSceneRes)
+            return;
+        if (m_IsLoginLoad)
+            LoadLoginSceneResComplete();
+        else
+            LoadSceneResComplete();
+    }
+
+    private void BeginLoading()
+    {
+        isLoadingState = true;
+        m_StaLoadingTime = Time.RealSinceStart;
+
+        // A fade that went on would paint over the sky that the new scene brings.
+        ClearSceneSkyboxMat();
+    }
+
+    private void EndLoading()
+    {
+        isLoadingState = false;
+        m_StaLoadingTime = 0;
+        ActorLookAtUser.s_UpdateLookAt = true;
+    }
+
+    private void WatchLoading()
+    {
+        // Others may raise the flag too, without noting the time.
+        if (m_StaLoadingTime == 0)
+            m_StaLoadingTime = Time.RealSinceStart;
+        if (Time.RealSinceStart - m_StaLoadingTime <= LOADING_SCENE_LIMIT_TIME)
+            return;
+        EndLoading();
+        m_CurSceneRes = "";
+        LoginManager.GetInstance().Return2Login(LoadingTimedOut);
+    }
+}

@@ -1,0 +1,126 @@
+using System.Globalization;
+using System.Numerics;
+using Engine.Physics;
+
+namespace Client.Scene;
+
+// The objects placed in scenes only notice and report. What a report means is decided here.
+public sealed partial class GameSceneManager
+{
+    /// <summary>The effects that dynamic triggers have started on the player, by the id of the trigger.</summary>
+    private readonly Dictionary<int, AnimationFxSetData> m_DynamicTriggerData = [];
+
+    /// <summary>The camera state from before the first of the camera triggers in which the player stands.</summary>
+    private string m_PreCameraStateName = "";
+
+    /// <summary>Seconds until the animations that follow the server's clock are set anew; 0 while that rests.</summary>
+    private float m_SyncServerCreateTime;
+
+    /// <summary>Fills every slot through which placed objects report. Start-up makes this manager before the first scene is loaded.</summary>
+    private void InstallSceneObjectHandlers()
+    {
+        SceneTrigger.onTriggerEnter += OnSceneTriggerEnter;
+        SceneTrigger.onTriggerExit += OnSceneTriggerExit;
+        SceneTrigger.onTriggerMax += OnSceneTriggerMax;
+        SceneObjCollision.isTrggerCollision += IsTriggerUserCollison;
+        ViewCone.onSeeTargetDir += OnSeTargetDir;
+        SceneTrigger.onPlayFxAction = OnSceneTriggerPlayFx;
+        SceneTrigger.onReportServerAction = OnSceneTriggerReportServer;
+        DynamicTrigger.s_OnTriggerEventHandler = OnDynamicTriggerEvent;
+        SceneMultiSyncAnimator.s_OnGetSyncTimeEventHandler = OnGetSyncTimeEventHandler;
+        AnimationPushClientEvent.PushClientEventAction = OnAnimationPushClientEvent;
+        Zk_GlobalRipple.onRain = OnRain;
+    }
+
+    public void OnSceneTriggerEnter(int type, SceneObject? go, string arg)
+    {
+        if (type != (int)SceneTrigger.ETriggerType.Camera || !go.IsAlive())
+            return;
+        if (m_PreCameraStateName.Length == 0)
+            m_PreCameraStateName = CameraControl.instance?.GetCurCameraStateName() ?? "";
+        ChangeCameraState(arg);
+    }
+
+    public void OnSceneTriggerExit(int type, SceneObject? go, string arg)
+    {
+        if (type != (int)SceneTrigger.ETriggerType.Camera || !go.IsAlive())
+            return;
+        ChangeCameraState(m_PreCameraStateName);
+        m_PreCameraStateName = "";
+    }
+
+    public void OnSceneTriggerPlayFx(string fxName, Vector3 pos, Vector3 rot) => ScreenPromptManager.GetInstance().PlaySceneFx(fxName, pos, rot, needQueue: false);
+
+    public void OnSceneTriggerMax(int id) => CallLuaMethodManager.OnSceneTriggerMax(id);
+
+    public void OnSceneTriggerReportServer(string key, string value) => EntityMsgHandler.SendSceneSetVarRequest(key, value);
+
+    public void OnAnimationPushClientEvent(SceneObject sender, string eventString) => Events.PushEventToLua(eventString);
+
+    public void SendEvent(SceneObject? obj, string arg) => Events.PushEvent(ClientEventID.CE_SceneTrigger, isImmediately: true, timeLock: 0, arg);
+
+    /// <summary>Whether the player knocks things over, which only the kart does, and how fast it drives.</summary>
+    public bool IsTriggerUserCollison(out float speed)
+    {
+        var move = User is { IsTankMoveActive: true, mKartMoveModule: not null } user ? user.m_MoveModule : null;
+        speed = move?.moveSpeed ?? 0;
+        return move != null;
+    }
+
+    public void OnDynamicTriggerEvent(int id, int eventType, bool active, int param)
+    {
+        if (User is not { } user)
+            return;
+        if (eventType == (int)DynamicTrigger.ETriggerEventType.ETriggerEvent_GuideRoll)
+            Events.PushEvent(ClientEventID.CE_GuideSkillRoll, isImmediately: true, timeLock: 0, active);
+        if (eventType != (int)DynamicTrigger.ETriggerEventType.ETriggerEvent_PlayFx)
+            return;
+
+        if (m_DynamicTriggerData.Remove(id, out var playing))
+            foreach (int effect in playing.fxIDList ?? [])
+                AttachedFxManager.GetInstance().DestoryAttachedFx(effect, 0);
+        if (!active)
+            return;
+        var started = m_DynamicTriggerData[id] = new AnimationFxSetData();
+        AnimationFxManager.GetInstance().PlayAnimationFxSetByID(user.m_EntityID, param, needRePlayAnim: false, started, isSkill: false,
+            playSound: true, playAction: true, duration: 0, aniBeginTime: 0, check_level: 0, campId: 0, EFxType.EFx_Count);
+    }
+
+    /// <summary>Decides whether a view cone sees the player, and tells the server whenever that changes.</summary>
+    public void OnSeTargetDir(int m_OwnerId, Transform? tran, float viewAngle, float radius, int layerMask, ref bool inArea)
+    {
+        if (!tran.IsAlive())
+            return;
+        bool wasSeen = inArea;
+        inArea = User is { } user && IsInSight(user.m_Pos, tran, viewAngle, radius, layerMask);
+        if (inArea != wasSeen && tran.Owner.GetComponentInParent<ActorInstance>() is { } watcher)
+            EntityMsgHandler.SendSceneSetVarRequest(inArea ? "view_cone_in" : "view_cone_out", watcher.entityID.ToString(CultureInfo.InvariantCulture));
+    }
+
+    /// <summary>How many seconds this instance of the scene has existed, the same for all its players.</summary>
+    public float OnGetSyncTimeEventHandler() => (float)(TimeManager.cur_time_seconds - server_create_time);
+
+    public void SyncServerCreateTime()
+    {
+        m_SyncServerCreateTime = SettingMgr.GetInstance().scene_sync_animator_time;
+        SceneMultiSyncAnimator.SyncAllAnimator(OnGetSyncTimeEventHandler());
+    }
+
+    private void CountDownToAnimatorSync(float deltaTime)
+    {
+        if (m_SyncServerCreateTime <= 0)
+            return;
+        m_SyncServerCreateTime -= deltaTime;
+        if (m_SyncServerCreateTime <= 0)
+            SyncServerCreateTime();
+    }
+
+    private static bool IsInSight(Vector3 place, Transform eye, float viewAngle, float radius, int obstacles)
+    {
+        Vector3 away = place - eye.Position;
+        if (Zk_Utils.fastApproxDeltaDistance(away.X, away.Z) >= radius)
+            return false;
+        Vector3 direction = away.Normalized();
+        return Vector3.Dot(direction, eye.Forward) > MathF.Cos(Angles.ToRadians(viewAngle / 2)) && !Cast.Ray(eye.Position, direction, out _, radius, obstacles);
+    }
+}

@@ -1,0 +1,147 @@
+using Engine.Rendering;
+using Zk.Lighting;
+
+namespace Client.Scene;
+
+// The sky, the lighting and the fog, which scripts and cutscenes change for a while.
+public sealed partial class GameSceneManager
+{
+    private const float SkyFadeSeconds = 1;
+
+    /// <summary>The lighting that was chosen in play. It lasts as long as the scene's resource.</summary>
+    private string? m_CurDynamicLight;
+
+    /// <summary>The sky that is wanted; empty for the scene's own.</summary>
+    private string m_CurLogicSkyboxName = "";
+
+    /// <summary>The sky that is held from the material cache, and its name.</summary>
+    private Material? m_LoadedSkyboxMat;
+    private string m_CurSkyboxResName = "";
+
+    private Material? m_CurSceneSkyboxMat;
+    private Tween? m_SkyboxTweener;
+
+    private static Material? ShownSky
+    {
+        get => RenderSettings.Current.Skybox.OrNull();
+        set => RenderSettings.Current.Skybox = value;
+    }
+
+    /// <summary>Loads another sky and fades to it.</summary>
+    public void ChangeSceneSkybox(string? name)
+    {
+        if (string.IsNullOrEmpty(name) || name == m_CurLogicSkyboxName)
+            return;
+        m_CurLogicSkyboxName = name;
+        if (CheckSceneSkyboxRes(name))
+            LoadSky(name);
+    }
+
+    /// <summary>Fades back to the scene's own sky.</summary>
+    public void ShowCurSceneSkybox()
+    {
+        m_CurLogicSkyboxName = "";
+        SettleSky();
+        if (m_CurSceneSkyboxMat.OrNull() is not { } own)
+            return;
+        if (own == ShownSky)
+            ReleaseLoadedSky();
+        else
+            FadeSky(own, ReleaseLoadedSky);
+    }
+
+    /// <summary>Goes back to the scene's own sky at once.</summary>
+    public void ClearSceneSkyboxMat()
+    {
+        m_CurLogicSkyboxName = "";
+        SettleSky();
+        ShownSky = m_CurSceneSkyboxMat;
+        ReleaseLoadedSky();
+    }
+
+    /// <summary>Whether a sky can be loaded now. One that has to be fetched first shows later, if it is still wanted.</summary>
+    public bool CheckSceneSkyboxRes(string skyboxName) => IsOnDeviceElseFetch(skyboxName, EBundleType.EBundle_Mat, OnSkyboxResUpdateComplete, skyboxName);
+
+    public void OnSkyboxResUpdateComplete(bool isSuccess, object?[]? args)
+    {
+        if (isSuccess && args is [string name, ..] && name == m_CurLogicSkyboxName)
+            LoadSky(name);
+    }
+
+    /// <summary>Answers whether the material is kept.</summary>
+    public bool OnLoadSkyboxResCompleted(string matName, Material? mat)
+    {
+        if (string.IsNullOrEmpty(matName) || matName != m_CurLogicSkyboxName || !mat.IsAlive())
+            return false;
+        SettleSky();
+        if (matName == m_CurSkyboxResName && mat == ShownSky)
+            return false;
+        FadeSky(mat, () =>
+        {
+            ReleaseLoadedSky();
+            (m_CurSkyboxResName, m_LoadedSkyboxMat) = (matName, mat);
+        });
+        return true;
+    }
+
+    /// <summary>Switches to one of the scene's lightings; during a load when that completes.</summary>
+    public void ChangeSceneLight(string? lighting)
+    {
+        if (string.IsNullOrEmpty(lighting))
+            return;
+        m_CurDynamicLight = lighting;
+        if (!isLoadingState)
+            RefreshSceneLighting();
+    }
+
+    /// <summary>Shows the lighting chosen in play, else that of the scene's row, else the one that the scene begins with.</summary>
+    public void RefreshSceneLighting()
+    {
+        if (ZkLightingInfoRoot.instance is { IsActiveAndEnabled: true } root && (m_CurDynamicLight ?? ClientBlock?.lighting_name) is { } name)
+            ZkLightingInfoRoot.ChangeLighting(OrElse(name, root.startKey));
+    }
+
+    /// <summary>The parts of the colour run from 0 to 255.</summary>
+    public void ChangeFogSetting(int colorR, int colorG, int colorB, int colorA, float starDis, float endDis)
+    {
+        var settings = RenderSettings.Current;
+        settings.FogColor = new Color(colorR / 255f, colorG / 255f, colorB / 255f, colorA / 255f);
+        settings.FogStart = starDis;
+        settings.FogEnd = endDis;
+    }
+
+    private void LoadSky(string name) => MatResManager.GetInstance().LoadRes("", name, OnLoadSkyboxResCompleted, EAssetType.EAsset_Mat);
+
+    /// <summary>Ends a running fade. A sky that shows then and was not put there from here is the scene's own: a load or a lighting brought it.</summary>
+    private void SettleSky()
+    {
+        m_SkyboxTweener?.Complete();
+        if (m_LoadedSkyboxMat == null || ShownSky != m_LoadedSkyboxMat)
+            m_CurSceneSkyboxMat = ShownSky;
+    }
+
+    private void FadeSky(Material to, Action arrived)
+    {
+        var from = ShownSky ?? to;
+        var blend = to.Copy();
+        blend.Mix(from, to, 0);
+        ShownSky = blend;
+        m_SkyboxTweener = Tweens.Float(0, 1, SkyFadeSeconds, part => blend.Mix(from, to, part)).Ease(Ease.Linear).OnComplete(() =>
+        {
+            m_SkyboxTweener = null;
+
+            // Otherwise a lighting has put its own sky in the place meanwhile.
+            if (ShownSky == blend)
+                ShownSky = to;
+            blend.Destroy();
+            arrived();
+        });
+    }
+
+    private void ReleaseLoadedSky()
+    {
+        if (m_LoadedSkyboxMat != null)
+            MatResManager.GetInstance().RemoveMatResRef(m_CurSkyboxResName, m_LoadedSkyboxMat);
+        (m_CurSkyboxResName, m_LoadedSkyboxMat) = ("", null);
+    }
+}

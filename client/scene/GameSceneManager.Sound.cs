@@ -1,0 +1,135 @@
+using PBProto;
+
+namespace Client.Scene;
+
+// The music of the scene and the sound of its weather.
+public sealed partial class GameSceneManager
+{
+    private int m_CurBgMusicID;
+
+    /// <summary>The music to come back to after a panel or cutscene has played its own; 0 for that of the scene.</summary>
+    private int m_CurLogicBgMusicID;
+
+    private bool m_IsRain;
+    private EWeatherType m_WeatherType;
+    private long m_WeatherSoundUID;
+
+    /// <summary>The music that is wanted now; 0 while it is stopped.</summary>
+    public int curBgMusicID => m_CurBgMusicID;
+
+    public bool isRain => m_IsRain;
+
+    /// <summary>Setting it changes the sound of the weather.</summary>
+    public EWeatherType weatherType
+    {
+        get => m_WeatherType;
+        set
+        {
+            if (m_WeatherType == value)
+                return;
+            ClearWeatherAudio();
+            m_WeatherType = value;
+            if (value != EWeatherType.EWeather_None)
+                ResetWeatherAudio();
+        }
+    }
+
+    /// <param name="reset">Back to the scene's own music, whatever was chosen since.</param>
+    public void PlayCurSceneBgMusic(bool reset = true, bool smooth = true)
+    {
+        if (ClientBlock is not { } client)
+            return;
+        if (reset || m_CurLogicBgMusicID == 0)
+            m_CurLogicBgMusicID = client.music_id;
+        PlayMusic(m_CurLogicBgMusicID, smooth);
+        ResetWeatherAudio();
+    }
+
+    /// <param name="reset">It also becomes the music to come back to.</param>
+    public void ChangeSceneBgMusic(int audio_id, bool reset = true)
+    {
+        if (reset)
+            m_CurLogicBgMusicID = audio_id;
+        PlayMusic(audio_id, smooth: true);
+    }
+
+    /// <summary>Stops the music and the weather.</summary>
+    /// <param name="reset">Also forgets the music to come back to.</param>
+    public void StopSceneBgMusic(bool reset = true)
+    {
+        m_CurBgMusicID = 0;
+        if (reset)
+            m_CurLogicBgMusicID = 0;
+        SoundManager.GetInstance().StopSceneMusic();
+        ClearWeatherAudio();
+    }
+
+    /// <summary>Whether a music can play now. One that has to be fetched first plays later, if it is still wanted.</summary>
+    public bool CheckSceneMusicRes(int soundID) => !Downloads.m_IsMiniClient || IsOnDeviceElseFetch(
+        SheetCfgManager.GetInstance().GetSheetConfigByID<ConfAudio>(soundID)?.audio_name, EBundleType.EBundle_Audio, OnMusicResUpdateComplete, soundID);
+
+    public void OnMusicResUpdateComplete(bool isSuccess, object?[]? args)
+    {
+        if (isSuccess && args is [int soundID, ..] && soundID == m_CurBgMusicID)
+            PlaySound(soundID, smooth: true);
+    }
+
+    public void SetCurSceneAudioMixerSnapshot()
+    {
+        if (SoundManager.s_EnableAudioMixer)
+            SoundManager.GetInstance().ChangeToAudioMixerSnapshot(cur_audio_snapshot, SoundManager.s_DefChangeSnapshotTime);
+    }
+
+    /// <summary>The music of the area in which the player stands, which the area's event names in its parameter; 0 for none.</summary>
+    public int GetCurAreaMusicID()
+    {
+        if (User is not { } user || SceneAreas.FindHighest(clientMapAreaList, user.m_Pos) is not { } area)
+            return 0;
+        var change = area.client_area_event.Find(static e => e.trigger_event == ClientEventID.CE_ChangeBgMusic);
+        return int.TryParse(change?.param, out int music) ? music : 0;
+    }
+
+    public void OnRain(bool rain)
+    {
+        if (m_IsRain == rain)
+            return;
+        m_IsRain = rain;
+        if (CameraControl.instance is { } camera)
+            SceneCameraEffect.EnablerRainCameraEffect(camera.Transform, rain);
+        weatherType = rain ? EWeatherType.EWeather_Rain : EWeatherType.EWeather_Normal;
+    }
+
+    public void ClearWeatherAudio()
+    {
+        if (m_WeatherSoundUID == 0)
+            return;
+        SoundManager.GetInstance().StopSound(m_WeatherSoundUID);
+        m_WeatherSoundUID = 0;
+    }
+
+    /// <summary>Starts the sound of the present weather, unless it plays.</summary>
+    public void ResetWeatherAudio()
+    {
+        if (m_WeatherSoundUID != 0)
+            return;
+
+        // A sound that did not start leaves no handle, so that the next call tries again.
+        if (ClientBlock?.weather.Find(entry => entry.weather_type == m_WeatherType && entry.environ_sound_id > 0) is { } weather)
+            m_WeatherSoundUID = Math.Max(PlaySound(weather.environ_sound_id, smooth: true), 0);
+    }
+
+    private void ForgetWeather()
+    {
+        m_IsRain = false;
+        weatherType = EWeatherType.EWeather_None;
+    }
+
+    private void PlayMusic(int id, bool smooth)
+    {
+        m_CurBgMusicID = id;
+        if (CheckSceneMusicRes(id))
+            PlaySound(id, smooth);
+    }
+
+    private static long PlaySound(int id, bool smooth) => SoundManager.GetInstance().PlaySound(id, isUser: true, smooth: smooth);
+}

@@ -1,0 +1,18 @@
+using Engine.Rendering;
+
+namespace Zk.Lighting;
+
+/// <summary>The pictures of one lightmap, as content stores them.</summary>
+[Authored]
+public sealed class LightmapSettingData
+{
+    public Texture2D? lightmapDir;
+    public Texture2D? lightmapColor;
+    public Texture2D? shadowMask;
+
+    /// <summary>Null when there are none.</summary>
+    public static Lightmap[]? GetLightmaps(LightmapSettingData[]? maps)
+        => maps is { Length: > 0 }
+            ? Array.ConvertAll(maps, map => new Lightmap { Direction = map.lightmapDir, Color = map.lightmapColor, ShadowMask = map.shadowMask })
+            : null;
+}

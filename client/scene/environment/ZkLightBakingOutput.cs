@@ -1,0 +1,28 @@
+using Engine.Rendering;
+
+namespace Zk.Lighting;
+
+/// <summary>How a light took part in the baking of one lighting.</summary>
+[Authored]
+public sealed class ZkLightBakingOutput
+{
+    public int lightmapBakeType;
+    public int mixedLightingMode;
+    public int probeOcclusionLightIndex;
+    public int occlusionMaskChannel;
+    public bool isBaked;
+
+    public void Refresh(Light? light)
+    {
+        if (!light.IsAlive())
+            return;
+        light.Baking = new LightBaking
+        {
+            BakeType = lightmapBakeType,
+            MixedMode = mixedLightingMode,
+            ProbeOcclusionIndex = probeOcclusionLightIndex,
+            OcclusionMaskChannel = occlusionMaskChannel,
+            IsBaked = isBaked,
+        };
+    }
+}

@@ -1,0 +1,49 @@
+using Engine.Rendering;
+
+namespace Zk.Lighting;
+
+/// <summary>The lighting of a stage in the interface. The one enabled last holds; after the last of all the scene gets its own back.</summary>
+public sealed class ZkUISceneLightingInfo : Component
+{
+    public static readonly List<ZkUISceneLightingInfo> opens = [];
+    public static ZkUISceneLightingInfo? active_instance;
+
+    [Authored] public Light? m_Light;
+    [Authored] public List<ZkMeshRenderLightmapper>? lightmap_mrs;
+    [Authored] public ZkRenderSetting? render_setting;
+    [Authored] public Material? skybox;
+    [Authored] public Texture? customReflection;
+    [Authored] public ZkLightBakingOutput? lightBakingOutput;
+    [Authored] public LightmapSettingData[]? lightmaps;
+
+    public void Refresh(bool withRenderers)
+    {
+        var settings = RenderSettings.Current;
+        settings.Lightmaps = LightmapSettingData.GetLightmaps(lightmaps) ?? settings.Lightmaps;
+        settings.Skybox = skybox;
+        settings.CustomReflection = customReflection;
+        lightBakingOutput?.Refresh(m_Light);
+        render_setting?.Refresh();
+        if (withRenderers)
+            ZkMeshRenderLightmapper.Refresh(lightmap_mrs);
+    }
+
+    protected override void OnEnabled()
+    {
+        active_instance = this;
+        Refresh(withRenderers: true);
+        if (!opens.Contains(this))
+            opens.Add(this);
+    }
+
+    protected override void OnDisabled()
+    {
+        opens.Remove(this);
+        if (opens.Count > 0)
+            opens[^1].OnEnabled();
+        if (active_instance != this)
+            return;
+        active_instance = null;
+        ZkCurrentSceneLightingInfo.RecoverSceneLighting();
+    }
+}

@@ -1,0 +1,34 @@
+using System.Numerics;
+
+namespace Client.Scene;
+
+/// <summary>One thing of a scene that players operate, under the id by which the server knows it.</summary>
+[Authored]
+public sealed class SceneInteractObjInfo
+{
+    public SceneInteractObj? m_SceneInteractObj;
+    public long m_ID;
+    public int m_CreatureID;
+    public int m_Index;
+}
+
+/// <summary>Lists the doors, levers and chests of a scene, so that the entities that stand for them find them.</summary>
+public sealed class SceneInteractInfo : Component
+{
+    private static SceneInteractInfo? s_instance;
+
+    [Authored] public int m_SceneResID;
+    [Authored] private List<SceneInteractObjInfo> m_InteractObjInfos = [];
+
+    public List<SceneInteractObjInfo> interactObjInfos => m_InteractObjInfos;
+
+    public static SceneInteractObj? GetSceneInteractObj(long id) => s_instance.OrNull()?.GetInteractObj(id);
+
+    /// <summary>The id of the thing at a place: its coordinates in whole centimetres, six digits for each.</summary>
+    public static long GetInteractObjID(Vector3 position)
+        => (long)(position.X * 100) * 1_000_000_000_000 + (long)(position.Y * 100) * 1_000_000 + (long)(position.Z * 100);
+
+    public SceneInteractObj? GetInteractObj(long id) => m_InteractObjInfos.Find(info => info.m_ID == id)?.m_SceneInteractObj.OrNull();
+
+    protected override void OnEnabled() => s_instance = this;
+}

@@ -1,0 +1,45 @@
+using Engine.Animation;
+using Engine.Physics;
+
+namespace Client.Scene;
+
+/// <summary>A door, lever or chest that shows the state which the server gives its entity.</summary>
+public sealed class SceneInteractObj : Component
+{
+    [Authored] public Animator? m_Animator;
+
+    /// <summary>The animator's state for each state of the entity.</summary>
+    [Authored] public List<string> m_AnimatorNameList = [];
+    [Authored] public float m_AnimatorSpeed = 1;
+
+    /// <summary>Seconds from one state to the next. Meanwhile the collider is off, so that nobody gets caught.</summary>
+    [Authored] public float m_CrossFadeTime;
+    [Authored] public Collider? m_Collider;
+
+    private Engine.Timer? m_ColliderRestore;
+
+    protected override void OnCreated()
+    {
+        m_Animator ??= GetComponent<Animator>();
+        m_Collider ??= Owner.GetComponentInChildren<Collider>();
+    }
+
+    public void PlayStateAnim(int stateIndex)
+    {
+        if (!m_Animator.IsAlive() || m_AnimatorNameList.ElementAtOrDefault(stateIndex) is not { Length: > 0 } state)
+            return;
+        m_Animator.Speed = m_AnimatorSpeed;
+        if (m_CrossFadeTime <= 0)
+        {
+            m_Animator.Play(state);
+            return;
+        }
+
+        m_Animator.CrossFadeSeconds(state, m_CrossFadeTime);
+        m_Collider.OrNull()?.Enabled = false;
+
+        // A timer, because a routine would end when the object is hidden and leave the collider off for good.
+        m_ColliderRestore?.Cancel();
+        m_ColliderRestore = Timers.After(m_CrossFadeTime, () => m_Collider.OrNull()?.Enabled = true);
+    }
+}

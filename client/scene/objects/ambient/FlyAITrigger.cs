@@ -1,0 +1,118 @@
+using System.Numerics;
+using Engine.Animation;
+using Engine.Physics;
+
+namespace Client.Scene;
+
+/// <summary>A flock that sits around its object, takes off when the player walks into its box, and is back once the player is far away.</summary>
+public sealed class FlyAITrigger : Component
+{
+    /// <summary>The children are the creatures; the first is copied until there are this many.</summary>
+    [Authored] public int _ObjectsNum = 4;
+    [Authored] public AnimationClip? _flyAnim;
+
+    /// <summary>The bone along which a creature takes off.</summary>
+    [Authored] public string _rootBoneName = "Dummy002";
+
+    /// <summary>Where the flight ends, and how far apart.</summary>
+    [Authored] public float _flyHeight = 10;
+    [Authored] public float _flyDistance = 20;
+    [Authored] public float _flyTargetSpacing = 3;
+
+    /// <summary>Whole flights a second.</summary>
+    [Authored] public float _minSpeed = 0.2f;
+    [Authored] public float _maxSpeed = 0.5f;
+
+    /// <summary>Seconds between looks whether the player is farther away than <see cref="_visiableRange"/>.</summary>
+    [Authored] public float _timeSpace = 100;
+    [Authored] public float _visiableRange = 20;
+
+    /// <summary>How far from the middle the creatures sit.</summary>
+    [Authored] public float _activeRange = 2;
+
+    /// <summary>Only the highest layer of the mask startles the flock.</summary>
+    [Authored] public int m_MaskLayer;
+
+    private readonly List<FlyAIObject> _AIObjects = [];
+    private float _flyPassTime;
+    private bool _fly;
+    private Transform? _user;
+
+    protected override void OnStarted()
+    {
+        initCollider();
+        createFlyObject();
+        initAnimObjsData();
+    }
+
+    protected override void OnTriggerEnter(Collider other)
+    {
+        if (_fly || m_MaskLayer >> other.Owner.Layer != 1)
+            return;
+        _fly = true;
+        _flyPassTime = 0;
+        _user = _user.OrNull() ?? other.Transform;
+        foreach (var creature in _AIObjects)
+            creature.OrNull()?.flyOut();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (_fly && HasUserLeft())
+        {
+            _fly = false;
+            initAnimObjsData();
+        }
+        foreach (var creature in _AIObjects)
+            creature.OrNull()?.updateState();
+    }
+
+    private bool HasUserLeft()
+    {
+        if (!_user.IsAlive())
+            return true;
+        _flyPassTime += Time.Delta;
+        if (_flyPassTime <= _timeSpace)
+            return false;
+        _flyPassTime = 0;
+        return Vector3.Distance(Transform.Position, _user.Position) > _visiableRange;
+    }
+
+    private void initCollider()
+    {
+        List<BoxCollider> boxes = [];
+        Owner.GetComponents(boxes);
+        foreach (var box in boxes)
+            box.IsTrigger = true;
+    }
+
+    private void createFlyObject()
+    {
+        for (int i = 0; i < Transform.ChildCount; i++)
+            _AIObjects.Add(Transform.GetChild(i).Owner.GetOrAddComponent<FlyAIObject>());
+        while (_AIObjects.Count > 0 && _AIObjects.Count < _ObjectsNum)
+        {
+            var copy = _AIObjects[0].Owner.Copy(Transform);
+            copy.Transform.ResetLocal();
+            _AIObjects.Add(copy.GetOrAddComponent<FlyAIObject>());
+        }
+    }
+
+    /// <summary>Seats the creatures anew. They appear one a second.</summary>
+    private void initAnimObjsData()
+    {
+        Vector3 goal = Transform.Position + (GameRandom.OnUnitSphere * _flyDistance).WithY(_flyHeight);
+        for (int i = 0; i < _AIObjects.Count; i++)
+        {
+            if (_AIObjects[i].OrNull() is not { } creature)
+                continue;
+            creature.Transform.LocalPosition = randomVector3(_activeRange).WithY(0);
+            creature.Transform.LocalRotation = Quaternion.Identity;
+            creature.Owner.SetActive(false);
+            float speed = GameRandom.Range(_minSpeed, _maxSpeed);
+            creature.initData(delay: i, _rootBoneName, goal + randomVector3(_flyTargetSpacing), speed, _flyHeight, _flyDistance, _flyAnim);
+        }
+    }
+
+    private static Vector3 randomVector3(float range) => new(GameRandom.Range(-range, range), GameRandom.Range(-range, range), GameRandom.Range(-range, range));
+}

@@ -1,0 +1,157 @@
+using System.Numerics;
+using Engine.Physics;
+
+namespace Client.Scene;
+
+/// <summary>A prop that the player's kart knocks away: a fast hit throws it through the air, a slow one pushes it along the ground.</summary>
+public sealed class SceneObjCollision : Component
+{
+    /// <summary>Answers whether a touch of the player counts, and the player's speed.</summary>
+    public delegate bool HandleObjCollision(out float speed);
+
+    public static HandleObjCollision? isTrggerCollision;
+
+    /// <summary>From this speed on a hit throws.</summary>
+    [Authored] public float m_FlySpeed = 15;
+
+    // Thrown: speed by that of the hit, spin and rise by its own speed, braking, gravity, and seconds until it is gone.
+    [Authored] public float m_FlySpeedRate = 1.5f;
+    [Authored] public float m_FlyAngleRate = 15;
+    [Authored] public float m_YSpeedRate = 0.5f;
+    [Authored] public float m_FlySpeedDec;
+    [Authored] public float m_G = 9.8f;
+    [Authored] public float m_HideTime = 2;
+
+    // Pushed: the same. Without a time it stays where it comes to rest.
+    [Authored] public float m_SpeedRate = 1;
+    [Authored] public float m_AngleRate = 5;
+    [Authored] public float m_SpeedDec = 30;
+    [Authored] public float m_HideTimeEx = 2;
+
+    [Authored] public float m_AngleDec = 2;
+
+    /// <summary>Degrees by which the direction strays to either side.</summary>
+    [Authored] public float m_DirRandRange = 5;
+    [Authored] public float m_TestSpeed = 15;
+
+    private bool mIsFly;
+    private bool mBeHit;
+    private float mYSpeed;
+    private float mHitSpeed;
+    private float mRatateSpeed;
+
+    /// <summary>When the motion ends at the latest; 0 for never.</summary>
+    private double mEndTimer;
+
+    private Vector3 mPos;
+    private Vector3 mHitDir;
+    private Vector3 mInitPos;
+    private Vector3 mRotateAxis = Vector3.UnitY;
+
+    private static int GroundMask => LayerUtils.MaskOf(LayerUtils.PointToObjectLayer, LayerUtils.Ref_PointToObjectLayer, LayerUtils.TerrainLayer,
+        LayerUtils.BuildingLayer, LayerUtils.ObjectLayer, LayerUtils.SmallObjectLayer);
+
+    /// <summary>Shows the prop at its place again.</summary>
+    public void Reset()
+    {
+        Owner.SetActive(true);
+        PutBack();
+    }
+
+    /// <summary>A hit on the spot, for trying out the numbers.</summary>
+    public void Test(float speed)
+    {
+        Hit(speed, Vector3.Zero);
+        if (!mIsFly)
+            mEndTimer = 0;
+    }
+
+    protected override void OnEnabled() => mInitPos = mPos = Transform.Position;
+
+    protected override void OnDisabled() => PutBack();
+
+    protected override void OnTriggerEnter(Collider other)
+    {
+        if (mBeHit || !Counts(other, out float speed))
+            return;
+        var stray = Rotations.About(Vector3.UnitY, GameRandom.Range(-m_DirRandRange, m_DirRandRange));
+        Hit(speed, Vector3.Transform((Transform.Position - other.Transform.Position).Normalized(), stray).WithY(0));
+    }
+
+    protected override void OnTriggerStay(Collider other)
+    {
+        if (mIsFly || !Counts(other, out float speed))
+            return;
+        mBeHit = true;
+        mHitSpeed = speed * m_SpeedRate;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!mBeHit)
+            return;
+        bool hasLanded = Move(Time.Delta);
+        Spin(Time.Delta);
+        bool isLimited = mEndTimer > 0;
+        if (!hasLanded && (mHitSpeed > 0 || mYSpeed > 0) && !(isLimited && mEndTimer < Time.Now))
+            return;
+        mBeHit = false;
+        if (mIsFly || isLimited)
+            Owner.SetActive(false);
+    }
+
+    private static bool Counts(Collider other, out float speed)
+    {
+        speed = 0;
+        return other.Owner.Layer == LayerUtils.UserLayer && isTrggerCollision != null && isTrggerCollision(out speed);
+    }
+
+    private void Hit(float speed, Vector3 direction)
+    {
+        mBeHit = true;
+        mIsFly = speed >= m_FlySpeed;
+        mHitDir = direction;
+        mPos = Transform.Position;
+        mHitSpeed = speed * (mIsFly ? m_FlySpeedRate : m_SpeedRate);
+        mYSpeed = mIsFly ? mHitSpeed * m_YSpeedRate : 0;
+        mRatateSpeed = mHitSpeed * (mIsFly ? m_FlyAngleRate : m_AngleRate);
+        mRotateAxis = mIsFly ? new Vector3(GameRandom.Range(0, 0.2f), GameRandom.Range(0, 0.2f), GameRandom.Range(0.5f, 1)) : Vector3.UnitY;
+        if (mIsFly)
+            mEndTimer = Time.Now + m_HideTime;
+        else if (m_HideTimeEx > 0)
+            mEndTimer = Time.Now + m_HideTimeEx;
+    }
+
+    /// <summary>True when a thrown prop has come down.</summary>
+    private bool Move(float seconds)
+    {
+        if (mHitSpeed > 0)
+        {
+            mPos += mHitDir * mHitSpeed * seconds;
+            mHitSpeed -= seconds * (mIsFly ? m_FlySpeedDec : m_SpeedDec);
+        }
+
+        Ray ray = default;
+        float ground = Zk_Utils.ComputeLayerPosHeight(mPos, ref ray, GroundMask);
+        mPos.Y = mIsFly ? Math.Max(mPos.Y + mYSpeed * seconds, ground) : ground;
+        if (mIsFly)
+            mYSpeed -= seconds * m_G;
+        Transform.Position = mPos;
+        return mIsFly && mPos.Y <= ground;
+    }
+
+    private void Spin(float seconds)
+    {
+        if (mRatateSpeed <= 0)
+            return;
+        Transform.LocalRotation = Rotations.Unit(Transform.LocalRotation * Rotations.About(mRotateAxis.Normalized(), seconds * mRatateSpeed));
+        mRatateSpeed -= seconds * m_AngleDec;
+    }
+
+    private void PutBack()
+    {
+        mBeHit = false;
+        Transform.Position = mPos = mInitPos;
+        Transform.LocalRotation = Quaternion.Identity;
+    }
+}

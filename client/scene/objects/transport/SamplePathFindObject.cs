@@ -1,0 +1,27 @@
+using System.Numerics;
+
+namespace Client.Scene;
+
+/// <summary>The two ends of a path to try out, and the colour in which to show it.</summary>
+[Authored]
+public sealed class PathFindData
+{
+    public Transform? StartPoint;
+    public Transform? EndPoint;
+    public Color PathColor = new(1, 0, 0);
+}
+
+/// <summary>An aid for those who build scenes: holds a trial path for an editor to draw. It shows nothing in play.</summary>
+public sealed class SamplePathFindObject : Component
+{
+    [Authored] public Vector3[]? m_path;
+    [Authored] public bool startDraw;
+
+    public PathFindData? PathFindData { get; private set; }
+
+    public void InitData(PathFindData data) => PathFindData = data;
+
+    public void StartDraw(Vector3[] path) => (m_path, startDraw) = (path, true);
+
+    public void StopDraw() => startDraw = false;
+}

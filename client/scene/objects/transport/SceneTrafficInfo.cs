@@ -1,0 +1,79 @@
+using System.Numerics;
+
+namespace Client.Scene;
+
+/// <summary>One route of a scene and the template of its vehicle.</summary>
+[Authored]
+public sealed class SceneTrafficObjInfo
+{
+    public int m_Index;
+    public SceneTrafficObj? m_TrafficObj;
+}
+
+/// <summary>The traffic routes of a scene. Every rider gets a copy of the route's vehicle, and gives it back by switching it off.</summary>
+public sealed class SceneTrafficInfo : Component
+{
+    private static SceneTrafficInfo? s_instance;
+
+    [Authored] public int m_SceneResID;
+    [Authored] private List<SceneTrafficObjInfo> m_TrafficObjInfos = [];
+
+    private readonly Dictionary<int, List<SceneTrafficObj>> m_TrafficObjList = [];
+    private Transform? m_RootTransform;
+
+    public List<SceneTrafficObjInfo> trafficObjInfos => m_TrafficObjInfos;
+
+    /// <summary>The parent of all copies.</summary>
+    public Transform rootTransform => m_RootTransform = m_RootTransform.OrNull() ?? MakeRoot();
+
+    public static SceneTrafficObj? GetSceneTrafficObj(int id) => s_instance.OrNull()?.GetTrafficObj(id);
+
+    /// <summary>The route that leads from one point of a path to the next; 0 for none.</summary>
+    public static int GetSceneTrafficByPoint(Vector3 pos1, Vector3 pos2) => s_instance.OrNull()?.GetSceneTrafficID(pos1, pos2) ?? 0;
+
+    protected override void OnCreated() => s_instance = this;
+
+    protected override void OnStarted()
+    {
+        foreach (var route in m_TrafficObjInfos)
+            route.m_TrafficObj.OrNull()?.Owner.SetActive(false);
+    }
+
+    /// <summary>A vehicle that is ready for a ride.</summary>
+    public SceneTrafficObj? GetTrafficObj(int id)
+    {
+        if (!m_TrafficObjList.TryGetValue(id, out var copies))
+            m_TrafficObjList[id] = copies = [];
+        var vehicle = copies.Find(static copy => copy.IsAlive() && !copy.Owner.ActiveSelf);
+        if (vehicle == null && GetTrafficObjTemplate(id) is { } template)
+            copies.Add(vehicle = CopyOf(template));
+        vehicle?.Owner.SetActive(true);
+        return vehicle;
+    }
+
+    public SceneTrafficObj? GetTrafficObjTemplate(int id) => m_TrafficObjInfos.Find(route => route.m_Index == id)?.m_TrafficObj.OrNull();
+
+    public int GetSceneTrafficID(Vector3 pos1, Vector3 pos2)
+    {
+        foreach (var route in m_TrafficObjInfos)
+            if (route.m_TrafficObj.OrNull() is { } vehicle && SceneLinks.Leads(vehicle.m_Link1, vehicle.m_Link2, pos1, pos2))
+                return route.m_Index;
+        return 0;
+    }
+
+    private SceneTrafficObj CopyOf(SceneTrafficObj template)
+    {
+        // Made asleep and placed first, for a vehicle notes where its cart stands when it wakes.
+        template.Owner.SetActive(false);
+        var copy = template.Owner.Copy(rootTransform);
+        copy.Transform.SetWorldPlace(template.Transform.Position, template.Transform.Rotation);
+        return copy.GetComponent<SceneTrafficObj>()!;
+    }
+
+    private Transform MakeRoot()
+    {
+        var root = new SceneObject("root", Transform.Parent).Transform;
+        (root.LocalPosition, root.LocalRotation, root.LocalScale) = (Transform.LocalPosition, Transform.LocalRotation, Transform.LocalScale);
+        return root;
+    }
+}

@@ -1,0 +1,135 @@
+using System.Numerics;
+using Engine.Animation;
+
+namespace Client.Scene;
+
+/// <summary>A vehicle on a fixed route. A clip moves its cart along the path and calls at each waypoint; the rider's entity steers the ride.</summary>
+public sealed class SceneTrafficObj : Component
+{
+    public delegate void OnSceneTrafficEventHandler(int trafficId, int nodeId, bool isEnd, bool ok);
+
+    [Authored] public SmoothPath? m_TrafficPath;
+    [Authored] public PathCart? m_MoveRoot;
+
+    /// <summary>The cart turns with the path.</summary>
+    [Authored] public bool m_MoveRootSyncDir = true;
+
+    /// <summary>The parent of the rider; the cart itself when not set.</summary>
+    [Authored] public Transform? m_MoveParent;
+
+    /// <summary>The player and the name of the clip that moves the cart.</summary>
+    [Authored] public ClipPlayer? m_MoveAnimation;
+    [Authored] public string m_AnimatorName = "";
+
+    /// <summary>The body of the vehicle, its animator, and its state while the rider gets ready.</summary>
+    [Authored] public Transform? m_MoveRootTrans;
+    [Authored] public Animator? m_MoveRootAnimator;
+    [Authored] public string m_MoveRootStaAnim = "";
+
+    /// <summary>A mount on which the rider sits during the ride; 0 for none.</summary>
+    [Authored] public int m_TrafficMountId;
+    [Authored] public int m_TrafficMountStage;
+    [Authored] public float m_CameraPivotOffsetY;
+
+    /// <summary>The ends of the navigation link, at the start and at the end of the route.</summary>
+    [Authored] public Transform? m_Link1;
+    [Authored] public Transform? m_Link2;
+
+    /// <summary>A companion who rides along, on the vehicle or at a named point of the mount; 0 for none.</summary>
+    [Authored] public int m_ClientNpcId;
+    [Authored] public Transform? m_ClientNpcAttach;
+    [Authored] public string m_ClientNpcMountAttachName = "";
+    [Authored] public int m_ClientNpcState;
+
+    private OnSceneTrafficEventHandler? onSceneTrafficEventHandler;
+    private int m_TrafficID;
+    private bool m_MoveBackward;
+    private bool m_Loop;
+
+    /// <summary>Where the clip stands while the ride is paused.</summary>
+    private float? m_AnimPauseTime;
+
+    private Quaternion m_MoveRootOriginalRot = Quaternion.Identity;
+    private Vector3 m_MoveRootOriginalPos;
+
+    /// <summary>From the cart to the rider's place.</summary>
+    public Vector3 moveParentLocalOffset { get; private set; }
+
+    private Transform? Cart => m_MoveRoot.OrNull()?.Transform;
+
+    private ClipState? Ride => m_MoveAnimation.OrNull()?[m_AnimatorName];
+
+    protected override void OnCreated()
+    {
+        m_TrafficPath ??= Owner.GetComponentInChildren<SmoothPath>();
+        m_MoveAnimation ??= GetComponent<ClipPlayer>();
+        m_MoveRootAnimator ??= Owner.GetComponentInChildren<Animator>();
+        if (m_AnimatorName.Length == 0)
+            m_AnimatorName = m_MoveAnimation?.DefaultClip?.Name ?? "";
+        if (Cart is not { } cart)
+            return;
+        (m_MoveRootOriginalPos, m_MoveRootOriginalRot) = (cart.LocalPosition, cart.Rotation);
+        if (m_MoveParent.IsAlive())
+            moveParentLocalOffset = m_MoveParent.Position - cart.Position;
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (!m_MoveRootSyncDir)
+            Cart?.Rotation = m_MoveRootOriginalRot;
+    }
+
+    /// <summary>Begins a ride. One that has no clip to play ends within the call.</summary>
+    /// <param name="syncTime">Seconds of the ride that have passed already.</param>
+    public void StartTrafficMove(int trafficId, float syncTime, bool backward, float moveSpeed, OnSceneTrafficEventHandler? handler, bool loop)
+    {
+        (onSceneTrafficEventHandler, m_TrafficID, m_MoveBackward, m_Loop, m_AnimPauseTime) = (handler, trafficId, backward, loop, null);
+        if (Ride is not { } ride)
+        {
+            handler?.Invoke(trafficId, nodeId: 0, isEnd: true, ok: true);
+            return;
+        }
+
+        float time = backward ? Math.Max(ride.Length - syncTime, 0) : syncTime;
+        if (loop && ride.Length > 0 && time > ride.Length)
+            time %= ride.Length;
+        m_MoveRootTrans.OrNull()?.LocalEulerAngles = new Vector3(0, backward ? 180 : 0, 0);
+        m_MoveAnimation!.Stop();
+        SetMoveSpeed(moveSpeed);
+        PlayFrom(ride, time);
+    }
+
+    public void Pause(bool pause)
+    {
+        // Said twice, either would lose the place on the route.
+        if (Ride is not { } ride || pause == m_AnimPauseTime.HasValue)
+            return;
+        if (m_AnimPauseTime is { } time)
+        {
+            m_AnimPauseTime = null;
+            PlayFrom(ride, time);
+            return;
+        }
+        m_AnimPauseTime = ride.Time;
+        m_MoveAnimation!.Stop();
+    }
+
+    public void SetMoveSpeed(float speed) => Ride?.Speed = m_MoveBackward ? -speed : speed;
+
+    public void ResetCarOriginalPos() => Cart?.LocalPosition = m_MoveRootOriginalPos;
+
+    public void ResetTrafficMoveRoot() => m_MoveRoot.OrNull()?.Position = 0;
+
+    [Callable]
+    public void MoveToPathNode(int nodeId)
+    {
+        int goal = m_MoveBackward ? 0 : (m_TrafficPath.OrNull()?.WaypointCount ?? 0) - 1;
+        onSceneTrafficEventHandler?.Invoke(m_TrafficID, nodeId, isEnd: !m_Loop && nodeId == goal, ok: true);
+    }
+
+    private void PlayFrom(ClipState ride, float time)
+    {
+        ride.Time = time;
+        m_MoveAnimation!.Play(ride.Name);
+    }
+}

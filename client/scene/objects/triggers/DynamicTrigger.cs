@@ -1,0 +1,91 @@
+using System.Numerics;
+
+namespace Client.Scene;
+
+/// <summary>A ring, sector or rectangle around its object that reports when the local player comes in or goes out. It needs no collider.</summary>
+public sealed class DynamicTrigger : Component
+{
+    public enum ETriggerType
+    {
+        ETrigger_None = 0,
+        ETrigger_Circle = 1,
+        ETrigger_Sector = 2,
+        ETrigger_Rect = 3,
+    }
+
+    public enum ETriggerEventType
+    {
+        ETriggerEvent_None = 0,
+        ETriggerEvent_PlayFx = 1,
+        ETriggerEvent_GuideRoll = 2,
+    }
+
+    public delegate void TriggerEventHandler(int id, int eventType, bool active, int param);
+
+    public static TriggerEventHandler? s_OnTriggerEventHandler;
+
+    /// <summary>The model of the local player; set when that is built.</summary>
+    public static Transform? s_TargetTrans;
+
+    /// <summary>The next id; begins anew with each login.</summary>
+    public static int s_DynamicTriggerCount;
+
+    [Authored] public ETriggerType m_TriggerType;
+    [Authored] public float m_InnerRadius;
+    [Authored] public float m_OuterRadius;
+
+    /// <summary>Degrees to either side of straight ahead.</summary>
+    [Authored] public float m_SectorAngle;
+    [Authored] public float m_Length;
+    [Authored] public float m_Width;
+    [Authored] public ETriggerEventType m_TriggerEventType;
+    [Authored] public int m_IntParam;
+
+    private int m_ID;
+    private bool m_IsInField;
+
+    protected override void OnStarted() => m_ID = s_DynamicTriggerCount++;
+
+    protected override void OnUpdate() => CheckFieldTarget();
+
+    protected override void OnDisabled() => Report(isInField: false);
+
+    public bool IsInField(Transform? field, Vector3 target)
+    {
+        if (!field.IsAlive())
+            return false;
+        Vector3 away = target - field.Position;
+        return m_TriggerType switch
+        {
+            ETriggerType.ETrigger_Circle => IsInRing(away),
+            ETriggerType.ETrigger_Sector => IsInRing(away) && DegreesBetween(away, field.Forward) <= m_SectorAngle,
+            ETriggerType.ETrigger_Rect => IsInRectangle(away, field.Forward),
+            _ => false,
+        };
+    }
+
+    private void CheckFieldTarget()
+    {
+        if (s_TargetTrans.IsAlive() && s_OnTriggerEventHandler != null)
+            Report(IsInField(Transform, s_TargetTrans.Position));
+    }
+
+    private void Report(bool isInField)
+    {
+        if (m_IsInField == isInField)
+            return;
+        m_IsInField = isInField;
+        s_OnTriggerEventHandler?.Invoke(m_ID, (int)m_TriggerEventType, isInField, m_IntParam);
+    }
+
+    private bool IsInRing(Vector3 away) => away.Length() is var distance && distance >= m_InnerRadius && distance <= m_OuterRadius;
+
+    // Across the rectangle the height counts too.
+    private bool IsInRectangle(Vector3 away, Vector3 forward)
+    {
+        float along = Vector3.Dot(away, forward);
+        return MathF.Abs(along) <= m_Length / 2 && (away - forward * along).Length() <= m_Width / 2;
+    }
+
+    private static float DegreesBetween(Vector3 a, Vector3 b) => Vectors.Angle(a.WithY(0), b.WithY(0));
+}

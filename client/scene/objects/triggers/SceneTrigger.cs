@@ -1,0 +1,119 @@
+using System.Numerics;
+using Engine.Animation;
+using Engine.Physics;
+
+namespace Client.Scene;
+
+/// <summary>
+/// A volume that acts when something of its layers comes in or goes out: it shows, animates, turns the camera, plays an effect
+/// or tells the server. What reaches beyond the scene goes through the slots, which <see cref="GameSceneManager"/> fills.
+/// </summary>
+public sealed partial class SceneTrigger : Component
+{
+    public enum ETriggerType
+    {
+        Activate = 1,
+        Deactivate = 2,
+        Animate = 3,
+        Animator = 4,
+        Camera = 5,
+        PlayFx = 6,
+        ReportServer = 7,
+    }
+
+    public delegate void HandleTriggerAction(int type, SceneObject? go, string arg);
+    public delegate void HandleTriggerMaxAction(int id);
+
+    public static HandleTriggerAction? onTriggerEnter;
+    public static HandleTriggerAction? onTriggerExit;
+    public static HandleTriggerMaxAction? onTriggerMax;
+
+    /// <summary>Gets the name of the effect, its place and its angles.</summary>
+    public static Action<string, Vector3, Vector3>? onPlayFxAction;
+
+    /// <summary>Gets a key and its value.</summary>
+    public static Action<string, string>? onReportServerAction;
+
+    [Authored] public int m_Id;
+
+    /// <summary>The entry of this number is reported and stops <see cref="m_TrafficAnim"/>; 0 for none.</summary>
+    [Authored] public int m_TriggerMax;
+    [Authored] public ClipPlayer? m_TrafficAnim;
+
+    [Authored] public ETriggerType m_TriggerType = ETriggerType.Activate;
+    [Authored] public int m_Layer = SceneLayers.User;
+    [Authored] public bool isExecuteExit = true;
+
+    /// <summary>What is shown or hidden, or where the effect plays.</summary>
+    [Authored] public SceneObject? m_Target;
+    [Authored] public ClipPlayer? m_Animation;
+
+    /// <summary>The camera state, the effect or the reported value.</summary>
+    [Authored] public string m_SendParam = "";
+
+    /// <summary>The effect turns with its place.</summary>
+    [Authored] public bool m_BoolParam1;
+
+    private bool m_IsTrigger;
+    private int m_CurTrigger;
+
+    private bool IsLastEntry => m_CurTrigger > 0 && m_CurTrigger == m_TriggerMax;
+
+    protected override void OnEnabled() => m_CurTrigger = 0;
+
+    protected override void OnTriggerEnter(Collider other)
+    {
+        if (!other.IsOn(m_Layer))
+            return;
+        m_CurTrigger++;
+        if (IsLastEntry)
+        {
+            onTriggerMax?.Invoke(m_Id);
+            m_TrafficAnim.OrNull()?.Stop();
+        }
+        DoEnterAction(other.Owner);
+    }
+
+    protected override void OnTriggerExit(Collider other)
+    {
+        if (other.IsOn(m_Layer))
+            DoExitAction(other.Owner);
+    }
+
+    private void DoEnterAction(SceneObject visitor)
+    {
+        m_IsTrigger = true;
+        switch (m_TriggerType)
+        {
+            case ETriggerType.Activate: m_Target.OrNull()?.SetActive(true); break;
+            case ETriggerType.Deactivate: m_Target.OrNull()?.SetActive(false); break;
+            case ETriggerType.Animate: m_Animation.OrNull()?.Play(); break;
+            case ETriggerType.Animator: StartSequence(); break;
+            case ETriggerType.Camera: onTriggerEnter?.Invoke((int)m_TriggerType, visitor, m_SendParam); break;
+            case ETriggerType.PlayFx: PlayFx(); break;
+            case ETriggerType.ReportServer: onReportServerAction?.Invoke("scenetrigger_in", m_SendParam); break;
+        }
+    }
+
+    private void DoExitAction(SceneObject visitor)
+    {
+        m_IsTrigger = false;
+        if (!isExecuteExit)
+            return;
+        switch (m_TriggerType)
+        {
+            case ETriggerType.Activate: m_Target.OrNull()?.SetActive(false); break;
+            case ETriggerType.Deactivate: m_Target.OrNull()?.SetActive(true); break;
+            case ETriggerType.Animate: m_Animation.OrNull()?.Stop(); break;
+            case ETriggerType.Animator: PlayAnimation(m_InitParam, fadeSeconds: 0); break;
+            case ETriggerType.Camera: onTriggerExit?.Invoke((int)m_TriggerType, visitor, ""); break;
+            case ETriggerType.ReportServer: onReportServerAction?.Invoke("scenetrigger_out", m_SendParam); break;
+        }
+    }
+
+    private void PlayFx()
+    {
+        var place = m_Target.OrNull()?.Transform ?? Transform;
+        onPlayFxAction?.Invoke(m_SendParam, place.Position, m_BoolParam1 ? place.EulerAngles : Vector3.Zero);
+    }
+}

@@ -1,0 +1,92 @@
+using System.Numerics;
+using Engine;
+using Engine.Physics;
+using Engine.Rendering;
+using Sample.World;
+
+namespace Sample.Content.Places;
+
+// Trees, bushes, boulders and flowers. They are sown last, where nothing else stands.
+internal abstract partial class Place
+{
+    private const int FlowerPatch = 10;
+    private const float FlowerDistance = 48;
+
+    protected void Tree(Form form, float x, float z, float size = 1)
+    {
+        // The camera does not jump in front of every trunk.
+        SceneObject tree = Plant("Tree", "Default_IgnoreCam", form, x, z, size);
+        if (DistanceOutside(x, z) == 0)
+            AddPole(tree, 0.45f, 5);
+        Reserve(x, z, 1.6f * size);
+    }
+
+    protected void Boulder(float x, float z, float size)
+    {
+        Plant("Boulder", "Object", kit.Boulder, x, z, size).AddComponent<MeshCollider>().Mesh = kit.Boulder.Near;
+        Reserve(x, z, size);
+    }
+
+    protected void Bush(float x, float z, float size) => Plant("Bush", "SmallObject", kit.Bush, x, z, size);
+
+    /// <summary>Tries spots all over the land and a margin around it, and hands on the free ones that pass their chance.</summary>
+    protected void Sow(int tries, float margin, float room, Func<Vector2, float> chance, Action<float, float> plant)
+    {
+        for (int i = 0; i < tries; i++)
+        {
+            var spot = new Vector2(Chance(-margin, width + margin), Chance(-margin, width + margin));
+            if (Chance() < chance(spot) && IsFree(spot, room))
+                plant(spot.X, spot.Y);
+        }
+    }
+
+    /// <summary>Woods on the slopes around the land, which hide where it ends.</summary>
+    protected void SowSurroundings(int tries)
+        => Sow(tries, 45, 2, spot => DistanceOutside(spot.X, spot.Y) is > 1 and var beyond ? 1.1f - beyond / 50 : 0,
+            (x, z) => Tree(Chance() < 0.5f ? kit.Pine : kit.Oak, x, z, Chance(0.9f, 1.4f)));
+
+    /// <summary>Tufts with flowers, joined to one mesh for each patch.</summary>
+    protected void SowFlowers(int triesInPatch)
+    {
+        for (int z = 0; z < width; z += FlowerPatch)
+            for (int x = 0; x < width; x += FlowerPatch)
+            {
+                var builder = new MeshBuilder();
+                for (int i = 0; i < triesInPatch; i++)
+                {
+                    var spot = new Vector2(x + Chance(0, FlowerPatch), z + Chance(0, FlowerPatch));
+                    if (Noise.Layers(spot.X / 7, spot.Y / 7, 2) > -0.05f && IsFree(spot, 0))
+                        AddTuft(builder, At(spot.X, spot.Y, -0.04f));
+                }
+
+                if (builder.TriangleCount > 0)
+                    Show(Add("Flowers", "SmallObject", default), new Form(builder.Build("flowers"), kit.Nothing, FlowerDistance, kit.Blades)).Shadows = ShadowCasting.Off;
+            }
+    }
+
+    private void AddTuft(MeshBuilder builder, Vector3 foot)
+    {
+        float size = Chance(0.3f, 0.5f), turn = Chance(0, MathF.PI);
+        var up = new Vector3(0, size * 1.2f, 0);
+        foreach (float angle in (ReadOnlySpan<float>)[turn, turn + MathF.PI / 2])
+        {
+            Vector3 side = new Vector3(MathF.Cos(angle), 0, MathF.Sin(angle)) * size;
+            builder.Color = new Color32(255, 255, 255, 60);
+            int left = builder.Add(foot - side, Vector3.UnitY, new(0, 0)), right = builder.Add(foot + side, Vector3.UnitY, new(1, 0));
+            builder.Color = Color32.White;
+            builder.Quad(left, builder.Add(foot - side + up, Vector3.UnitY, new(0, 1)), builder.Add(foot + side + up, Vector3.UnitY, new(1, 1)), right);
+        }
+    }
+
+    private SceneObject Plant(string plantName, string layer, Form form, float x, float z, float size)
+    {
+        SceneObject plant = Add(plantName, layer, At(x, z, -0.15f - DistanceOutside(x, z) / 60), Chance(0, 360));
+        plant.Transform.LocalScale = new Vector3(size);
+        Show(plant, form);
+        return plant;
+    }
+
+    private bool IsFree(Vector2 spot, float room)
+        => WayDistance(spot) > 2.3f + room && HeightAt(spot.X, spot.Y) > WaterLevel + 0.35f && NormalAt(spot.X, spot.Y).Y > 0.75f
+            && !_taken.Exists(taken => Vector2.Distance(spot, taken.Middle) < taken.Radius + room);
+}

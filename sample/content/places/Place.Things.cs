@@ -1,0 +1,152 @@
+using System.Numerics;
+using Engine;
+using Engine.Navigation;
+using Engine.Physics;
+using Engine.Rendering;
+using Sample.World;
+
+namespace Sample.Content.Places;
+
+// What is built on the land, with its colliders and layers.
+internal abstract partial class Place
+{
+    private const float StairRise = 0.2f;
+    private readonly List<(Vector2 Middle, float Radius)> _taken = [];
+
+    /// <summary>Keeps plants away from a spot.</summary>
+    protected void Reserve(float x, float z, float radius) => _taken.Add((new Vector2(x, z), radius));
+
+    /// <summary>A solid block, given by the middle of its top.</summary>
+    protected SceneObject Block(string blockName, Vector3 top, Vector3 size, Material material, string layer = "Building", float yaw = 0)
+    {
+        var builder = new MeshBuilder();
+        var middle = new Vector3(0, -size.Y / 2, 0);
+        builder.Box(middle, size, 0.3f);
+        SceneObject block = Add(blockName, layer, top, yaw);
+        Show(block, new Form(builder.Build(blockName), null, 0, material));
+        AddBox(block, middle, size);
+        ReserveUnder(block, size);
+        return block;
+    }
+
+    /// <summary>Stairs that rise along their own z from the middle of their lowest edge. Feet meet a smooth ramp.</summary>
+    protected void Stairs(Vector3 foot, float yaw, Vector3 size)
+    {
+        var steps = new MeshBuilder();
+        int count = (int)MathF.Round(size.Y / StairRise);
+        for (int i = 0; i < count; i++)
+        {
+            float top = size.Y * (i + 0.5f) / count;
+            steps.Box(new Vector3(0, top / 2 - 0.5f, size.Z * (i + 0.5f) / count), new Vector3(size.X, top + 1, size.Z / count), 0.3f);
+        }
+
+        Ramp("Stairs", foot, yaw, size, steps.Build("stairs")).Tag = "stairway";
+    }
+
+    /// <summary>A wedge that rises along its own z from the middle of its lowest edge.</summary>
+    protected SceneObject Ramp(string rampName, Vector3 foot, float yaw, Vector3 size, Mesh? look = null)
+    {
+        float x = size.X / 2;
+        Vector3 lowLeft = new(-x, 0, 0), lowRight = new(x, 0, 0), topLeft = new(-x, size.Y, size.Z), topRight = new(x, size.Y, size.Z);
+        Vector3 backLeft = topLeft with { Y = 0 }, backRight = topRight with { Y = 0 };
+        var wedge = new MeshBuilder();
+        wedge.Face(lowLeft, topLeft, topRight, lowRight, 0.3f);
+        wedge.Face(backRight, topRight, topLeft, backLeft, 0.3f);
+        wedge.Face(backLeft, topLeft, lowLeft, lowLeft, 0.3f);
+        wedge.Face(backRight, lowRight, topRight, topRight, 0.3f);
+        Mesh solid = wedge.Build(rampName);
+
+        SceneObject ramp = Add(rampName, "Building", foot, yaw);
+        Show(ramp, new Form(look ?? solid, null, 0, kit.Stone));
+        ramp.AddComponent<MeshCollider>().Mesh = solid;
+        ReserveUnder(ramp, size, size.Z / 2);
+        return ramp;
+    }
+
+    /// <summary>A house whose door looks along its own -z.</summary>
+    protected void House(string houseName, Houses house, Vector3 position, float yaw)
+    {
+        SceneObject built = house.Build(houseName, Template.Transform, position, yaw, kit.House);
+        built.SetLayerOfTree(Layers.Find("Building"));
+        foreach (var (middle, size) in house.Solids)
+        {
+            AddBox(built, middle, size);
+            ReserveUnder(built, size + new Vector3(2));
+        }
+
+        foreach (MeshRenderer part in built.GetComponentsInChildren<MeshRenderer>(includeInactive: true))
+        {
+            if (part.SharedMaterial != kit.House.Roof)
+                continue;
+            part.Owner.AddComponent<MeshCollider>().Mesh = part.Mesh;
+            part.Owner.AddComponent<NavigationMark>().Area = NoArea;
+        }
+    }
+
+    /// <summary>A gate that shines; the server sends on whoever steps into it.</summary>
+    protected void Portal(float x, float z, float yaw)
+    {
+        House("Portal", Houses.Gate(4.6f), At(x, z), yaw);
+        Reserve(x, z, 6);
+        Lamp(At(x, z, 2.5f), new Color(0.5f, 0.85f, 1));
+    }
+
+    protected void LanternPost(float x, float z, float yaw)
+    {
+        SceneObject post = Houses.LanternPost().Build("Lantern post", Template.Transform, At(x, z), yaw, kit.House);
+        Houses.Lantern().Build("Lantern", post.Transform, new Vector3(0.62f, 2.72f, 0), 0, kit.House);
+        post.SetLayerOfTree(Layers.Find("Default_IgnoreCam"));
+        AddPole(post, 0.15f, 3);
+        Lamp(At(x, z, 2.2f) + Vector3.Transform(Vector3.UnitX, Rotations.FromEuler(0, yaw, 0)), new Color(1, 0.66f, 0.36f));
+    }
+
+    protected void Lamp(Vector3 position, Color color)
+    {
+        var lamp = new SceneObject("Lamp", Lamps.Transform);
+        lamp.Transform.LocalPosition = position;
+        var light = lamp.AddComponent<Light>();
+        (light.Kind, light.Color, light.Range, light.Intensity) = (LightKind.Point, color, 12, 2.4f);
+    }
+
+    /// <summary>A lid over the land on which flyers find their way.</summary>
+    protected void FlightPlane(float height)
+    {
+        SceneObject plane = Add("FlightPlane", "Fly", new Vector3(width / 2f, height, width / 2f));
+        AddBox(plane, new Vector3(0, -0.05f, 0), new Vector3(width - 2, 0.1f, width - 2));
+        plane.AddComponent<NavigationMark>().Area = "Fly";
+    }
+
+    /// <summary>Takes the ground within a box from the navigation mesh, though nothing solid stands there.</summary>
+    protected void Hole(Vector3 middle, Vector3 size)
+    {
+        var mark = Add("Hole", "Default", middle).AddComponent<NavigationMark>();
+        (mark.Area, mark.Size) = (NoArea, size);
+    }
+
+    private static MeshRenderer Show(SceneObject on, Form form)
+    {
+        var renderer = on.AddComponent<MeshRenderer>();
+        (renderer.Mesh, renderer.FarMesh, renderer.FarDistance, renderer.SharedMaterials) = (form.Near, form.Far, form.FarDistance, form.Materials);
+        return renderer;
+    }
+
+    private static void AddBox(SceneObject to, Vector3 middle, Vector3 size)
+    {
+        var box = to.AddComponent<BoxCollider>();
+        (box.Centre, box.Size) = (middle, size);
+    }
+
+    private static void AddPole(SceneObject to, float radius, float height)
+    {
+        var pole = to.AddComponent<CapsuleCollider>();
+        (pole.Centre, pole.Radius, pole.Height) = (new Vector3(0, height / 2 - radius, 0), radius, height);
+    }
+
+    private void ReserveUnder(SceneObject thing, Vector3 size, float ahead = 0)
+    {
+        const float Step = 1.5f;
+        foreach (float z in Lines(-size.Z / 2, size.Z + Step / 2, Step))
+            foreach (float x in Lines(-size.X / 2, size.X + Step / 2, Step))
+                _taken.Add((thing.Transform.TransformPoint(new Vector3(x, 0, z + ahead)).XZ(), Step));
+    }
+}

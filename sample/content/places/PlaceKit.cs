@@ -1,0 +1,115 @@
+using System.Numerics;
+using Engine;
+using Engine.Assets;
+using Engine.Rendering;
+using Sample.World;
+
+namespace Sample.Content.Places;
+
+/// <summary>A form with the coarser one that is drawn from afar.</summary>
+internal sealed record Form(Mesh Near, Mesh? Far, float FarDistance, params Material[] Materials);
+
+/// <summary>The materials and plants that all places share, in one bundle.</summary>
+internal sealed class PlaceKit
+{
+    private const float TreeDetailDistance = 55;
+    private readonly BundleWriter _bundle;
+    private readonly Material _land;
+    private readonly Dictionary<(bool Rock, bool Earth, bool Sand), Material> _lands = [];
+
+    public PlaceKit(BundleWriter bundle)
+    {
+        _bundle = bundle;
+        Texture2D rock = Keep(Textures.Rock(), "rock"), plaster = Keep(Textures.Plaster(), "plaster");
+        _land = new Material("World/Terrain");
+        _land.SetTexture("_GrassTex", Keep(Textures.Grass(), "grass"));
+        _land.SetTexture("_RockTex", rock);
+        _land.SetTexture("_EarthTex", Keep(Textures.Earth(), "earth"));
+        _land.SetTexture("_SandTex", Keep(Textures.Sand(), "sand"));
+
+        Water = Keep(new Material("World/Water"), "water");
+        Stone = Lit("stone", rock, new Color(1.3f, 1.27f, 1.2f));
+        Paving = Lit("paving", Keep(Textures.Flagstones(), "flagstones"), Color.White);
+        Planks = Lit("planks", Keep(Textures.Wood(), "wood"), new Color(1.25f, 1.3f, 1.25f));
+        Ice = Lit("ice", plaster, new Color(0.72f, 0.9f, 1.05f));
+        Ice.SetFloat("_Shine", 0.6f);
+        Material lamp = Lit("lamp", null, Color.White), wall = Lit("wall", plaster, Color.White);
+        lamp.SetColor("_GlowColor", new Color(1, 0.75f, 0.45f, 0.9f));
+        House = new HouseMaterials(Lit("tiles", Keep(Textures.RoofTiles(), "tiles"), Color.White), wall, Lit("lacquer", null, Color.White), Stone, lamp);
+
+        Keep(MeshShapes.Box(Vector3.One), "block");
+        Nothing = Keep(Speck(), "nothing");
+        Material bark = Lit("bark", Keep(Textures.Bark(), "bark"), Color.White);
+        Material green = Leaves("green", new Color(0.14f, 0.27f, 0.13f), new Color(0.44f, 0.59f, 0.27f));
+        Material needles = Leaves("needles", new Color(0.08f, 0.19f, 0.12f), new Color(0.26f, 0.42f, 0.24f), CullMode.Off);
+        Oak = Broad("oak", 1, 10, bark, green);
+        Birch = Broad("birch", 2, 9, bark, Leaves("fresh", new Color(0.24f, 0.35f, 0.13f), new Color(0.6f, 0.67f, 0.31f)));
+        Cherry = Broad("cherry", 3, 7, bark, Leaves("blossom", new Color(0.78f, 0.45f, 0.55f), new Color(1, 0.86f, 0.9f)));
+        Pine = new Form(Keep(Trees.Conifer(1, 13, 11), "pine"), Keep(Trees.Conifer(1, 13, 6), "pine far"), TreeDetailDistance, bark, needles);
+        Bush = new Form(Keep(Trees.Bush(2, 1.9f, 22), "bush"), Nothing, 90, green);
+        Boulder = new Form(Keep(Trees.Boulder(2), "boulder"), null, 0, Lit("boulder", rock, Color.White));
+        Blades = Plant("blades", Textures.Blades(new Color(0.24f, 0.36f, 0.16f), new Color(0.47f, 0.57f, 0.27f), flowers: true), CullMode.Off);
+        Blades.MainTexture!.Wrap = TextureWrap.Clamp;
+    }
+
+    public Material Water { get; }
+    public Material Stone { get; }
+    public Material Paving { get; }
+    public Material Planks { get; }
+    public Material Ice { get; }
+    public Material Blades { get; }
+    public HouseMaterials House { get; }
+    public Form Oak { get; }
+    public Form Birch { get; }
+    public Form Cherry { get; }
+    public Form Pine { get; }
+    public Form Bush { get; }
+    public Form Boulder { get; }
+
+    /// <summary>The far form of what is too small to be seen from afar.</summary>
+    public Mesh Nothing { get; }
+
+    /// <summary>The material for a piece of land, which reads only the pictures that the piece shows.</summary>
+    public Material LandFor(Mesh piece)
+    {
+        Color32[] colors = piece.Colors.ToArray();
+        var cover = (Rock: colors.Any(color => color.R > 4), Earth: colors.Any(color => color.G > 38), Sand: colors.Any(color => color.B > 4));
+        if (_lands.TryGetValue(cover, out Material? known))
+            return known;
+
+        Material own = _land.Copy();
+        own.SetKeyword("ROCK", cover.Rock);
+        own.SetKeyword("EARTH", cover.Earth);
+        own.SetKeyword("SAND", cover.Sand);
+        return _lands[cover] = Keep(own, $"land {_lands.Count}");
+    }
+
+    private static Mesh Speck()
+    {
+        var builder = new MeshBuilder();
+        int corner = builder.Add(default, Vector3.UnitY, default);
+        builder.Triangle(corner, corner, corner);
+        return builder.Build("");
+    }
+
+    private Form Broad(string name, int seed, float height, Material bark, Material leaves)
+        => new(Keep(Trees.Broad(seed, height, 110), name), Keep(Trees.Broad(seed, height, 44, isFar: true), name + " far"), TreeDetailDistance, bark, leaves);
+
+    private Material Lit(string name, Texture2D? picture, Color color) => Keep(new Material("World/Lit") { MainTexture = picture, Color = color }, name);
+
+    private Material Leaves(string name, Color dark, Color light, CullMode cull = CullMode.Back) => Plant(name, Textures.Leaves(dark, light), cull);
+
+    private Material Plant(string name, Texture2D picture, CullMode cull)
+    {
+        var material = new Material("World/Plant") { MainTexture = Keep(picture, name) };
+        material.SetFloat("_Cull", (float)cull);
+        return Keep(material, name);
+    }
+
+    private T Keep<T>(T asset, string name) where T : Asset
+    {
+        asset.Name = name;
+        _bundle.Add(asset);
+        return asset;
+    }
+}

@@ -1,0 +1,22 @@
+using Engine.Assets;
+using Tools.Builder;
+
+namespace Sample.Content.Places;
+
+/// <summary>Makes the land of each place as "prefab/normal/place_NAME", with its lamps beside it.</summary>
+public sealed class PlacesMaker : IContentMaker
+{
+    public IEnumerable<string> Sources => ["../world"];
+
+    public void Make(PackageDraft package)
+    {
+        var kit = new PlaceKit(package.Bundle("prefab/mat/places.bundle"));
+        foreach (Place place in (Place[])[new TrainingGround(kit), new Town(kit), new Field(kit)])
+        {
+            place.Build();
+            BundleWriter bundle = package.Bundle($"prefab/normal/place_{place.Name}.bundle");
+            bundle.Add(place.Template);
+            bundle.Add(place.Lamps);
+        }
+    }
+}

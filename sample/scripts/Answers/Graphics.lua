@@ -1,0 +1,10 @@
+-- Graphics and frame rate.
+local Answers = require "Logic/Answers"
+
+Answers.Always {
+  GetColorGrading = "", GetDefaultBloom = "",
+}
+
+Answers.Ignore {
+  "SilentlyLower", "RecoverSetting",
+}

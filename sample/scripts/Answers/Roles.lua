@@ -1,0 +1,6 @@
+-- Role creation and selection.
+local Answers = require "Logic/Answers"
+
+Answers.Ignore {
+  "OnClickObjectEvent", "InitSelectRole",
+}

@@ -1,0 +1,12 @@
+-- Start, quit and client events.
+local Answers = require "Logic/Answers"
+
+Answers.Always {
+  GetGameModuleOptimize = {false, true, false, 0, 90, true}, GetGameModuleOptimize1 = {false, true, true, true, 20000, true},
+}
+
+Answers.Ignore {
+  "SetServerLimit", "PreLoadCreatePlayerRes", "SystemSettingInitGraphic2", "SystemSettingInitGraphic",
+  "SystemSettingInitBloomLimitByLevel", "SystemSettingInitFixed", "OnMiniClientInit", "OnQuitGame",
+  "PushClientEvent", "ExecuteEvent", "ExecuteClientEvent", "AnimationEventToLua", "UIClientEventTrigger",
+}

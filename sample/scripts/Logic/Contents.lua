@@ -1,0 +1,51 @@
+-- Which scripts the game is made of. One name a line, so that additions never get in each other's way.
+return {
+  -- Files in "Answers"
+  answers = {
+    "Connection",
+    "Cutscenes",
+    "Entities",
+    "Fights",
+    "Graphics",
+    "Hud",
+    "Interface",
+    "Moving",
+    "NamePlates",
+    "Optional",
+    "Pets",
+    "Platform",
+    "Roles",
+    "Scenes",
+    "Start",
+    "Updates",
+  },
+  -- Modules with an "Init", made one in each frame in this order
+  managers = {
+    "Logic/Events",
+    "Logic/Settings",
+    "Logic/Panels",
+  },
+  -- Panels with a script in "UI"
+  panels = {
+    "LoginPanel",
+    "SelectPlayerPanel",
+    "CreatePlayerPanel",
+    "MainInterfacePanel",
+    "BagPanel",
+    "ItemPanel",
+    "ShopPanel",
+    "NoticePanel",
+    "AlbumPanel",
+  },
+  -- Panels that only have to be there; a script of the same name takes their place
+  silent_panels = {
+    "ConnectingPanel",
+    "HeadNamePanel",
+    "HeadPanel",
+    "MainWindowPanel",
+    "MsgCodePanel",
+    "PowerSavingPanel",
+    "ScreenEffectPanel",
+    "ScreenFxPanel",
+  },
+}

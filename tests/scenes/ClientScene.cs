@@ -1,0 +1,107 @@
+using System.Collections;
+using System.Numerics;
+using Client.Core;
+using Client.Resource;
+using Client.Scene;
+using Client.UI;
+using Engine;
+using Engine.UI;
+using Sample.Server;
+using Solen.Common.Resource;
+
+namespace Watched;
+
+/// <summary>A scene that runs the whole client on the sample game, with folders and servers of its own.</summary>
+public abstract partial class ClientScene : WatchedScene
+{
+    private SampleGame _game = null!;
+
+    public override bool NeedsFewPictures => true;
+
+    protected SampleGame Game => _game;
+
+    protected GameServer Server => _game.Server;
+
+    protected Watch Watch { get; private set; } = null!;
+
+    public sealed override void Build()
+    {
+        _game = new SampleGame();
+        BeforeStart();
+        _game.StartClient();
+        FrameLoop.Register(FramePhase.Input, 0, "pace of the scene", LetLoadersCatchUp);
+    }
+
+    public sealed override IEnumerator Play(Watch watch)
+    {
+        Watch = watch;
+        return Steps();
+    }
+
+    public override void TidyUp() => _game?.Dispose();
+
+    // Off screen the game's clock would run away from the threads that read files.
+    private static void LetLoadersCatchUp()
+    {
+        if (IsLoading)
+            Thread.Sleep(2);
+    }
+
+    private static bool IsLoading => LoadingTaskManager.HasInstance && LoadingTaskManager.GetInstance().activeCount > 0;
+
+    /// <summary>Waits until nothing has been loading for some frames: what was asked for, and what that asked for, is there.</summary>
+    protected IEnumerator Settle()
+    {
+        const int QuietFrames = 5;
+        int quiet = 0;
+        yield return Watch.Until(() => (quiet = IsLoading ? 0 : quiet + 1) > QuietFrames, "loading should end");
+    }
+
+    /// <summary>The servers run and the package lies ready; the client has not seen it yet.</summary>
+    protected virtual void BeforeStart() { }
+
+    /// <summary>Begins while the client starts: first wait for <see cref="ReachLogin"/> or a later step.</summary>
+    protected abstract IEnumerator Steps();
+
+    /// <summary>Waits for the login screen, and points the scripts at this scene's server.</summary>
+    protected IEnumerator ReachLogin()
+    {
+        yield return Watch.Require(() => IsThere("LoginPanel/Form") && !UILoadingPanel.s_IsLoading, "the login panel should come");
+        Script($"for _, server in ipairs(require 'Tables/Servers') do if server.port then server.port = {Server.LoginPort} end end");
+    }
+
+    protected static void Script(string text) => AppFacade.Instance.LuaManager!.LoadLuaContent(text, "scene");
+
+    /// <summary>An element by its panel's name and its path in the panel.</summary>
+    protected static SceneObject? Find(string path)
+    {
+        string[] parts = path.Split('/', 2);
+        var panel = PanelCoreManager.GetInstance().GetPanelInfo(parts[0])?.panelObject;
+        return parts.Length == 1 ? panel : panel?.Transform.Find(parts[1])?.Owner;
+    }
+
+    // Closed panels may stay where they are, on a canvas that isn't drawn or beyond the edge.
+    protected static bool IsThere(string path)
+        => ClientStateMgr.GetInstance().cur_stateType != EGameStateType.None
+        && Find(path) is { IsActive: true } shown
+        && PlaceOf(shown) is { X: > 0 and < 5000 }
+        && PanelCoreManager.GetInstance().IsPanelActive(path.Split('/')[0], true);
+
+    /// <summary>The middle of an element, in pixels from the lower left.</summary>
+    protected static Vector2 PlaceOf(SceneObject element)
+    {
+        var rect = (RectTransform)element.Transform;
+        return RectTransform.ToScreenPoint(PanelCoreManager.uiMainCavas!.WorldCamera, rect.TransformPoint(new Vector3(rect.Rect.Center, 0)));
+    }
+
+    protected static string TextOf(string path) => Find(path)!.GetComponent<Label>()!.Text;
+
+    protected IEnumerator WaitFor(string path) => Watch.Require(() => IsThere(path), $"{path} should come");
+
+    /// <summary>Waits for an element and presses it.</summary>
+    protected IEnumerator Press(string path)
+    {
+        yield return WaitFor(path);
+        yield return Watch.Press(PlaceOf(Find(path)!));
+    }
+}
