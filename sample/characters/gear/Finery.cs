@@ -8,7 +8,7 @@ public static class Finery
 {
     private const int Gold = 0xDCAE58, Red = 0xC8403C;
 
-    public static IEnumerable<Creature> Trinkets => [Things.Of("wreath", 0.1f, Wreath), Things.Of("fox_tail", 0.4f, FoxTail), Things.Of("gourd", 0.3f, Gourd), Things.Of("lantern", 0.3f, Lantern)];
+    public static IEnumerable<Creature> Trinkets => [Props.Of("wreath", 0.1f, Wreath), Props.Of("fox_tail", 0.4f, FoxTail), Props.Of("gourd", 0.3f, Gourd), Props.Of("lantern", 0.3f, Lantern)];
 
     public static IEnumerable<Move> WingMoves =>
     [

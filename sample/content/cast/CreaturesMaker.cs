@@ -13,7 +13,7 @@ public sealed class CreaturesMaker : IContentMaker
         var bundles = new CastBundles(package, "creatures");
         foreach (var person in Townsfolk.All)
             ModelComponents.AddGlance(bundles.AddCreature(person));
-        foreach (var thing in Things.All.Concat(Finery.Trinkets))
+        foreach (var thing in Props.All.Concat(Finery.Trinkets))
             bundles.AddCreature(thing);
         bundles.AddClips(ThingMoves.Folder, ThingMoves.Rig, ThingMoves.All);
 
@@ -25,9 +25,9 @@ public sealed class CreaturesMaker : IContentMaker
         AddWithClips(bundles, Carp.Make(), Carp.Moves);
         AddWithClips(bundles, Kart.Make(), Kart.Moves);
         AddWithClips(bundles, Finery.Wings(), Finery.WingMoves);
-        bundles.AddItem("pouch", Things.Pouch);
-        bundles.AddItem("dart", Things.Dart);
-        bundles.AddCreature(Things.Of("dart", 0.2f, Things.Dart));
+        bundles.AddItem("pouch", Props.Pouch);
+        bundles.AddItem("dart", Props.Dart);
+        bundles.AddCreature(Props.Of("dart", 0.2f, Props.Dart));
     }
 
     private static void AddWithClips(CastBundles bundles, Creature creature, IEnumerable<Move> moves)

@@ -4,7 +4,7 @@ using static Sample.Characters.ThingMoves;
 namespace Sample.Characters;
 
 /// <summary>What stands in the world as a creature without being alive, and the small things that lie about or fly.</summary>
-public static class Things
+public static class Props
 {
     private const int Stone = 0x84888C, Wood = 0x7A4E34, Gold = 0xDCAE58, Red = 0xC8403C, Linen = 0xE6DECE, Light = 0x70D8E8;
 
