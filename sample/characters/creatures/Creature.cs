@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Rendering;
 
 namespace Sample.Characters;
@@ -7,7 +8,7 @@ namespace Sample.Characters;
 public sealed record Creature(string Name, Rig Rig, float Height, params Mesh[] Meshes)
 {
     /// <summary>How much larger it is than it was formed.</summary>
-    public float Stature { get; init; } = 1;
+    public Vector3 Stature { get; init; } = Vector3.One;
 
     public static Creature Of(string name, Rig rig, float height, Action<Form> shape)
     {

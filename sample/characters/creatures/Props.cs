@@ -81,7 +81,7 @@ public static class Props
         form.Box(new(0, 0.75f, 0), new(0.88f, 0.03f, 0.44f), 0xA87448);
         form.Box(new(0, 0.56f, 0.445f), new(0.3f, 0.22f, 0.005f), 0x3E62A8);
         foreach (int side in Form.Sides)
-            form.Box(new(0.84f * side, 1.1f, -0.36f), new(0.035f, 1.1f, 0.035f), Wood);
+            form.Box(new(0.84f * side, 1.08f, -0.36f), new(0.035f, 1.08f, 0.035f), Wood);
 
         (float Y, float Z)[] awning = [(2.25f, -0.5f), (2.04f, 0.1f), (1.96f, 0.65f), (1.8f, 0.68f)];
         var cloth = Form.Grid(8, awning.Length, (stripe, i) => new Vector3(stripe * 2 / 7f - 1, awning[i].Y, awning[i].Z));

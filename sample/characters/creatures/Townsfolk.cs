@@ -18,11 +18,11 @@ public static class Townsfolk
         Person("ogre", 1.9f, new()
         {
             IsMan = true, IsKeen = true, Outfit = Outfit.Armour, HairCut = HairCut.Loose, Iris = Iris.Fierce, Complexion = 0xB84840, Hair = 0xC8C4C8, Coat = 0x30283C, Sash = 0x54347C,
-        }, AddHorns),
+        }, AddHorns) with { Stature = new(2.5f, 1.9f, 2.3f) },
     ];
 
     private static Creature Person(string name, float stature, FigureLook look, Action<Form>? more = null)
-        => new(name, HumanRig.Rig, 1.82f * stature, Figure.BodyOf(look, form => more?.Invoke(form.On(HumanRig.Head))), Face.MeshOf(look, "head")) { Stature = stature };
+        => new(name, HumanRig.Rig, 1.82f * stature, Figure.BodyOf(look, form => more?.Invoke(form.On(HumanRig.Head))), Face.MeshOf(look, "head")) { Stature = new(stature) };
 
     private static void AddBeard(Form form)
     {

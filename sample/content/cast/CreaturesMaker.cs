@@ -6,6 +6,8 @@ namespace Sample.Content.Cast;
 /// <summary>Makes the models that are loaded as one piece, with their clips: townspeople, monsters, pets, mounts, finery and things.</summary>
 public sealed class CreaturesMaker : IContentMaker
 {
+    public string OwnFolder => "cast";
+
     public IEnumerable<string> Sources => ["../characters"];
 
     public void Make(PackageDraft package)

@@ -11,6 +11,8 @@ public sealed class PlayersMaker : IContentMaker
 {
     private const float Height = 1.8f;
 
+    public string OwnFolder => "cast";
+
     public IEnumerable<string> Sources => ["../characters/forms", "../characters/moves", "../characters/people", "../characters/gear"];
 
     public void Make(PackageDraft package)
@@ -18,7 +20,7 @@ public sealed class PlayersMaker : IContentMaker
         var bundles = new CastBundles(package, "players");
         bundles.AddClips(HumanMoves.Folder, HumanRig.Rig, HumanMoves.All);
         AddGender(bundles, "female", PlayerLooks.Women, stature: 1);
-        AddGender(bundles, "male", PlayerLooks.Men, stature: 1.05f);
+        AddGender(bundles, "male", PlayerLooks.Men, stature: Figure.MansStature);
         AddPart(bundles, "sword", form => Weapons.InHand(form, Weapons.Sword)).SharedMaterial = bundles.Materials.Weapon;
         bundles.AddItem("fan", Weapons.Fan).SharedMaterial = bundles.Materials.Weapon;
         AddPart(bundles, "mecha_shoulder", Mecha.Shoulders);
@@ -29,7 +31,7 @@ public sealed class PlayersMaker : IContentMaker
     private static void AddGender(CastBundles bundles, string gender, FigureLook[] looks, float stature)
     {
         var skeleton = bundles.Template(ResourceConst.ResourceCharacterBone, gender + "_characterbase");
-        HumanRig.Rig.AddTo(skeleton.Transform, stature);
+        HumanRig.Rig.AddTo(skeleton.Transform, new(stature));
         Figure.AddSwing(skeleton.Transform);
         skeleton.AddComponent<Animator>();
         ModelComponents.AddSlots(skeleton, Height * stature);

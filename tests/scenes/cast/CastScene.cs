@@ -80,8 +80,8 @@ public sealed class CastScene : WatchedScene
 
     private IEnumerator Everybody(Watch watch)
     {
-        ShowRow(y: 0, step: 1.15f, "human/stand", "elder", "tea_seller", "child", "companion", "guard", "bandit");
-        Show(_cast.Pose(_cast.Model("ogre"), "human/fight_stand"), 3.2f, -1.2f, yaw: 25);
+        ShowRow(y: 0, step: 1.05f, "human/stand", "elder", "tea_seller", "child", "companion", "guard", "bandit");
+        Show(_cast.Pose(_cast.Model("ogre"), "human/fight_stand"), 3.4f, -1.2f, yaw: 25);
         string[] beasts = ["boar", "mushroom", "fox", "snow_fox", "carp"];
         for (int i = 0; i < beasts.Length; i++)
             Show(_cast.Pose(_cast.Model(beasts[i]), beasts[i].Replace("snow_", "") + "/stand"), i * 1.25f - 3.4f, -1.7f, yaw: -28);
@@ -143,6 +143,10 @@ public sealed class CastScene : WatchedScene
         model.Transform.EulerAngles = new Vector3(0, yaw, 0);
         foreach (var renderer in model.GetComponentsInChildren<Renderer>())
             renderer.Shadows = ShadowCasting.Off;
+
+        // Hair and sashes settle at the new place when they are switched on.
+        model.SetActive(false);
+        model.SetActive(true);
         _shown.Add(model);
     }
 
