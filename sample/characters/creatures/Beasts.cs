@@ -100,8 +100,7 @@ public static class Beasts
         {
             var coat = ((Paint)0xC88C54).Fading(Cream, 0.9f, 0.68f);
             form.On(Body).Limb(10, [new(0, 1, -0.7f, 0, coat), new(0, 0.99f, -0.62f, 0.19f), new(0, 0.97f, -0.38f, 0.28f), new(0, 0.95f, 0, 0.27f),
-                new(0, 0.96f, 0.38f, 0.29f),
-                new(0, 1, 0.6f, 0.2f), new(0, 1.02f, 0.68f, 0)], Vector3.UnitX * 0.88f);
+                new(0, 0.96f, 0.38f, 0.29f), new(0, 1, 0.6f, 0.2f), new(0, 1.02f, 0.68f, 0)], Vector3.UnitX * 0.88f);
             AddSaddle(form);
             AddDeersHead(form, coat);
             form.On(Tail).Leaf(new(0, 1.08f, -0.62f), new(0, 1.14f, -0.78f), new(0, 1.3f, -0.8f), 0.075f, Vector3.UnitX, Cream, sides: 6);

@@ -20,8 +20,7 @@ public static class Kart
         return Creature.Of("kart", rig, 1.6f, form =>
         {
             form.On(Body).Lathe(12, [new(0.6f, 0, 0, 0x54403C), new(0.72f, 0.42f, 0.74f, 0xDCAE58), new(0.74f, 0.5f, 0.92f),
-                new(0.66f, 0.52f, 0.96f, 0x3E8C9A), new(0.36f, 0.46f, 0.88f),
-                new(0.22f, 0.3f, 0.66f), new(0.22f, 0, 0)]);
+                new(0.66f, 0.52f, 0.96f, 0x3E8C9A), new(0.36f, 0.46f, 0.88f), new(0.22f, 0.3f, 0.66f), new(0.22f, 0, 0)]);
             form.Leaf(new(0, 0.5f, 0.85f), new(0, 0.7f, 1.3f), new(0, 1.1f, 1.02f), 0.08f, Vector3.UnitX, 0xDCAE58, root: 1.2f, steps: 5, sides: 6);
             foreach (var (side, end) in BeastFrame.FourLegs)
                 AddWheel(form.On(AxleOf(end)), side, end);

@@ -17,8 +17,7 @@ public static class Props
     public static void Pouch(Form form)
     {
         form.Lathe(14, [new(0.36f, 0.1f, 0.1f, Red), new(0.28f, 0.05f, 0.05f, Gold), new(0.25f, 0.055f, 0.055f, Red), new(0.18f, 0.15f, 0.14f),
-            new(0.07f, 0.18f, 0.16f),
-            new(0, 0.11f, 0.1f), new(0, 0, 0)], pleats: 0.03f, lining: 0x702428);
+            new(0.07f, 0.18f, 0.16f), new(0, 0.11f, 0.1f), new(0, 0, 0)], pleats: 0.03f, lining: 0x702428);
         form.Ball(new(0, 0.125f, 0.152f), new Vector3(0.05f, 0.05f, 0.014f), Gold);
     }
 

@@ -78,8 +78,7 @@ public static class Finery
     {
         var paper = ((Paint)0xF8B860).Fading(Red, place => Math.Abs(place.Y) * 9);
         form.On(ThingMoves.Spin).Lathe(16, [new(0.15f, 0, 0, Gold), new(0.13f, 0.06f, 0.06f), new(0.105f, 0.06f, 0.06f, paper), new(0.065f, 0.12f, 0.12f),
-            new(0, 0.14f, 0.14f),
-            new(-0.065f, 0.12f, 0.12f), new(-0.105f, 0.06f, 0.06f, Gold), new(-0.13f, 0.06f, 0.06f), new(-0.13f, 0, 0)], pleats: 0.05f);
+            new(0, 0.14f, 0.14f), new(-0.065f, 0.12f, 0.12f), new(-0.105f, 0.06f, 0.06f, Gold), new(-0.13f, 0.06f, 0.06f), new(-0.13f, 0, 0)], pleats: 0.05f);
         form.Leaf(new(0, -0.13f, 0), new(0, -0.24f, 0), new(0.01f, -0.34f, 0), 0.025f, Vector3.UnitX, Red, root: 0.1f);
     }
 }

@@ -29,7 +29,7 @@ public static class Weapons
     public static void Fan(Form form)
     {
         float[] reaches = [0, 0.13f, 0.33f, 0.36f];
-        Paint[] paints = [Wood, ((Paint)0xFFF6EA).Fading(0xF08C9C, place => (place.Length() - 0.08f) * 4).Dyed(1), Gold];
+        Paint[] paints = [Wood, ((Paint)0xF0D8C8).Fading(0xD84868, place => (place.Length() - 0.08f) * 4).Dyed(1), Gold];
         Vector3 At(int row, int rib)
         {
             var (sin, cos) = MathF.SinCos((rib - 6) * 0.17f);

@@ -44,6 +44,8 @@ public static partial class HumanMoves
     {
         // Only the trunk, so that it can lie over any other move.
         yield return Move.Once("hit", 0.4f, (0, new Stance()), (0.25f, new Stance().Lean(-26, 16, 6).Nod(16, -12).Shape("blink", 1)), (1, new Stance()));
+        var struck = Guard().Lean(-24, 16, 6).Nod(14, -6).Arm(Left, 30, 44, 60).Shape("blink", 1).Grounded(ahead: -0.08f);
+        yield return Move.Once("flinch", 0.45f, (0, Guard()), (0.25f, struck), (1, Guard()));
         yield return Move.Loop("stun", 1.6f, t => new Stance().Lean(12 + Wave(t) * 6, 0, Wave(t + 0.25f) * 10)
             .Nod(12 + Wave(t - 0.1f) * 9, 0, Wave(t + 0.15f) * 14)
             .Arms(10, 17, 6).Legs(14, 26, spread: 6, toes: -8).Shape("blink", 0.75f).Grounded());

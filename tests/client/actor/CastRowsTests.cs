@@ -4,6 +4,7 @@ using Engine;
 using Engine.Animation;
 using Engine.Rendering;
 using Sample;
+using Solen.Common.Config;
 using Tools.Builder.Tables;
 
 namespace Tests;

@@ -45,7 +45,6 @@ public sealed class CastScene : WatchedScene
             string gender = i % 2 == 0 ? "female" : "male";
             SceneObject fine = Player(gender, i / 2 + 1), coarse = Player(gender, i / 2 + 1, "_low");
             var (many, few) = (CastModels.TrianglesOf(fine), CastModels.TrianglesOf(coarse));
-            Console.WriteLine($"TRI {many} {few}");
             watch.Check(many < MostTriangles && few < MostCoarseTriangles, $"a dressed figure stays small ({many} and {few} triangles)");
             Show(_cast.Pose(fine, "human/stand"), i * 0.78f - 1.95f, 0, yaw: 20 - i * 8);
             Show(_cast.Pose(coarse, "human/stand"), i * 0.78f - 1.95f, -10, yaw: 150 + i * 12);
