@@ -46,6 +46,5 @@ return {
     "MsgCodePanel",
     "PowerSavingPanel",
     "ScreenEffectPanel",
-    "ScreenFxPanel",
   },
 }
