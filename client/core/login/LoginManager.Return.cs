@@ -108,7 +108,7 @@ public sealed partial class LoginManager
         NetManager.GetInstance().OnReConnect();
         BaseManager.ReConnectAll();
         EntityManager.GetInstance().userEntity?.AIController?.Stop(StoppedByReconnect);
-        Util.Call("CallMethodFromCS.OnTryConnectGameService");
+        CallLuaMethodManager.OnTryConnectGameService();
         NetManager.GetInstance().StopAutoReconnect();
         Util.Call("Game.OnReConnect");
     }
@@ -128,7 +128,7 @@ public sealed partial class LoginManager
     private static HashSet<int> AskForSocketErrors()
     {
         HashSet<int> errors = [];
-        foreach (object? item in Util.Invoke<object[]>("CallMethodFromCS.GetAutoConnectSocketErrors") ?? [])
+        foreach (object? item in CallLuaMethodManager.GetAutoConnectSocketErrors() ?? [])
             if (int.TryParse(Convert.ToString(item, CultureInfo.InvariantCulture), out int error) && error != 0)
                 errors.Add(error);
         return errors;

@@ -67,6 +67,7 @@ public static class ManagerOrder
         GameSceneManager.GetInstance,
         PreloadResManager.GetInstance,
         SwitchLineManager.GetInstance,
+        ActorManager.GetInstance,
         EntityManager.GetInstance,
         ClientEntityManager.GetInstance,
         SkillMgr.GetInstance,

@@ -22,7 +22,7 @@ public sealed partial class AttachedFxManager : Singleton<AttachedFxManager>
     public int AddFxByConfEffect4Actor(ConfEffect? confEffect, ActorInstance? actor, Quaternion rotation, EFxType fxType = EFxType.EFx_Static,
         float delay = 0, int layer = AnyLayer, int campId = 0, float effect_scale = 1, bool isHit = false, int srcEntityId = 0)
     {
-        if (confEffect == null || actor == null || actor.m_IsFake || TakeEffect((EEffectType)confEffect.fx_type) is not { } effect)
+        if (confEffect == null || actor == null || actor.isFake || TakeEffect((EEffectType)confEffect.fx_type) is not { } effect)
             return 0;
 
         int runtimeID = NewSerialID();

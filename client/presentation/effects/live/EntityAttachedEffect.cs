@@ -83,7 +83,7 @@ public sealed class EntityAttachedEffect : ActiveEffectBase
             return;
         if (_stickMode is EAttachMode_Follow or EAttachMode_Follow1)
             ClientCommon.Attach(actor, fx.rootTrans, EAttachMode_Follow, _stickBone, _offset, m_IsLocalOffset, m_LocalScale);
-        if (m_ConfEffect is { look_at_skill_position: true } && Character(actor.m_EntityID)?.m_SkillModule is { } skills)
+        if (m_ConfEffect is { look_at_skill_position: true } && Character(actor.entityID)?.m_SkillModule is { } skills)
             fx.LookAtTarget(skills.m_SkillTargetPosition);
     }
 
