@@ -9,6 +9,8 @@ namespace Sample.Content.Effects;
 // What marks a place. Areas are made for the size 1, and their records size them.
 public sealed partial class GameEffectsMaker
 {
+    private const string ClipShader = "zk/Effect/RadiusClip";
+
     private static readonly Color s_danger = new(1, 0.22f, 0.14f);
     private static readonly Vector3 s_aboveGround = new(0, 0.05f, 0);
 
@@ -18,7 +20,7 @@ public sealed partial class GameEffectsMaker
         rims.m_OutRadiusTrans = fx.Form(_ground, fx.Paint("outer", _rim, s_danger, BlendMode.Alpha), s_aboveGround).Transform;
         rims.m_InRadiusTrans = fx.Form(_ground, fx.Paint("inner", _rim, s_danger, BlendMode.Alpha), s_aboveGround).Transform;
 
-        var fill = fx.Form(_ground, fx.Paint("fill", _disc, s_danger, shader: "zk/Effect/RadiusClip"), s_aboveGround).Owner;
+        var fill = fx.Form(_ground, fx.Paint("fill", _disc, s_danger, shader: ClipShader), s_aboveGround).Owner;
         fill.Transform.LocalScale = new Vector3(0.01f);
         fill.AddComponent<FxDynamicRadiusClip>();
         fx.Root.AddComponent<FxDynamicGlide>().m_GlideAnimationList = [FxDraft.Tween(fill, TweenKind.Scale, Vector3.One, fx.Setting.duration)];

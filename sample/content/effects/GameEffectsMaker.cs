@@ -25,6 +25,10 @@ public sealed partial class GameEffectsMaker : IContentMaker
 
     public void Make(PackageDraft package)
     {
+        // The authored shaders are not known to makers. The material keeps only the name of this one.
+        if (Shader.Find(ClipShader) == null)
+            Shader.Add(File.ReadAllText(Path.Combine(package.ContentFolder, "shader", "effect_clip.shader")));
+
         var shared = package.Bundle("prefab/fx/common/game.bundle");
         foreach (var asset in (Asset[])[_glow, _star, _disc, _rim, _lane, _fade, _ground, _pillar])
             shared.Add(asset);
@@ -127,7 +131,7 @@ public sealed partial class GameEffectsMaker : IContentMaker
     private static ParticleSettings Once(int count, float seconds, float size, Color color) => new()
     {
         Loops = false, Duration = seconds, Rate = 0, Burst = count, Lifetime = seconds, Speed = 0, Size = size,
-        Shape = ParticleShape.Point, ColorA = color, ColorB = color, ColorsOverLife = s_fadesOut,
+        Shape = ParticleShape.Sphere, ShapeSize = new(0.01f), ColorA = color, ColorB = color, ColorsOverLife = s_fadesOut,
     };
 
     private static ParticleSettings Rising(float rate, float radius, float size, Color color) => new()

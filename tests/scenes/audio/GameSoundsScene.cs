@@ -24,8 +24,6 @@ public sealed class GameSoundsScene : ClientScene
         yield return ReachLogin();
         if (!Watch.InWindow)
             AudioOutput.FollowFrames(Keep);
-        foreach (var source in SceneObject.FindComponents<AudioSource>())
-            source.Mute = source.GetComponent<SoundPlayer>() == null;
         Sounds.StopSceneMusic();
         Sounds.musicVolume = 1;
         yield return LoadTones();

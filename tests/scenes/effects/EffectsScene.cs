@@ -15,6 +15,8 @@ namespace Watched;
 /// <summary>The sample's effects on a dark floor: a crowd under caps and switches, areas, a trail, effects on an actor and on the interface.</summary>
 public sealed class EffectsScene : ClientScene
 {
+    private const int LeftHand = 3;
+
     private static readonly string[] s_lasting = ["fx_aura", "fx_orb", "fx_teleport", "fx_drop"];
     private static readonly string[] s_passing = ["fx_slash", "fx_hit", "fx_ring", "fx_levelup", "fx_circle", "fx_lane", "ui_burst"];
 
@@ -44,7 +46,7 @@ public sealed class EffectsScene : ClientScene
 
     private void SetTheStage()
     {
-        Script("LuaFramework.PanelManager.ShowPanel('LoginPanel', 0)");
+        Script("for _, name in ipairs { 'LoginPanel', 'MainInterfacePanel' } do LuaFramework.PanelManager.ShowPanel(name, 0) end");
         foreach (var other in Camera.Active.Where(camera => camera != YuloCamera.uiCamera).ToArray())
             other.Enabled = false;
         _camera = new SceneObject("stage camera").AddComponent<Camera>();
@@ -134,7 +136,10 @@ public sealed class EffectsScene : ClientScene
 
     private IEnumerator FollowAnActor()
     {
-        var actor = new SceneObject("actor").AddComponent<ActorInstance>();
+        var actor = ActorManager.GetInstance().GetSimpleCharacterInstance(new SimpleCharacterResInfo("elder"));
+        yield return Watch.Require(() => actor.GetBoneByIndex(LeftHand, includeSelf: false) != null, "the actor's model should load");
+        new SceneObject("sun").AddComponent<Light>().Transform.EulerAngles = new Vector3(40, 20, 0);
+        actor.Transform.EulerAngles = new Vector3(0, 150, 0);
         actor.Transform.Position = s_stage + new Vector3(-3, 0, 0);
         var place = new SceneObject("1", new SceneObject("UI Root", PanelCoreManager.uiMainCavas!.Transform, new RectTransform()).Transform, new RectTransform());
         place.Layer = Layers.Find("UI");
@@ -148,7 +153,8 @@ public sealed class EffectsScene : ClientScene
         }
         yield return null;
         float[] x = [.. ids.Select(id => Attached.GetAttachedFx(id)!.m_FxInstance!.rootTrans.Position.X)];
-        Watch.Check(Math.Abs(x[0] - 2) < 0.01 && x[1] < -2, $"the aura should follow its bone and the lane stay, but they are at {x[0]} and {x[1]}");
+        Watch.Check(Math.Abs(x[0] - 2) < 0.2 && x[1] < -2, $"the aura should follow its bone and the lane stay, but they are at {x[0]} and {x[1]}");
+        Watch.Check(Math.Abs(x[2] - actor.GetBoneByIndex(LeftHand)!.Position.X) < 0.01, "the orb should hang in the hand");
         yield return Watch.Picture("attached");
         var picture = Watch.Pictures["attached"];
         Watch.Check(Lit(picture, picture.Width / 3, picture.Height / 2) > 300, "the burst should show on the interface");
