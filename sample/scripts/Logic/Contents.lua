@@ -46,5 +46,7 @@ return {
     "MsgCodePanel",
     "PowerSavingPanel",
     "ScreenEffectPanel",
+    "WaitChangeScenePanel",
+    "ScreenFxPanel",
   },
 }
