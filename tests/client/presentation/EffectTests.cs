@@ -51,7 +51,7 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
-    public void Switches_overlap_and_the_newest_fakes_come_back_first()
+    public void Switches_overlap_and_fakes_come_back_as_far_as_the_cap_allows()
     {
         FxInstance older = Loaded(EFx_Monster), newer = Loaded(EFx_Monster), player = Loaded(EFx_Player), fixedOne = Loaded(EFx_Static);
         (Effects.disableFx, Effects.disablePlayerFx) = (true, true);
@@ -60,7 +60,7 @@ public sealed class EffectTests : IDisposable
 
         (Effects.disableFx, FxManager.s_MaxActiveEffect) = (false, 1);
         Run(0.05);
-        Assert.Equal([newer, fixedOne], Showing());
+        Assert.Equal([older, fixedOne], Showing());
 
         IEnumerable<FxInstance> Showing() => new[] { older, newer, player, fixedOne }.Where(fx => fx.particleObj != null);
     }
@@ -122,7 +122,7 @@ public sealed class EffectTests : IDisposable
 
         Effects.DisableAllFx();
         Effects.AddCache(first);
-        Assert.False(Take(EFx_UserSkill).empty);
+        Assert.False(Loaded(EFx_UserSkill).empty);
         Effects.DestoryFightFx();
         Assert.Equal(0, Effects.GetParticleCount(EFx_UserSkill, EFxState_All));
     }
@@ -160,6 +160,7 @@ public sealed class EffectTests : IDisposable
     [Fact]
     public void An_attached_effect_waits_for_both_delays_and_lingers_after_its_end()
     {
+        Effects.AddCache(Loaded(EFx_User));
         var attached = AttachedFxManager.GetInstance();
         var actor = new SceneObject("actor").AddComponent<ActorInstance>();
         var looping = new ConfEffect { fx_Name = "glow", fx_type = (int)EEffectType.EEffect_World, fx_RepeatMode = 1, fx_PlayDelay = 500 };

@@ -4,6 +4,7 @@ using Client.Core;
 using Client.Presentation;
 using Engine;
 using Engine.Audio;
+using Solen.Common.ClientEvent;
 using Solen.Common.Config;
 using static Client.Presentation.ESoundType;
 
@@ -33,6 +34,8 @@ public sealed class GameSoundsScene : ClientScene
         yield return PauseAndGoOn();
         yield return Interrupt();
         yield return LimitSkills();
+        yield return LoseAPlayer();
+        yield return QueueOnTheScreen();
         yield return UseTheMixer();
         yield return PlayTheSamplesOwn();
     }
@@ -127,6 +130,31 @@ public sealed class GameSoundsScene : ClientScene
         long again = Skill(1);
         Watch.Check(again != SoundManager.NoSound, "then the skill should be heard again");
         Sounds.StopSound(again);
+    }
+
+    private IEnumerator LoseAPlayer()
+    {
+        long next = SoundManager.NoSound;
+        long id = Sounds.PlaySound(Tone(Low, ESound_Normal), playSoundEnd: () => next = Sounds.PlaySound(Tone(High, ESound_UI)));
+        Sounds.GetAudioSource(id)!.Owner.DestroyNow();
+        yield return Watch.Seconds(0.2);
+        Hear(High, Full, "a sound that is destroyed with its model still tells its end, which starts the next");
+        Sounds.StopSound(next);
+    }
+
+    private IEnumerator QueueOnTheScreen()
+    {
+        const int Wind = 4032;
+        static bool IsWindy() => SceneObject.FindComponents<SoundPlayer>().Exists(player => player.audioConfID == Wind);
+
+        foreach (string effect in (string[])["ui_burst", $"ui_burst:{Wind}"])
+            ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_ScreenUIEffect, true, 0, effect, true, false, 120.0, 40);
+        var shown = SceneObject.FindComponents<UIScreenFxInfo>();
+        Watch.Check(shown is [{ trans.LocalPosition: { X: 120, Y: 40 } }] && !IsWindy(), "one screen effect should show at its offset and the other wait");
+
+        Script("LuaFramework.PanelManager.ShowPanel('ScreenFxPanel', 0)");
+        yield return Watch.Frames(3);
+        Watch.Check(!shown[0].Owner.ActiveSelf && !IsWindy(), "closing the panel should end the first and not start the second");
     }
 
     private IEnumerator UseTheMixer()

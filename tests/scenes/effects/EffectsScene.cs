@@ -46,7 +46,7 @@ public sealed class EffectsScene : ClientScene
 
     private void SetTheStage()
     {
-        Script("for _, name in ipairs { 'LoginPanel', 'MainInterfacePanel' } do LuaFramework.PanelManager.ShowPanel(name, 0) end");
+        Script("LuaFramework.PanelManager.ShowPanel('LoginPanel', 0)");
         foreach (var other in Camera.Active.Where(camera => camera != YuloCamera.uiCamera).ToArray())
             other.Enabled = false;
         _camera = new SceneObject("stage camera").AddComponent<Camera>();
@@ -136,7 +136,7 @@ public sealed class EffectsScene : ClientScene
 
     private IEnumerator FollowAnActor()
     {
-        var actor = ActorManager.GetInstance().GetSimpleCharacterInstance(new SimpleCharacterResInfo("elder"));
+        var actor = ActorManager.GetInstance().GetSimpleCharacterInstance(new SimpleCharacterResInfo("elder", "human", "controller1"));
         yield return Watch.Require(() => actor.GetBoneByIndex(LeftHand, includeSelf: false) != null, "the actor's model should load");
         new SceneObject("sun").AddComponent<Light>().Transform.EulerAngles = new Vector3(40, 20, 0);
         actor.Transform.EulerAngles = new Vector3(0, 150, 0);
