@@ -39,7 +39,7 @@ public sealed class EffectTests : IDisposable
     public void Caps_make_fakes_of_the_capped_kinds_and_refuse_skills()
     {
         (FxManager.s_MaxActiveEffect, FxManager.s_MaxSkillEffect) = (2, 1);
-        var skill = Take(EFx_EnemyPlayerPetSkill);
+        var skill = Loaded(EFx_EnemyPlayerPetSkill);
         EFxType[] kinds = [EFx_Player, EFx_Monster, EFx_PlayerMount, EFx_User];
         Assert.Equal([false, true, false, false], kinds.Select(kind => Take(kind).useFake));
         Assert.Null(Effects.GetFxInstance("glow", EFx_FriendPlayerSkill));
