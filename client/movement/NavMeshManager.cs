@@ -6,5 +6,7 @@ namespace Client.Movement;
 [Pending("movement")]
 public sealed partial class NavMeshManager : Singleton<NavMeshManager>
 {
+    public void DelDynamicBlock(CharacterEntity entity) { }
+
     public bool IsBlock(Vector3 pos, int areaMask) => false;
 }

@@ -17,7 +17,7 @@ public sealed partial class AttachedFxManager
         bool isHit = false, EFxType fxType = EFx_Count, int campId = 0, int srcEntityId = 0, int layer = AnyLayer)
     {
         var entities = EntityManager.GetInstance();
-        if (entities.GetEntity(entityID) is not { entityDisplay.m_ActorInstance: { } actor } entity)
+        if (entities.GetEntity(entityID) is not { entityDisplay.ActorInstance: { } actor } entity)
             return null;
         if (fxType == EFx_Count)
             fxType = entities.GetFxTypeByEntity(entity, isSkill, isHit, srcEntityId);
@@ -36,14 +36,14 @@ public sealed partial class AttachedFxManager
         if (confEffect == null || entities.GetEntity(entityID) is not { entityDisplay: { } display } entity)
             return 0;
         var fxType = isUI ? EFx_UI : entities.GetFxTypeByEntity(entity, isSkill, isHit: false, srcEntityId: 0);
-        var actor = confEffect.stick_mount ? (entity as CharacterEntity)?.m_MountModule?.m_MountInstance : display.m_ActorInstance;
-        return AddFxByConfEffect4Actor(confEffect, actor, entity.rotation, fxType, delay, LayerOf(display.m_ActorInstance), campId);
+        var actor = confEffect.stick_mount ? (entity as CharacterEntity)?.m_MountModule?.m_MountInstance : display.ActorInstance;
+        return AddFxByConfEffect4Actor(confEffect, actor, entity.rotation, fxType, delay, LayerOf(display.ActorInstance), campId);
     }
 
     /// <summary>Plays a set on the local player at a size of the caller's choice.</summary>
     public List<int>? UserAttachScaleFx(int animationID, float scale)
     {
-        if (EntityManager.GetInstance().userEntity?.entityDisplay?.m_ActorInstance is not { } actor)
+        if (EntityManager.GetInstance().userEntity?.entityDisplay?.ActorInstance is not { } actor)
             return null;
         return AddFxByAnimFxConf4Actor(Row<ConfAnimationFxSet>(animationID), actor, RotationOf(actor), EFx_User, layer: LayerOf(actor), effect_scale: scale);
     }

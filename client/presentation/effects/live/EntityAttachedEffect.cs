@@ -73,7 +73,7 @@ public sealed class EntityAttachedEffect : ActiveEffectBase
         var mode = turnsWithBone || _stickMode is EAttachMode_Follow1 or EAttachMode_UnFollow ? EAttachMode_Follow : _stickMode;
         ClientCommon.Attach(actor, fx.rootTrans, mode, _stickBone, _offset, m_IsLocalOffset, turnsWithBone, _rotOffset, m_IsLocalRotOffset, m_LocalScale);
 
-        if (isHit && Character(srcEntityId)?.entityDisplay?.m_ActorInstance?.trans.OrNull() is { } source)
+        if (isHit && Character(srcEntityId)?.entityDisplay?.ActorInstance?.trans.OrNull() is { } source)
             fx.rootTrans.Rotation = source.Rotation;
     }
 
