@@ -116,7 +116,7 @@ public sealed class ActorHome : IDisposable
 
     private sealed class Managers : Component
     {
-        protected internal override void OnUpdate()
+        protected override void OnUpdate()
         {
             ComponentPoolManager.GetInstance().DoUpdate(Time.Delta);
             ActorAssembleManager.GetInstance().DoUpdate(Time.Delta);
