@@ -47,9 +47,9 @@ public sealed class ActorAssemblyTests : IDisposable
     [Fact]
     public void WhatWasAskedBeforeTheModelExistedIsDoneToIt()
     {
+        var pouch = Built(Actors.GetItemInstance("pouch"));
         var view = Actors.GetCharacterInstance(Look());
         var lamp = new SceneObject("lamp").Transform;
-        var pouch = Actors.GetItemInstance("pouch");
         view.SetLogicScale(2);
         view.PlayAnimation("c1");
         view.QueueAnimation("c2");
@@ -60,7 +60,6 @@ public sealed class ActorAssemblyTests : IDisposable
         view.PlayAlphaEffect(0.5f);
         Assert.False(view.AttachObjcetByBoneName(lamp, "hand", isFollow: true, Vector3.UnitY, immediately: false, local_offset: true));
         Assert.False(lamp.Owner.IsActive);
-        Built(pouch);
         Built(view);
         Frames.RunSeconds(0.3);
 
