@@ -3,6 +3,7 @@ using Client.Actor;
 using Client.Core;
 using Client.Resource;
 using Engine;
+using Engine.Assets;
 using Engine.Device;
 using Sample;
 using Watched;
@@ -22,6 +23,7 @@ public sealed class ActorsBenchmark : IBenchmark
         SampleContent.Prepare();
         PackageFiles.Forget();
         LayerNames.Define();
+        ContentClasses.Add(typeof(BoneInfo).Assembly);
         bool isReady = false;
         ResourceProcessor.GetInstance().InitResources(() => isReady = true);
         LongestFrameUntil(() => isReady);
@@ -29,6 +31,8 @@ public sealed class ActorsBenchmark : IBenchmark
         figures.Add("the first character, longest frame", Gather(1), "ms");
         figures.Add("30 characters appear, longest frame", Gather(30), "ms", "< 40");
         Gather(69);
+        if (!_views.TrueForAll(view => view.IsAnimationPlaying("run") && view.GetHeadSkinMeshRender()?.RootBone != null))
+            throw new InvalidOperationException("The sample's players don't run");
         figures.Add("100 characters under clip control", Figures.Milliseconds(RunFrame), "ms/frame", "< 3");
         figures.Add("allocated by them", Figures.BytesAllocated(RunFrame), "bytes", "0");
 
@@ -37,6 +41,9 @@ public sealed class ActorsBenchmark : IBenchmark
         {
             _views[0].ChangeElementRes(EActorElementType.EActorElement_Hair, SampleLooks.Hair(0, ++style % 3 + 1));
             ActorAssembleManager.GetInstance().DoUpdate(ActorAssembleManager.s_check_assemble_interval);
+            _views[0].animator!.Evaluate();
+            if (!_views[0].IsLoadActorResComplete())
+                throw new InvalidOperationException("The part wasn't changed");
         }), "ms", "< 2");
         _views.ForEach(ActorManager.GetInstance().RemoveActorInstance);
         FrameLoop.Reset();

@@ -127,7 +127,8 @@ public sealed class ActorAssemblyTests : IDisposable
         Frames.RunSeconds(1.2);
         Assert.Equal((first, model, body), (second, second.actorObj, Part(second, "body")));
         var cloth = body.Material!;
-        Assert.Equal(("coat", 0f, 0f, Color.Grey), (cloth.Name, cloth.GetFloat("_DYE_GRAY_VLUE1"), cloth.GetFloat("_DissolveThreshold"), cloth.GetColor("_AddColor")));
+        Assert.Equal(("coat", 0f, 0f, Color.Grey),
+            (cloth.Name, cloth.GetFloat("_DYE_GRAY_VLUE1"), cloth.GetFloat("_DissolveThreshold"), cloth.GetColor("_AddColor")));
         Assert.Equal((Vector3.One, Vector3.One, 1f), (second.GetBoneByName("hand").LocalScale, second.GetBoneByName("Bip001 Head").LocalScale, Shown(second)));
     }
 

@@ -32,7 +32,12 @@ public sealed class FaceTests : IDisposable
         var expression = new CfgExpression
         {
             bleed_time = fadeTime,
-            blender = { new() { blender_index = 0, blender_value = 80 }, new() { blender_index = 1, blender_value = 50, mouth = true }, new() { blender_index = 9 } },
+            blender =
+            {
+                new() { blender_index = 0, blender_value = 80 },
+                new() { blender_index = 1, blender_value = 50, mouth = true },
+                new() { blender_index = 9, blender_value = 10 },
+            },
         };
         face.SetBlender(expression, ignoreMouth: true, time: 1.5f);
         for (int frame = 0; frame <= Math.Round(seconds / 0.05); frame++)

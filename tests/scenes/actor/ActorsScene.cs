@@ -44,9 +44,9 @@ public sealed class ActorsScene : ClientScene
             camera.Enabled = false;
         foreach (var root in SceneWorld.Roots.Where(root => !root.Owner.SurvivesSceneChange).ToArray())
             root.Owner.SetActive(false);
-        _camera = Studio.Make(new Vector3(0, 4.6f, 10.5f), new Vector3(0, 0.7f, -1.2f));
+        _camera = Studio.Make(new Vector3(0, 4.6f, 9.2f), new Vector3(0, 0.6f, -1.4f));
         RendererData.Install([new RendererData { Features = [new OutlineFeature()] }]);
-        (QualitySettings.Level, ActorAssemble.s_CloseCastShadows) = (0, false);
+        (QualitySettings.Level, ActorAssemble.s_CloseCastShadows) = (1, false);
     }
 
     private IEnumerator Built() => Watch.Require(() => _views.TrueForAll(view => view.IsLoadActorResComplete()), "all models should be built");
@@ -107,11 +107,21 @@ public sealed class ActorsScene : ClientScene
         Star.SetRotation(Quaternion.Identity);
         Star.PlayAnimation("stand", crossFadeTime: 100);
         var player = new SceneObject("player").Transform;
-        player.Position = Star.trans.Position + new Vector3(0.9f, 0, 1.6f);
+        player.Position = Star.trans.Position + new Vector3(1.2f, 0, 2.4f);
         (ActorLookAtUser.s_TargetTrans, ActorLookAtUser.s_TargetPosY) = (player, 1.9f);
         Aim(player.Position.WithY(1.9f), Star.trans.Position.WithY(1.35f));
+        Star.SetLookAtTarget(player);
+
+        var townsman = Actors.GetSimpleCharacterInstance(new SimpleCharacterResInfo("elder", "human") { actorAnimationList = ["stand"] });
+        townsman.MoveTo(Star.trans.Position + new Vector3(-0.5f, 0, 0.5f));
+        _views.Add(townsman);
+        yield return Built();
         yield return Watch.Seconds(0.8);
-        Watch.Check(Star.actorLookAtTargets is { Enabled: true }, "standing, she may look at the player");
+        foreach (var view in (CharacterInstance[])[Star, townsman])
+        {
+            float yaw = Angles.Delta(HeadYaw(_views[0]), HeadYaw(view));
+            Watch.Check(yaw > 15, $"the head of {view.actorObj!.Name} turns to the player, not by {yaw} degrees");
+        }
 
         var head = Star.GetHeadSkinMeshRender()!;
         var voice = player.Owner.AddComponent<AudioSource>();
@@ -133,6 +143,8 @@ public sealed class ActorsScene : ClientScene
         Watch.Check(SceneObject.FindComponents<BoneInfo>(includeInactive: true).Count == 0, "no template and no parked part is left");
         Watch.Check(SceneObject.FindComponents<ActorInstance>(includeInactive: true).Count == 0, "no pooled view is left");
     }
+
+    private static float HeadYaw(CharacterInstance view) => view.GetBoneByName("Bip001 Head").EulerAngles.Y;
 
     private void Aim(Vector3 from, Vector3 at)
     {
