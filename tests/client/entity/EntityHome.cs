@@ -44,7 +44,7 @@ public sealed class EntityHome : IDisposable
         _tables = new TableHome(rows, ("client_setting", Settings));
         _scripts = new ScriptHome();
         _scripts.Manager.LoadLuaContent(Scripts, "entities");
-        LayerNames.Install();
+        LayerNames.Define();
         EntityPoolManager.s_UsePool = true;
         new SceneObject("Entities").AddComponent<Driver>();
         var record = Record(UserID, EEntityType.User);
@@ -133,6 +133,6 @@ public sealed class EntityHome : IDisposable
 
     private sealed class Driver : Component
     {
-        protected internal override void OnUpdate() => Entities.UpdateAllEntities((float)Time.Now, Time.Delta);
+        protected override void OnUpdate() => Entities.UpdateAllEntities((float)Time.Now, Time.Delta);
     }
 }
