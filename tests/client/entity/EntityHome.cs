@@ -23,17 +23,15 @@ public sealed class EntityHome : IDisposable
         """;
 
     private const string Scripts = """
-        heard = {}
-        Game = {OnChangeScene = function() end}
-        CallMethodFromCS = setmetatable({
-          Heard = function(name) local calls = table.concat(heard[name] or {}, " "); heard[name] = nil; return calls end,
-        }, {__index = function(_, name) return function(...)
-          local values = {...}
-          for i = 1, #values do values[i] = tostring(values[i]):gsub("U?LL$", "") end
-          heard[name] = heard[name] or {}
-          table.insert(heard[name], table.concat(values, ","))
-          return name == "GetEntityMaxHp" and 100 or 0
-        end end})
+        local heard = {}
+        CallMethodFromCS = {
+          Heard = function(name) return table.concat(heard[name], " ") end,
+          GetEntityMaxHp = function() return 100 end,
+        }
+        for _, name in ipairs {"UpdateEntityState", "SetEntityCurHp", "CloseToUser", "AwayFromUser"} do
+          heard[name] = {}
+          CallMethodFromCS[name] = function(id, value) table.insert(heard[name], id .. "," .. tostring(value):match "%d+") end
+        end
         """;
 
     private readonly TableHome _tables;
@@ -58,7 +56,7 @@ public sealed class EntityHome : IDisposable
     public static PBEntityData Record(int id, EEntityType kind, Vector3 place = default)
         => new() { entity_id = id, entity_type = (uint)kind, pos = new PBPosition { x = place.X, y = place.Y, z = place.Z } };
 
-    /// <summary>The arguments of the calls of one script function since the last look.</summary>
+    /// <summary>The arguments of the calls of one script function so far.</summary>
     public static string Heard(string function) => Util.Invoke<string, string>("CallMethodFromCS.Heard", function) ?? "";
 
     public static Puppet Add(int id, EEntityType kind, Vector3 place = default, Action<PBEntityData>? change = null)
