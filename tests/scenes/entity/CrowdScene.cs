@@ -32,12 +32,6 @@ public sealed class CrowdScene : ClientScene
 
     private static EntityManager Entities => EntityManager.GetInstance();
 
-    private static UserEntity User => Entities.userEntity!;
-
-    private Player Me => Server.World.Players[0];
-
-    protected override void BeforeStart() => Server.Switches.KeepsScenesEmpty = true;
-
     protected override IEnumerator Steps()
     {
         yield return EnterWorld(Training);
@@ -157,7 +151,7 @@ public sealed class CrowdScene : ClientScene
         var town = Server.World.FindScene(Town)!;
         WorldEntity[] residents = [Server.World.Spawn(town, 1001, new Vector3(48, Floor, 58)), Server.World.SpawnBot(town, "Townsman", new Vector3(52, Floor, 58))];
         Server.World.SwitchScene(Me, Town, new Vector3(50, Floor, 54));
-        yield return Watch.Require(() => GameSceneManager.GetInstance() is { scene_id: Town, isLoadingState: false } && !UILoadingPanel.s_IsLoading, "the town should load");
+        yield return StandIn(Town);
         yield return Dress();
         yield return Watch.Seconds(1.5);
 
