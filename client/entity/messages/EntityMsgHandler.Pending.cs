@@ -5,8 +5,7 @@ namespace Client.Entity;
 // The reports, and the notifies about moves and properties.
 public sealed partial class EntityMsgHandler
 {
-    [Pending("entity")]
-    public static void SendSceneEnterReadyRequest() { }
+    public static void SendSceneEnterReadyRequest() => SendToServer((int)SCENE_MOD_MSGID.MSGID_SCENE_ENTER_READY_REQUEST, new PBMsgSceneEnterReadyRequest());
 
     [Pending("entity")]
     public static void SendSceneTeleportLastPositionReport(int sceneID, int lineID, PBPosition pos, float angle) { }
