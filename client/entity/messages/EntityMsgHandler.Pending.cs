@@ -5,7 +5,8 @@ namespace Client.Entity;
 // The reports, and the notifies about moves and properties.
 public sealed partial class EntityMsgHandler
 {
-    public static void SendSceneEnterReadyRequest() => SendToServer((int)SCENE_MOD_MSGID.MSGID_SCENE_ENTER_READY_REQUEST, new PBMsgSceneEnterReadyRequest());
+    public static void SendSceneEnterReadyRequest() => SendToServer((int)SCENE_MOD_MSGID.MSGID_SCENE_ENTER_READY_REQUEST,
+        new PBMsgSceneEnterReadyRequest { vision_num_limit = SettingMgr.GetInstance().limit_player, msg_num_limit = SettingMgr.GetInstance().limit_msg });
 
     [Pending("entity")]
     public static void SendSceneTeleportLastPositionReport(int sceneID, int lineID, PBPosition pos, float angle) { }

@@ -38,6 +38,7 @@ public sealed class CrowdScene : ClientScene
         EntityVisibilityManager.OnChangeSceneInit();
         Entities.maxPlayerEntityCount = Budget;
         yield return Gather();
+        yield return HearNonsense();
         yield return ComeAndGo();
         yield return DieAndRevive();
         yield return RideElevator();
@@ -54,11 +55,11 @@ public sealed class CrowdScene : ClientScene
         const float South = 1.5f * MathF.PI;
         var (world, scene) = (Server.World, Me.Scene!);
         for (int i = 0; i < 80; i++)
-            _near.Add(world.Spawn(scene, s_creatures[i % s_creatures.Length], new Vector3(50 - 2 - i % 8 * 1.6f, Floor + 1, 24 + i / 8 * 1.8f), data => data.angle = South));
+            _near.Add(world.Spawn(scene, s_creatures[i % 7], new Vector3(48 - i % 8 * 1.6f, Floor + 1, 21 + i / 8 * 1.8f), data => data.angle = South));
         for (int i = 0; i < 40; i++)
             _far.Add(world.Spawn(scene, s_creatures[i % 4], new Vector3(47 + i % 20 * 0.3f, Floor, 68.5f + i / 20), data => data.angle = South));
         for (int i = 0; i < 80; i++)
-            _bots.Add(world.SpawnBot(scene, $"Guest{i}", new Vector3(52 + i % 8 * 1.6f, Floor, 24 + i / 8 * 1.8f), data => data.angle = South));
+            _bots.Add(world.SpawnBot(scene, $"Guest{i}", new Vector3(52 + i % 8 * 1.6f, Floor, 21 + i / 8 * 1.8f), data => data.angle = South));
 
         yield return Watch.Require(() => Entities.allEntity.Count == 201, "all should be announced");
         yield return Dress();
@@ -68,6 +69,29 @@ public sealed class CrowdScene : ClientScene
         Watch.Check(_far.TrueForAll(far => Of(far).isUseFake), "the far creatures should be cheap");
         CheckCounts(players: 80, real: Budget);
         yield return Watch.Picture("crowd");
+    }
+
+    private IEnumerator HearNonsense()
+    {
+        const int Stranger = 5_000_000;
+        var before = Entities.allEntity.ToList();
+        var place = new PBPosition { x = 50, y = Floor, z = 30 };
+        var came = new PBMsgSceneEntityInEyeshotNotify();
+        came.entity_list.Add(new PBEntityData { entity_id = Stranger + 1, pos = place });
+        came.entity_list.Add(new PBEntityData { entity_id = Stranger + 2, entity_type = 2 });
+        came.entity_list.Add(new PBEntityData { entity_id = Stranger + 3, entity_type = 40, pos = place });
+        came.entity_list.Add(new PBEntityData { entity_id = User.entityID, entity_type = 1, pos = place });
+        came.entity_list.Add(new PBEntityData { entity_id = Stranger, entity_type = 2, sheet_id = 404, pos = new PBPosition { x = float.PositiveInfinity } });
+        var left = new PBMsgSceneEntityOutEyeshotNotify();
+        left.entity_id.AddRange([0, -7, Stranger]);
+
+        Me.Send(SCENE_MOD_MSGID.MSGID_SCENE_BULLET_DESTROY_NOTIFY, new PBMsgBulletDestroyNotify { entity_id = _near[0].Id });
+        Me.Send(SCENE_MOD_MSGID.MSGID_SCENE_CINEMA_PLAY_NOTIFY, new PBMsgSceneCinemaPlayNotify { cinema_type = 99 });
+        Me.Send(SCENE_MOD_MSGID.MSGID_SCENE_ENTITY_IN_EYESHOT_NOTIFY, came);
+        yield return Watch.Require(() => Entities.GetEntity(Stranger) != null, "a creature without a row should be known all the same");
+        Me.Send(SCENE_MOD_MSGID.MSGID_SCENE_ENTITY_OUT_EYESHOT_NOTIFY, left);
+        yield return Watch.Require(() => Entities.GetEntity(Stranger) == null, "and go again");
+        Watch.Check(Entities.allEntity.SequenceEqual(before) && Entities.GetEntity(User.entityID) == User, "bad messages should harm nobody");
     }
 
     private IEnumerator ComeAndGo()
@@ -86,13 +110,14 @@ public sealed class CrowdScene : ClientScene
         yield return GoTo(50, 30);
         yield return Watch.Seconds(1.5);
         Watch.Check(_far.TrueForAll(far => Of(far) is { isUseFake: false, m_CurAlpha: 1 }), "the far creatures should come back");
-        yield return GoTo(50, 20);
+        yield return GoTo(50, 17);
         yield return Watch.Seconds(1.5);
         Watch.Check(_far.TrueForAll(far => Of(far).isUseFake), "and become cheap again");
     }
 
     private IEnumerator DieAndRevive()
     {
+        yield return GoTo(49.5f, 22);
         var (dead, revived) = (Of(_near[16]), Of(_near[17]));
         dead.SetEntityState(EEntityStateType.EEntityState_Death);
         revived.SetEntityState(EEntityStateType.EEntityState_Death);
@@ -176,15 +201,14 @@ public sealed class CrowdScene : ClientScene
         yield return Watch.Seconds(0.3);
     }
 
-    /// <summary>Lends a townsperson's model to each player that has none, and lets all stand.</summary>
+    /// <summary>Lends a model to each player that has none, and lets all stand.</summary>
     [Pending("entity/kinds")]
     private IEnumerator Dress()
     {
         var characters = Entities.allEntity.OfType<CharacterEntity>().ToList();
         foreach (var player in characters.Where(character => !character.entityDisplay.isReady))
         {
-            var description = new SimpleCharacterResInfo(player.IsUser() ? "guard" : "companion", "human");
-            player.entityDisplay.BindInstance(ActorManager.GetInstance().GetSimpleCharacterInstance(description, isFake: player.isUseFake));
+            player.entityDisplay.BindInstance(ActorManager.GetInstance().GetCharacterInstance(SampleLooks.Player(player.entityID % 12), player.isUseFake));
             (player.mPosChanged, player.mHeightImmediately, player.m_RotationModify) = (true, true, true);
             if (!player.IsUser())
                 continue;
