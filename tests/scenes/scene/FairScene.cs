@@ -37,7 +37,7 @@ public sealed class FairScene : ClientScene
         yield return EnterWorld(Fairground);
 
         // A figure on the player's layer, which can be put anywhere at once.
-        var visitor = Figure.Make("Visitor", new FigureLook());
+        var visitor = Figure.Make("Visitor", FigureLook.Of(1));
         visitor.Layer = LayerUtils.UserLayer;
         visitor.AddComponent<SphereCollider>().Centre = new Vector3(0, 0.5f, 0);
         _visitor = visitor.Transform;
