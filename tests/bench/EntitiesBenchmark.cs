@@ -11,7 +11,9 @@ using Watched;
 
 namespace Bench;
 
-/// <summary>What a crowd costs in the running client, without drawing: 300 entities that all move over the meadow, 30 of them with their models shown.</summary>
+/// <summary>
+/// What a crowd costs in the running client, without drawing: 300 entities that all move over the meadow, 30 of them with their models shown.
+/// </summary>
 public sealed class EntitiesBenchmark : IBenchmark
 {
     private const int Meadow = 1002;

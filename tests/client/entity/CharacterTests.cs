@@ -68,6 +68,30 @@ public sealed class CharacterTests : IDisposable
         Assert.Equal((false, -5f), (follower.inMobileGround, follower.trans!.Position.X));
     }
 
+    [Theory]
+    [InlineData(81, true)]
+    [InlineData(79, false)]
+    public void On_steep_ground_a_body_leads_until_it_comes_to_rest(float slope, bool slides)
+    {
+        Slab(top: 0, LayerUtils.TerrainLayer);
+        var player = Add(10, Player);
+        player.Model.SetControllerBound(Vector3.UnitY, radius: 0.3f, height: 2, skinWidth: 0.01f);
+        player.InitRigidbody();
+        Frames.RunSeconds(0.1);
+        player.ForceResetPostion(new Vector3(0, 3, 0));
+        player.ground_normal = Vector3.Transform(Vector3.UnitY, Rotations.FromEuler(slope, 0, 0));
+        player.EnableRigidbody(true);
+        Assert.Equal(slides, player.active_rigidbody);
+
+        for (int frame = 0; frame < 200 && player.active_rigidbody; frame++)
+        {
+            FrameLoop.RunFrame(0.02);
+            player.OnUpdateRigidbody();
+        }
+
+        Assert.Equal((false, slides, true), (player.active_rigidbody, player.position.Y < 0.2f, player.Model.characterController.Enabled));
+    }
+
     [Fact]
     public void The_model_takes_the_time_of_its_row_for_a_turn()
     {

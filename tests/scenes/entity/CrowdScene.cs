@@ -98,9 +98,10 @@ public sealed class CrowdScene : ClientScene
     {
         var leavingBots = _bots.FindAll(bot => !Of(bot).isUseFake)[..10];
         var leavingCreatures = _near[..16];
-        leavingCreatures.Concat(leavingBots).ToList().ForEach(Server.World.Remove);
+        leavingBots.ForEach(Server.World.Remove);
         yield return Watch.Require(() => !leavingBots.Exists(IsHere), "players should go at once");
-        Watch.Check(IsHere(leavingCreatures[^1]), "creatures should stay while they fade");
+        leavingCreatures.ForEach(Server.World.Remove);
+        yield return Watch.Require(() => Of(leavingCreatures[^1]) is { m_AlphaEndDestory: true }, "creatures should stay while they fade");
         yield return Watch.Seconds(0.5);
         CheckCounts(players: 70, real: Budget);
         yield return Watch.Picture("fading");
@@ -174,14 +175,16 @@ public sealed class CrowdScene : ClientScene
 
         var user = User;
         var town = Server.World.FindScene(Town)!;
-        WorldEntity[] residents = [Server.World.Spawn(town, 1001, new Vector3(48, Floor, 58)), Server.World.SpawnBot(town, "Townsman", new Vector3(52, Floor, 58))];
+        WorldEntity[] residents = [Server.World.Spawn(town, 1001, new Vector3(48, Floor, 58)), Server.World.SpawnBot(town,
+            "Townsman", new Vector3(52, Floor, 58))];
         Server.World.SwitchScene(Me, Town, new Vector3(50, Floor, 54));
         yield return StandIn(Town);
         yield return Dress();
         yield return Watch.Seconds(1.5);
 
         Watch.Check(User == user && Entities.allEntity.Count == 3 && residents.All(IsHere), "only the player should be left of the old ones");
-        Watch.Check(user.trans is { } model && Vector3.Distance(model.Position, new Vector3(50, Floor, 54)) < 0.3f, "the player should stand where the server put it");
+        Watch.Check(user.trans is { } model && Vector3.Distance(model.Position, new Vector3(50, Floor, 54)) < 0.3f,
+            "the player should stand where the server put it");
         CheckCounts(players: 1, real: 1);
         yield return Watch.Picture("town");
     }
@@ -217,7 +220,8 @@ public sealed class CrowdScene : ClientScene
             pivot.LocalPosition = Vector3.UnitY * 1.77f;
         }
 
-        yield return Watch.Until(() => characters.TrueForAll(one => one.isUseFake || one.curInstance?.IsLoadActorResComplete() != false), "the models should load");
+        yield return Watch.Until(() => characters.TrueForAll(one => one.isUseFake || one.curInstance?.IsLoadActorResComplete() != false),
+            "the models should load");
         characters.ForEach(character => character.PlayAnimationClip("stand"));
         yield return Settle();
     }
