@@ -5,4 +5,6 @@ namespace Client.Combat;
 public sealed partial class SkillMgr : Singleton<SkillMgr>
 {
     public bool s_DisableCameraFllow;
+
+    public void EntityRemove(CharacterEntity? srcEntity) { }
 }

@@ -1,8 +1,19 @@
+using System.Numerics;
+
 namespace Client.Combat;
 
-/// <summary>The skills of a character.</summary>
+/// <summary>Shows the skills that a character casts.</summary>
 [Pending("combat")]
-public partial class SkillModule
+public partial class SkillModule(CharacterEntity owner) : BaseEntityModule(owner)
 {
     public static bool s_EnabelSkillUIEffect = true;
+    public Vector3 m_SkillTargetPosition;
+
+    public bool isCastingSkill { get; set; }
+
+    public void OnUpdate(float deltaTime) { }
+
+    public void ForceStopSkillExpress() { }
+
+    public void Clear() { }
 }

@@ -1,10 +1,18 @@
 namespace Client.Combat;
 
-/// <summary>Knows the player's targets.</summary>
+/// <summary>The local player's targets.</summary>
 [Pending("combat")]
 public sealed partial class UserTargetMgr : Singleton<UserTargetMgr>
 {
-    public void SetFriendTarget(int id) { }
+    public int mTargetId;
+    public int mFriendTargetId;
+    public int m_LookTargetId;
+
     public void SetTargetForUserEntity(int entityId) { }
+
+    public void SetFriendTarget(int id) { }
+
+    public void OnEntityDie(int targetID) { }
+
     public void ClearFightBackPlayer(int clear_code, bool cd_cooling) { }
 }

@@ -94,6 +94,6 @@ public sealed class SolenGame : Component
     private static void OnEscape()
     {
         if (!ApplicationSetting.s_IsLuaReady || !PanelCoreManager.GetInstance().EscPopUI())
-            Util.Call("CallMethodFromCS.OnQuitGame");
+            CallLuaMethodManager.OnQuitGame();
     }
 }

@@ -1,8 +1,22 @@
 namespace Client.Movement;
 
-/// <summary>Leads the player along paths and tasks.</summary>
+/// <summary>Leads a character along paths and through tasks.</summary>
 [Pending("movement")]
-public partial class AIController
+public partial class AIController(CharacterEntity entity)
 {
-    public void Stop(int code) { }
+    public CharacterEntity? m_Entity = entity;
+
+    public void InitByBuildEntity(CharacterEntity entity) { }
+
+    public void DoUpdate(float deltaTime) { }
+
+    public bool IsFindingPath() => false;
+
+    public void CheckSpeacialMove() { }
+
+    public void OnSceneStartChange(int sceneId) { }
+
+    public void Stop(EPathStopType code) { }
+
+    public void Clear() { }
 }

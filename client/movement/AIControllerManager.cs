@@ -5,4 +5,6 @@ namespace Client.Movement;
 public static partial class AIControllerManager
 {
     public static void RecordCurUserAI() { }
+
+    public static void StopUserAndUserPetAI(bool clearRecord, EPathStopType code) { }
 }

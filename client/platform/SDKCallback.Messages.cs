@@ -39,11 +39,11 @@ public sealed partial class SDKCallback
 
     [Callable] private void OnPaySuc(string json) => Log.Info("Callback->OnPaySuc");
 
-    [Callable] private void OnAppropriateIcon(string url) => Util.Call(Scripts + "ShowAppropriateIconUrl", url);
+    [Callable] private void OnAppropriateIcon(string url) => CallLuaMethodManager.ShowAppropriateIconUrl(url);
 
-    [Callable] private void OnAppConfig(string text) => Util.Call(Scripts + "OnAppConfig", text);
+    [Callable] private void OnAppConfig(string text) => CallLuaMethodManager.OnAppConfig(text);
 
-    [Callable] private void ProductDetail(string text) => Util.Call(Scripts + "ProductDetail", text);
+    [Callable] private void ProductDetail(string text) => CallLuaMethodManager.ProductDetail(text);
 
     [Callable]
     private void PicCallFunc(string path)
@@ -67,7 +67,7 @@ public sealed partial class SDKCallback
     {
         Log.Info($"HeadImageUploadCallback {text}");
         if (!string.IsNullOrEmpty(text))
-            Util.Call(Scripts + "OnCustomHeadUploaded");
+            CallLuaMethodManager.OnCustomHeadUploaded();
     }
 
     [Callable]
@@ -93,11 +93,11 @@ public sealed partial class SDKCallback
             Log.Error($"LebianUpdateStatus ++ \"{status}\" is no number");
     }
 
-    [Callable] private void OnPraiseStatus(string json) => Util.Call(Scripts + "OnPraiseStatus", json);
+    [Callable] private void OnPraiseStatus(string json) => CallLuaMethodManager.OnPraiseStatus(json);
 
-    [Callable] private void OnUpImage(string flag) => Util.Call(Scripts + "OnUpImage", flag);
+    [Callable] private void OnUpImage(string flag) => CallLuaMethodManager.OnUpImage(flag);
 
-    [Callable] private void OnGetAward() => Util.Call(Scripts + "OnGetAward");
+    [Callable] private void OnGetAward() => CallLuaMethodManager.OnGetAward();
 
     [Callable]
     private void SetSDKOpType(string flavour)
@@ -107,34 +107,34 @@ public sealed partial class SDKCallback
         _trade |= flavour == "2";
     }
 
-    [Callable] private void OnVivoGameCenter() => Util.Call(Scripts + "OnVivoGameCenter");
+    [Callable] private void OnVivoGameCenter() => CallLuaMethodManager.OnVivoGameCenter();
 
-    [Callable] private void OnInitTradeSuc(string json) => Util.Call(Scripts + "OnInitTradeSuc", json);
+    [Callable] private void OnInitTradeSuc(string json) => CallLuaMethodManager.OnInitTradeSuc(json);
 
-    [Callable] private void OnInitTradeFail(string json) => Util.Call(Scripts + "OnInitTradeFail", json);
+    [Callable] private void OnInitTradeFail(string json) => CallLuaMethodManager.OnInitTradeFail(json);
 
-    [Callable] private void OnTradeSucInfo(string json) => Util.Call(Scripts + "OnTradeSucInfo", json);
+    [Callable] private void OnTradeSucInfo(string json) => CallLuaMethodManager.OnTradeSucInfo(json);
 
-    [Callable] private void OnTradeFailInfo(string json) => Util.Call(Scripts + "OnTradeFailInfo", json);
+    [Callable] private void OnTradeFailInfo(string json) => CallLuaMethodManager.OnTradeFailInfo(json);
 
-    [Callable] private void OnHandleReceiverData(string json) => Util.Call(Scripts + "OnHandleReceiverData", json);
+    [Callable] private void OnHandleReceiverData(string json) => CallLuaMethodManager.OnHandleReceiverData(json);
 
-    [Callable] private void ConfirmItemSuc(string message) => Util.Call(Scripts + "ConfirmItemSuc", message);
+    [Callable] private void ConfirmItemSuc(string message) => CallLuaMethodManager.ConfirmItemSuc(message);
 
-    [Callable] private void ConfirmItemFail(string message) => Util.Call(Scripts + "ConfirmItemFail", message);
+    [Callable] private void ConfirmItemFail(string message) => CallLuaMethodManager.ConfirmItemFail(message);
 
     // The scripts know rejecting as refusing.
-    [Callable] private void RejectItemSuc(string message) => Util.Call(Scripts + "RefuseItemSuc", message);
+    [Callable] private void RejectItemSuc(string message) => CallLuaMethodManager.RefuseItemSuc(message);
 
-    [Callable] private void RejectItemFail(string message) => Util.Call(Scripts + "RefuseItemFail", message);
+    [Callable] private void RejectItemFail(string message) => CallLuaMethodManager.RefuseItemFail(message);
 
-    [Callable] private void TakeBackRoleSuc(string message) => Util.Call(Scripts + "TakeBackRoleSuc", message);
+    [Callable] private void TakeBackRoleSuc(string message) => CallLuaMethodManager.TakeBackRoleSuc(message);
 
-    [Callable] private void TakeBackRoleFail(string message) => Util.Call(Scripts + "TakeBackRoleFail", message);
+    [Callable] private void TakeBackRoleFail(string message) => CallLuaMethodManager.TakeBackRoleFail(message);
 
-    [Callable] private void TakeBackCommoditySuc(string message) => Util.Call(Scripts + "TakeBackCommoditySuc", message);
+    [Callable] private void TakeBackCommoditySuc(string message) => CallLuaMethodManager.TakeBackCommoditySuc(message);
 
-    [Callable] private void TakeBackCommodityFail(string message) => Util.Call(Scripts + "TakeBackCommodityFail", message);
+    [Callable] private void TakeBackCommodityFail(string message) => CallLuaMethodManager.TakeBackCommodityFail(message);
 
     [Callable]
     private void OnCheckBindPhoneSuc(string result)

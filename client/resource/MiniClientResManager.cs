@@ -28,7 +28,7 @@ public sealed partial class MiniClientResManager : BaseSingle<MiniClientResManag
             Downloads.ForceDownloadRes(missing);
         else
             Downloads.RaiseResPriority(missing);
-        Util.Call("CallMethodFromCS.ShowMiniClientUIResTips", panelName, isPaused ? 1 : 0, isLocalNetwork ? 1 : 0);
+        CallLuaMethodManager.ShowMiniClientUIResTips(panelName, isPaused ? 1 : 0, isLocalNetwork ? 1 : 0);
         return false;
     }
 

@@ -57,7 +57,7 @@ public static partial class ResourceManager
 
     private static void ClearModels()
     {
-        ActorManager.ClearAllUselessRes(false);
+        ActorManager.GetInstance().ClearAllUselessRes(false);
         FxResManager.GetInstance().ClearAllUselessRes();
         MatResManager.GetInstance().ClearAllUselessRes();
         PrefabResManager.GetInstance().ClearAllUselessRes();
@@ -69,7 +69,7 @@ public static partial class ResourceManager
     {
         Chunk_VoxelRes.Clear();
         PrefabSceneResManager.GetInstance().ClearUseless();
-        ActorManager.ClearAllUselessRes(returnLogin);
+        ActorManager.GetInstance().ClearAllUselessRes(returnLogin);
         FxResManager.GetInstance().ClearAllUselessRes();
         PanelCoreManager.GetInstance().ClearAllUselessRes(returnLogin);
         UIResManager.GetInstance().ClearAllUselessRes();

@@ -65,7 +65,7 @@ public sealed partial class GameSceneManager
     /// <summary>Announces the end of the change: now, or after the tutorial cutscene that the scripts name.</summary>
     public void PushLoadEndEvent()
     {
-        int cutscene = Util.Invoke<int>("CallMethodFromCS.GetXinShouCinema");
+        int cutscene = CallLuaMethodManager.GetXinShouCinema();
         if (cutscene > 0)
         {
             // Raised first, for the cutscene may begin or even end within the call.

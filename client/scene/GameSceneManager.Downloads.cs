@@ -55,7 +55,7 @@ public sealed partial class GameSceneManager
             LoadSceneDirect(id);
             return;
         }
-        Util.Call("CallMethodFromCS.OnMiniSceneResDownloadFail");
+        CallLuaMethodManager.OnMiniSceneResDownloadFail();
         OnMiniContinueChangeScene();
     }
 
@@ -100,7 +100,7 @@ public sealed partial class GameSceneManager
     }
 
     private static void ShowDownloadTips(bool isPaused, long bytes)
-        => Util.Call("CallMethodFromCS.ShowMiniClientSceneResTips", isPaused, Network.Kind == NetworkKind.Local, (double)bytes);
+        => CallLuaMethodManager.ShowMiniClientSceneResTips(isPaused ? 1 : 0, Network.Kind == NetworkKind.Local ? 1 : 0, bytes);
 
     private void HoldForDownload(int id, Vector3 lastPos)
     {

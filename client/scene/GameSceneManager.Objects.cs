@@ -94,7 +94,7 @@ public sealed partial class GameSceneManager
         bool wasSeen = inArea;
         inArea = User is { } user && IsInSight(user.m_Pos, tran, viewAngle, radius, layerMask);
         if (inArea != wasSeen && tran.Owner.GetComponentInParent<ActorInstance>() is { } watcher)
-            EntityMsgHandler.SendSceneSetVarRequest(inArea ? "view_cone_in" : "view_cone_out", watcher.m_EntityID.ToString(CultureInfo.InvariantCulture));
+            EntityMsgHandler.SendSceneSetVarRequest(inArea ? "view_cone_in" : "view_cone_out", watcher.entityID.ToString(CultureInfo.InvariantCulture));
     }
 
     /// <summary>How many seconds this instance of the scene has existed, the same for all its players.</summary>

@@ -39,7 +39,7 @@ public sealed partial class PreloadResManager
             if (!string.IsNullOrEmpty(sta_anim))
                 parts.actorAnimationList = [sta_anim];
             Hold(m_PreloadCreateRoleList, occu,
-                ActorManager.GetSimpleCharacterInstance(parts, CullingMode.AlwaysAnimate, isFake: false, EActorPriorityType.EActorPriority_Story));
+                ActorManager.GetInstance().GetSimpleCharacterInstance(parts, CullingMode.AlwaysAnimate, isFake: false, EActorPriorityType.EActorPriority_Story));
         }
         PreloadShowcaseEffects(afx_id, anim_id);
     }
@@ -103,7 +103,7 @@ public sealed partial class PreloadResManager
     {
         foreach (int id in creatures)
             if (m_PreloadActorList.Remove(id, out var model))
-                ActorManager.RemoveActorInstance(model);
+                ActorManager.GetInstance().RemoveActorInstance(model);
     }
 
     private void PreloadCreature(int id, bool autoRemove)
@@ -143,7 +143,7 @@ public sealed partial class PreloadResManager
     private static void ReleaseAll(Dictionary<int, ActorInstance> held)
     {
         foreach (var model in held.Values)
-            ActorManager.RemoveActorInstance(model);
+            ActorManager.GetInstance().RemoveActorInstance(model);
         held.Clear();
     }
 

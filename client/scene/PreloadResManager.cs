@@ -47,12 +47,12 @@ public sealed partial class PreloadResManager : Singleton<PreloadResManager>
         PreloadFxResList(config.sta_fx_res, EFxResPreloadType.EFxResPreload_Always);
         foreach (int creature in config.sta_creature_id)
             PreloadCreature(creature, autoRemove: false);
-        ActorBoneResManager.GetInstance().m_IsCacheAllRes = config.cache_bone_res;
+        ActorBoneResManager.GetInstance().isCacheAllRes = config.cache_bone_res;
     }
 
     public void PreLoadCreatePlayerRes()
     {
-        Util.Call("CallMethodFromCS.PreLoadCreatePlayerRes");
+        CallLuaMethodManager.PreLoadCreatePlayerRes();
         PreloadFxResList(PlayerConfigManager.GetInstance().GetCreatePreloadFxs(), EFxResPreloadType.EFxResPreload_External);
     }
 

@@ -81,7 +81,7 @@ public sealed partial class UILoadingPanel : Component
     protected override void OnEnabled()
     {
         s_IsLoading = true;
-        m_Cover = FirstSights.Spread(Owner.Layer);
+        m_Cover = ShaderWarmUp.Spread(Owner.Layer);
         UpdateLoadingTip();
         m_TipTimer = Timers.Every(SecondsPerTip, _ => UpdateLoadingTip(), owner: this);
     }

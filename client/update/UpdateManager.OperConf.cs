@@ -29,7 +29,7 @@ public sealed partial class UpdateManager
         }
         if (checks)
             CoroutineManager.Instance.StartRoutine(CheckOperConfComplete());
-        Util.Call("CallMethodFromCS.CheckOperConfUpdateEnd");
+        CallLuaMethodManager.CheckOperConfUpdateEnd();
     }
 
     private IEnumerator UpdateOperConf(string version, Routine? before)
@@ -37,7 +37,7 @@ public sealed partial class UpdateManager
         if (before is { IsDone: false })
             yield return before;
         StartupLogUtil.Log("需要更新oper_conf资源", true, false);
-        Util.Call("CallMethodFromCS.OperConfStartUpdate");
+        CallLuaMethodManager.OperConfStartUpdate();
         StartupLogUtil.Log($"StartUpdateOperConf resUrl:{operConfResUpdateUrl}  standbyResUrl:{standbyOperConfResUpdateUrl}");
 
         string archive = $"{ResourcePath.persistentOperConfPath}/{ResourceConst.ResourceOperConf}", temporary = archive + ".tmp";
@@ -55,7 +55,7 @@ public sealed partial class UpdateManager
                 Log.Error($"{address} {request.Error ?? "-------------- no bytes"}");
         }
         StartupLogUtil.Log($"oper_conf更新结束_{success}", true, false);
-        Util.Call("CallMethodFromCS.OperConfUpdateEnd", success ? 1 : 0, version);
+        CallLuaMethodManager.OperConfUpdateEnd(success ? 1 : 0, version);
     }
 
     /// <summary>An archive counts once it could be unpacked; till then the old one and its files stay.</summary>

@@ -13,7 +13,7 @@ internal sealed class TreeBuilder
     /// <summary>Looks up classes and their fields, which any thread can do ahead.</summary>
     public static void WarmUp(TreeData tree)
     {
-        TreeTrial.Run();
+        TreeWarmUp.Run();
         foreach (var o in tree.Objects)
             foreach (var component in o.Components)
                 if (ContentClasses.Find(component.ClassName) is { } type)

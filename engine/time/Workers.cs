@@ -33,7 +33,7 @@ public static class Workers
         s_wake.Release(helpers);
         TakeParts();
 
-        // Who comes now finds the door closed. Only those who are inside still have something to end.
+        // No further worker can join now; only those that have already joined must be waited for.
         Interlocked.Exchange(ref s_isOpen, 0);
         var spin = new SpinWait();
         while (Volatile.Read(ref s_inside) > 0)

@@ -5,19 +5,19 @@ namespace Engine.Web;
 
 /// <summary>
 /// The body of an answer, read block by block on a worker thread of the caller. A server that stays silent for longer
-/// than the given patience ends the transfer. Every failure is a <see cref="WebFailure"/>.
+/// than the given time-out ends the transfer. Every failure is a <see cref="WebFailure"/>.
 /// </summary>
 public sealed class WebStream : Stream
 {
     private readonly Stream _body;
     private readonly HttpResponseMessage? _answer;
-    private readonly Patience _patience;
+    private readonly IdleTimeout _idleTimeout;
     private long _position;
 
-    private WebStream(Stream body, Patience patience, long start, long length, HttpResponseMessage? answer = null)
+    private WebStream(Stream body, IdleTimeout idleTimeout, long start, long length, HttpResponseMessage? answer = null)
     {
         _body = body;
-        _patience = patience;
+        _idleTimeout = idleTimeout;
         _answer = answer;
         Start = start;
         BodyLength = length;
@@ -47,9 +47,9 @@ public sealed class WebStream : Stream
     /// Asks for a resource, from a given byte on, and returns when its headers are there. The token aborts this call and
     /// every later read, from any thread.
     /// </summary>
-    public static WebStream Open(string address, long from = 0, double patience = 30, CancellationToken abort = default)
+    public static WebStream Open(string address, long from = 0, double idleTimeout = 30, CancellationToken abort = default)
     {
-        var limit = new Patience(patience, abort);
+        var limit = new IdleTimeout(idleTimeout, abort);
         return Guarded(limit, () =>
         {
             if (WebAddress.LocalPath(address) is { } path)
@@ -65,9 +65,9 @@ public sealed class WebStream : Stream
     /// <summary>
     /// Sends a body of any length that is written while it travels, and returns when the answer's headers are there.
     /// </summary>
-    public static WebStream Post(string address, string contentType, Action<Stream> write, double patience = 30, CancellationToken abort = default)
+    public static WebStream Post(string address, string contentType, Action<Stream> write, double idleTimeout = 30, CancellationToken abort = default)
     {
-        var limit = new Patience(patience, abort);
+        var limit = new IdleTimeout(idleTimeout, abort);
         return Guarded(limit, () =>
         {
             var message = new HttpRequestMessage(HttpMethod.Post, WebAddress.OnTheWeb(address)) { Content = new WrittenContent(write, limit) };
@@ -83,16 +83,16 @@ public sealed class WebStream : Stream
     {
         try
         {
-            _patience.Renew();
-            ValueTask<int> reading = _body.ReadAsync(buffer, _patience.Token);
+            _idleTimeout.Renew();
+            ValueTask<int> reading = _body.ReadAsync(buffer, _idleTimeout.Token);
             int count = reading.IsCompletedSuccessfully ? reading.Result : reading.AsTask().GetAwaiter().GetResult();
-            _patience.Rest();
+            _idleTimeout.Rest();
             _position += count;
             return count;
         }
         catch (Exception e)
         {
-            throw WebClient.Explain(e, _patience.Aborted);
+            throw WebClient.Explain(e, _idleTimeout.Aborted);
         }
     }
 
@@ -112,12 +112,12 @@ public sealed class WebStream : Stream
         {
             _body.Dispose();
             _answer?.Dispose();
-            _patience.Dispose();
+            _idleTimeout.Dispose();
         }
         base.Dispose(disposing);
     }
 
-    private static WebStream Guarded(Patience limit, Func<WebStream> open)
+    private static WebStream Guarded(IdleTimeout limit, Func<WebStream> open)
     {
         try
         {
@@ -133,14 +133,14 @@ public sealed class WebStream : Stream
         }
     }
 
-    private static WebStream OpenFile(string path, long from, Patience limit)
+    private static WebStream OpenFile(string path, long from, IdleTimeout limit)
     {
         var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete);
         file.Position = Math.Min(from, file.Length);
         return new WebStream(file, limit, file.Position, file.Length - file.Position);
     }
 
-    private static WebStream Exchange(HttpRequestMessage message, long from, Patience limit)
+    private static WebStream Exchange(HttpRequestMessage message, long from, IdleTimeout limit)
     {
         limit.Renew();
         HttpResponseMessage answer = WebClient.Send(message, limit.Token).GetAwaiter().GetResult();

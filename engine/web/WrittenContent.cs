@@ -3,12 +3,12 @@ using System.Net;
 namespace Engine.Web;
 
 /// <summary>A request body that its sender writes while it travels, so that it never stands in memory as a whole.</summary>
-internal sealed class WrittenContent(Action<Stream> write, Patience patience) : HttpContent
+internal sealed class WrittenContent(Action<Stream> write, IdleTimeout idleTimeout) : HttpContent
 {
     protected override Task SerializeToStreamAsync(Stream stream, TransportContext? context)
     {
-        write(new Sending(stream, patience));
-        patience.Renew();
+        write(new Sending(stream, idleTimeout));
+        idleTimeout.Renew();
         return Task.CompletedTask;
     }
 
@@ -18,7 +18,7 @@ internal sealed class WrittenContent(Action<Stream> write, Patience patience) : 
         return false;
     }
 
-    private sealed class Sending(Stream target, Patience patience) : Stream
+    private sealed class Sending(Stream target, IdleTimeout idleTimeout) : Stream
     {
         public override bool CanRead => false;
 
@@ -32,8 +32,8 @@ internal sealed class WrittenContent(Action<Stream> write, Patience patience) : 
 
         public override void Write(byte[] buffer, int offset, int count)
         {
-            patience.Renew();
-            target.WriteAsync(buffer.AsMemory(offset, count), patience.Token).AsTask().GetAwaiter().GetResult();
+            idleTimeout.Renew();
+            target.WriteAsync(buffer.AsMemory(offset, count), idleTimeout.Token).AsTask().GetAwaiter().GetResult();
         }
 
         public override void Flush() => target.Flush();

@@ -1,8 +1,12 @@
 namespace Client.Actor;
 
-/// <summary>Draws the shadows below characters.</summary>
-[Pending("actor")]
-public static partial class ShadowModule
+/// <summary>The blob shadow below a character.</summary>
+[Pending("actor/appearance")]
+public partial class ShadowModule(CharacterEntity owner) : BaseEntityModule(owner)
 {
     public static void Show(bool show) { }
+
+    public void Init(float shadowFactor, bool checkGroundHeight) { }
+
+    public void OnUpdate() { }
 }

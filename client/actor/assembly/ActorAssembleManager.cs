@@ -1,10 +1,61 @@
 namespace Client.Actor;
 
-/// <summary>Assembles models from their parts, a few at a time.</summary>
-[Pending("actor")]
-public sealed partial class ActorAssembleManager : BaseSingle<ActorAssembleManager>
+/// <summary>Holds the assemblies that wait for their resources and completes one per check, so that a crowd is built over many frames.</summary>
+public sealed class ActorAssembleManager : BaseSingle<ActorAssembleManager>
 {
-    public static float s_check_assemble_interval;
+    /// <summary>Seconds between two checks.</summary>
+    public static float s_check_assemble_interval = 0.05f;
+
+    private readonly List<ActorAssemble> m_ActorAssembleList = [];
+    private float m_CheckAssembleTime;
 
     public override void OnInit() => isInited = true;
+
+    /// <summary>A new assembly, already waiting; null for a kind that is not built. Characters and those with priority go first.</summary>
+    public ActorAssemble? GetActorAssemble(EAssembleType type, bool priority)
+    {
+        ActorAssemble? assemble = type switch
+        {
+            EAssembleType.EAssemble_Character => new CharacterAssemble(),
+            EAssembleType.EAssemble_SimpleCharacter or EAssembleType.EAssemble_TankPart => new SimpleCharacterAssemble(),
+            EAssembleType.EAssemble_Item => new ItemAssemble(),
+            _ => null,
+        };
+        Enqueue(assemble, first: priority || type == EAssembleType.EAssemble_Character);
+        return assemble;
+    }
+
+    public void ReEntryActorAssemble(EAssembleType type, ActorAssemble? assemble) => Enqueue(assemble, first: type == EAssembleType.EAssemble_Character);
+
+    /// <summary>Ends an assembly: its model and all its resources are given back.</summary>
+    public void RemoveActorAssemble(ActorAssemble? assemble)
+    {
+        if (assemble == null)
+            return;
+        assemble.Clear();
+        m_ActorAssembleList.Remove(assemble);
+    }
+
+    public bool IsWaitLoading(ActorAssemble? assemble) => assemble != null && m_ActorAssembleList.Contains(assemble);
+
+    public override void DoUpdate(float deltaTime)
+    {
+        m_CheckAssembleTime += deltaTime;
+        if (m_CheckAssembleTime < s_check_assemble_interval)
+            return;
+        m_CheckAssembleTime = 0;
+
+        int ready = m_ActorAssembleList.FindIndex(static assemble => assemble.isLoaded);
+        if (ready < 0)
+            return;
+        var completed = m_ActorAssembleList[ready];
+        m_ActorAssembleList.RemoveAt(ready);
+        completed.OnLoadResComplete();
+    }
+
+    private void Enqueue(ActorAssemble? assemble, bool first)
+    {
+        if (assemble != null && !IsWaitLoading(assemble))
+            m_ActorAssembleList.Insert(first ? 0 : m_ActorAssembleList.Count, assemble);
+    }
 }

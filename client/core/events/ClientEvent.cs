@@ -16,9 +16,30 @@ public sealed class ClientEvent
         set => m_TimeLock = value;
     }
 
-    /// <summary>The parameter when it is there and of this type, otherwise the type's default.</summary>
+    /// <summary>The parameter when it is there and of this type, otherwise the type's default. Numbers fit each other, for scripts know only one kind.</summary>
     public T? GetParameter<T>(int index)
-        => m_EventParams != null && (uint)index < m_EventParams.Length && m_EventParams[index] is T value ? value : default;
+    {
+        object? parameter = m_EventParams != null && (uint)index < m_EventParams.Length ? m_EventParams[index] : null;
+        return parameter switch
+        {
+            T value => value,
+            double number => NumberAs<T>(number),
+            float number => NumberAs<T>(number),
+            int number => NumberAs<T>(number),
+            long number => NumberAs<T>(number),
+            _ => default,
+        };
+    }
+
+    /// <summary>Whole numbers are truncated.</summary>
+    private static T? NumberAs<T>(double number) => default(T) switch
+    {
+        int => (T)(object)(int)number,
+        long => (T)(object)(long)number,
+        float => (T)(object)(float)number,
+        double => (T)(object)number,
+        _ => default,
+    };
 
     internal void Reset() => SetEvent(-1, 0);
 

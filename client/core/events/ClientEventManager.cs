@@ -64,13 +64,13 @@ public sealed class ClientEventManager : ComponentSingleton<ClientEventManager>
 
     /// <summary>Tells the scripts, which have a bus of their own.</summary>
     public void PushEventToLua(int eventID, bool isImmediately = false, float timeLock = 0, params object?[] args)
-        => Util.Call("CallMethodFromCS.PushClientEvent", eventID, isImmediately, timeLock, args);
+        => CallLuaMethodManager.PushClientEvent(eventID, isImmediately, timeLock, args);
 
     /// <summary>Hands the scripts an event that content describes as text.</summary>
     public void PushEventToLua(string? eventConf)
     {
         if (!string.IsNullOrEmpty(eventConf))
-            Util.Call("CallMethodFromCS.ExecuteEvent", eventConf);
+            CallLuaMethodManager.ExecuteEvent(eventConf);
     }
 
     public override void OnUpdate(float deltaTime) => Update();

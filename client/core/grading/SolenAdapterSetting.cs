@@ -81,7 +81,7 @@ public static partial class SolenAdapterSetting
         GraphicToggleSetting.instance?.KeepChoices();
 
         EntityManager.GetInstance().showRuntimeShadow = basic.runtime_shadow;
-        ActorAssemble.s_EngineShadows = basic.runtime_shadow > EngineShadows || EntityManager.GetInstance().showRuntimeShadow > EngineShadows;
+        ActorAssemble.s_AllVelmarShadow = basic.runtime_shadow > EngineShadows || EntityManager.GetInstance().showRuntimeShadow > EngineShadows;
         Shader.DetailLimit = basic.shader_lod;
 
         WaterReflection.s_enable = basic.enable_w_ref;

@@ -68,7 +68,7 @@ public sealed class GraphicToggleSetting : Component
         s_color_grading = color_g;
         if (PostVolumeSetting.color_grading_volume is not { } volume)
             return;
-        var profile = FindProfile(Util.Invoke<int, string>("CallMethodFromCS.GetColorGrading", color_g));
+        var profile = FindProfile(CallLuaMethodManager.GetColorGrading(color_g));
         volume.Profile = profile;
         CheckPostLayerEnable();
         volume.Owner.SetActive(profile != null);
@@ -83,7 +83,7 @@ public sealed class GraphicToggleSetting : Component
         if (PostVolumeSetting.bloom_volume is { } volume)
         {
             volume.Owner.SetActive(enable);
-            volume.Profile = FindProfile(Util.Invoke<string>("CallMethodFromCS.GetDefaultBloom"));
+            volume.Profile = FindProfile(CallLuaMethodManager.GetDefaultBloom());
         }
         PostVolumeSetting.scene_volume?.Owner.SetActive(enable);
     }

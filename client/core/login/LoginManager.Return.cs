@@ -17,8 +17,6 @@ public sealed partial class LoginManager
     private const int LoginScene = 999;
     private const int NewRoleTimeout = 80007;
     private const int EnterSceneTimeout = 80017;
-    private const int StoppedByReconnect = 8;
-    private const int StoppedByDisconnect = 9;
 
     private HashSet<int>? m_ReconnectSocketError;
 
@@ -60,7 +58,7 @@ public sealed partial class LoginManager
         BaseManager.ClearAll();
         BaseManager.ReturnLoginAll();
         MiniClientManager.GetInstance().Clear();
-        ChunkManager.ReturnLogin();
+        ChunkManager.instance.ReturnLogin();
         Util.Call("Game.ReturnLogin");
         DynamicTrigger.s_DynamicTriggerCount = 0;
         TAManager.TAInTracking();
@@ -97,7 +95,7 @@ public sealed partial class LoginManager
     /// <summary>Answers whether the connection is being restored without the player noticing.</summary>
     public void OnSceneServerDisconnected(out bool isFocusAutoRecover)
     {
-        EntityManager.GetInstance().userEntity?.AIController?.Stop(StoppedByDisconnect);
+        EntityManager.GetInstance().userEntity?.AIController?.Stop(EPathStopType.EPathStop_DisConnectServer);
         isFocusAutoRecover = MsgHeartbeatManager.GetInstance().IsFocusAutoRecover();
         if (!isFocusAutoRecover)
             MsgHeartbeatManager.GetInstance().StopPingGameServer();
@@ -107,8 +105,8 @@ public sealed partial class LoginManager
     {
         NetManager.GetInstance().OnReConnect();
         BaseManager.ReConnectAll();
-        EntityManager.GetInstance().userEntity?.AIController?.Stop(StoppedByReconnect);
-        Util.Call("CallMethodFromCS.OnTryConnectGameService");
+        EntityManager.GetInstance().userEntity?.AIController?.Stop(EPathStopType.EPathStop_ReConnectServer);
+        CallLuaMethodManager.OnTryConnectGameService();
         NetManager.GetInstance().StopAutoReconnect();
         Util.Call("Game.OnReConnect");
     }
@@ -128,7 +126,7 @@ public sealed partial class LoginManager
     private static HashSet<int> AskForSocketErrors()
     {
         HashSet<int> errors = [];
-        foreach (object? item in Util.Invoke<object[]>("CallMethodFromCS.GetAutoConnectSocketErrors") ?? [])
+        foreach (object? item in CallLuaMethodManager.GetAutoConnectSocketErrors() ?? [])
             if (int.TryParse(Convert.ToString(item, CultureInfo.InvariantCulture), out int error) && error != 0)
                 errors.Add(error);
         return errors;

@@ -62,7 +62,7 @@ public sealed class LoginMsgHandler : MsgHandlerBase
             return;
         TimeManager.SyncServerTime(message.time_stamp);
         NativeTime.GetInstance().server_time = message.time_stamp;
-        Util.Call("CallMethodFromCS.SetServerTime", message.time_stamp);
+        CallLuaMethodManager.SetServerTime(message.time_stamp);
     }
 
     private static void OnSkillInfoResponse(int msgId, PBSkillInfoList? message)

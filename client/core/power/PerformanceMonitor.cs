@@ -116,7 +116,7 @@ public sealed class PerformanceMonitor : Component
             if (++mLowCount == mSilentlyCount && !mSettingLower)
             {
                 mSettingLower = true;
-                Util.Call("CallMethodFromCS.SilentlyLower");
+                CallLuaMethodManager.SilentlyLower();
             }
             return;
         }
@@ -125,7 +125,7 @@ public sealed class PerformanceMonitor : Component
         if (mSettingLower && mStepAverageFrame > mSmoothThreshold && ++mSmoothCount > mRecoverCount)
         {
             mSettingLower = false;
-            Util.Call("CallMethodFromCS.RecoverSetting");
+            CallLuaMethodManager.RecoverSetting();
         }
     }
 }

@@ -93,7 +93,7 @@ public sealed partial class GameInitController
         foreach (var limit in limits)
         {
             Log.Info($"SetServerLimit {limit.update_ctl_id} {limit.min_client_version} {limit.max_client_version} {limit.min_res_version} {limit.max_res_version}");
-            Util.Call("CallMethodFromCS.SetServerLimit", limit.update_ctl_id, limit.min_client_version, limit.max_client_version, limit.min_res_version, limit.max_res_version);
+            CallLuaMethodManager.SetServerLimit(limit.update_ctl_id, limit.min_client_version, limit.max_client_version, limit.min_res_version, limit.max_res_version);
         }
     }
 
@@ -118,7 +118,7 @@ public sealed partial class GameInitController
     private static void StartDownloads()
     {
         var mini = MiniClientManager.GetInstance();
-        Util.Call("CallMethodFromCS.OnMiniClientInit", mini.m_IsMiniClient);
+        CallLuaMethodManager.OnMiniClientInit(mini.m_IsMiniClient);
         if (!mini.m_IsMiniClient)
         {
             UpdateController.instance?.CheckNeedBackgroundUpdateApp();

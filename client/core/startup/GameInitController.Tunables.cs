@@ -127,7 +127,7 @@ public sealed partial class GameInitController
 
     public static void SetGameModuleOptimize()
     {
-        if (Util.Invoke<object[]>("CallMethodFromCS.GetGameModuleOptimize") is not { } switches)
+        if (CallLuaMethodManager.GetGameModuleOptimize() is not { } switches)
             return;
         BrevanControl.s_EnableControlOptimize = Switch(switches, 0, false);
         EntityPoolManager.s_UsePool = Switch(switches, 1, false);
@@ -140,7 +140,7 @@ public sealed partial class GameInitController
 
     public static void SetGameModuleOptimize1()
     {
-        if (Util.Invoke<object[]>("CallMethodFromCS.GetGameModuleOptimize1") is not { } switches)
+        if (CallLuaMethodManager.GetGameModuleOptimize1() is not { } switches)
             return;
         ActorAssemble.s_CloseChangeMatResCache = Switch(switches, 0, false);
         MessageProtocal._SocketJudge = Switch(switches, 1, true);

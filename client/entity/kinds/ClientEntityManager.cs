@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Client.Entity;
 
 /// <summary>The entities that only this client knows.</summary>
@@ -5,4 +7,14 @@ namespace Client.Entity;
 public sealed partial class ClientEntityManager : Singleton<ClientEntityManager>
 {
     public void DestoryAllEntity() { }
+
+    public ClientEntity? GetClientEntity(int sheetID) => null;
+
+    public ClientEntity? CreateClientEntity(int sheetID, string mapIdList, int mapId, Vector3 position, float angle, bool checkExist) => null;
+
+    public void DestoryClientEntityByEntityID(int entityID) { }
+
+    public void ResetClientFollowEntityVisible() { }
+
+    public void OnChangeSceneNotify(int sceneID) { }
 }

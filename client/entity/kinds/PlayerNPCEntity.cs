@@ -2,7 +2,7 @@ namespace Client.Entity;
 
 /// <summary>A creature that looks like a player.</summary>
 [Pending("entity/kinds")]
-public static partial class PlayerNPCEntity
+public sealed partial class PlayerNPCEntity : NPCEntity
 {
     public static void ClearConfig() { }
 }

@@ -1,14 +1,182 @@
+using Engine.Audio;
+
 namespace Client.Presentation;
 
-/// <summary>Plays the music, the sounds and the voices of the game.</summary>
-[Pending("presentation/audio")]
+/// <summary>Plays the music, the sounds and the voices of the game through a pool of players, and takes them on each frame.</summary>
 public sealed partial class SoundManager : BaseSingle<SoundManager>
 {
-    public bool m_EnableMusic = true;
-    public float m_MusicVolume = 1;
+    /// <summary>The play id of a request that was refused.</summary>
+    public const long NoSound = -1;
 
-    /// <summary>Takes over the loaded mixer; false when there is none.</summary>
-    public bool OnAudioMixerLoaded(string name, SceneObject? mixer) => false;
+    internal const float DefaultMinDistance = 1;
+    internal const float DefaultMaxDistance = 20;
 
-    public string audioMixerSnapshot => "";
+    private const string TemplateName = "audio_template";
+
+    /// <summary>The pool: all players, free or busy. Walked by number, since a sound that ends may start another.</summary>
+    private readonly List<SoundPlayer> m_CurSoundPlayerList = new(8);
+
+    private int m_CurSoundPlayerNum;
+    private bool m_PauseAll;
+    private SceneObject? m_AudioSourceTemplate;
+    private Transform? m_SoundRootTrans;
+    private CfgAudioSetConfig? m_CfgAudioSetConfig;
+
+    public float def3DSoundMinDis { get; private set; } = DefaultMinDistance;
+
+    public float def3DSoundMaxDis { get; private set; } = DefaultMaxDistance;
+
+    /// <summary>Above all players that follow no model.</summary>
+    public Transform rootTrans
+    {
+        get
+        {
+            if (m_SoundRootTrans.IsAlive())
+                return m_SoundRootTrans;
+            var root = new SceneObject("Sound_Root");
+            root.SurviveSceneChange();
+            return m_SoundRootTrans = root.Transform;
+        }
+    }
+
+    public CfgAudioSetConfig? cfgAudioSetConfig => m_CfgAudioSetConfig ??= XmlCfgManager.GetInstance().GetXmlConfigByName<CfgAudioSetConfig>("audio_set_config");
+
+    public CfgAudioSetInfo? GetCfgAudioSetInfo(int mode_type) => cfgAudioSetConfig?.audio_set.Find(set => set.mode_type == mode_type);
+
+    public override void OnInit()
+    {
+        isInited = true;
+        AnimationEventHandler.On_GetAnimationAudio = (name, callback) => TryGetAudioRes(name, callback == null ? null : callback.Invoke);
+        AnimationEventHandler.On_RemoveAnimationAudio = static name => AudioResManager.GetInstance().RemoveAudioResRef(name);
+        PrefabResManager.GetInstance().LoadRes("", TemplateName, OnAudioTemplateLoaded, EAssetType.EAsset_Prefab);
+        ApplyMixerVolumes();
+    }
+
+    public bool OnAudioTemplateLoaded(string name, SceneObject? obj)
+    {
+        if (!obj.IsAlive())
+            return false;
+        m_AudioSourceTemplate = Keep(obj, TemplateName);
+        if (obj.GetComponent<AudioSource>() is { } source)
+            (def3DSoundMinDis, def3DSoundMaxDis) = (source.MinDistance, source.MaxDistance);
+        return true;
+    }
+
+    /// <summary>The cache hands out a copy of its template, which is ours from now on.</summary>
+    private SceneObject Keep(SceneObject copy, string name)
+    {
+        copy.Name = name;
+        copy.Transform.SetParent(rootTrans, keepWorldPlace: false);
+        return copy;
+    }
+
+    /// <summary>The clip when it is loaded; otherwise null, and the callback gets it later. Either way the caller is counted as a user.</summary>
+    public AudioClip? TryGetAudioRes(string? audio_name, Action<string, AudioClip?>? callback)
+    {
+        var clip = AudioResManager.GetInstance().TryGetAudioRes(audio_name);
+        if (clip == null)
+            AudioResManager.GetInstance().LoadRes(audio_name, callback);
+        return clip;
+    }
+
+    public override void DoUpdate(float deltaTime)
+    {
+        DropDestroyedPlayers();
+        long now = TimeManager.time_stamp;
+        for (int i = 0; i < m_CurSoundPlayerList.Count; i++)
+            if (m_CurSoundPlayerList[i] is { IsFree: false } player && !(player.isMusic ? mTmpDisableMusic : mTmpDisableSound))
+                player.Advance(now, m_PauseAll);
+    }
+
+    /// <summary>A player goes with the model that it hangs below; its sound still has to be ended and counted out.</summary>
+    private void DropDestroyedPlayers()
+    {
+        while (m_CurSoundPlayerList.Find(static player => !player.IsAlive()) is { } gone)
+        {
+            m_CurSoundPlayerList.Remove(gone);
+            gone.StopSound();
+        }
+    }
+
+    public override void Clear()
+    {
+        m_SoundPlayIntervals.Clear();
+        m_SoundPlayCounts.Clear();
+    }
+
+    public override void ClearConfig() => m_CfgAudioSetConfig = null;
+
+    private SoundPlayer CreatePlayer()
+    {
+        var home = m_AudioSourceTemplate.IsAlive() ? m_AudioSourceTemplate.Copy(rootTrans) : new SceneObject("", rootTrans);
+        home.Name = $"SoundPlayer{++m_CurSoundPlayerNum}";
+        var player = home.AddComponent<SoundPlayer>();
+        m_CurSoundPlayerList.Add(player);
+        return player;
+    }
+
+    private SoundPlayer? PlayerOf(long uid)
+    {
+        foreach (var player in m_CurSoundPlayerList)
+            if (uid >= 1 && player.uSoundID == uid)
+                return player;
+        return null;
+    }
+
+    public AudioSource? GetAudioSource(long uid) => PlayerOf(uid).OrNull()?.m_AudioSource;
+
+    public void StopSound(long uid) => PlayerOf(uid)?.StopSound();
+
+    /// <summary>Stops it when its clip has played to the end.</summary>
+    public void DelayStopSound(long uid) => PlayerOf(uid)?.DelayStopSound();
+
+    /// <summary>Stops a sound; when it is music, that of the scene comes back.</summary>
+    public void StopSoundRecoverSceneMusic(long uid)
+    {
+        if (PlayerOf(uid) is { isMusic: true })
+            GameSceneManager.GetInstance().PlayCurSceneBgMusic(reset: false, smooth: true);
+        StopSound(uid);
+    }
+
+    /// <summary>Fades the music out.</summary>
+    public void StopSceneMusic()
+    {
+        DropDestroyedPlayers();
+        runningMusic?.SmoothStopMusic();
+    }
+
+    private SoundPlayer? runningMusic => m_CurSoundPlayerList.Find(static player => player is { isMusic: true, isFadingOut: false });
+
+    public void PauseSound(ESoundType soundType)
+    {
+        foreach (var player in m_CurSoundPlayerList)
+            if (player.soundType == soundType)
+                player.PauseSound();
+    }
+
+    /// <summary>Paused sounds of the type go on where they stood.</summary>
+    public void ContinuPlaySound(ESoundType soundType)
+    {
+        foreach (var player in m_CurSoundPlayerList)
+            if (player.soundType == soundType)
+                player.ContinueSound();
+    }
+
+    /// <summary>Until it is ended, new music waits and other sounds that come due are dropped.</summary>
+    public void PauseAllSound()
+    {
+        m_PauseAll = true;
+        foreach (var player in m_CurSoundPlayerList)
+            player.PauseSound();
+    }
+
+    public void ContinuPlayAllSound()
+    {
+        m_PauseAll = false;
+        foreach (var player in m_CurSoundPlayerList)
+            player.ContinueSound();
+    }
+
+    /// <summary>Buffs and animations stay silent behind the loading screen.</summary>
+    public bool IfLimitPlaySound() => UILoadingPanel.s_IsLoading;
 }

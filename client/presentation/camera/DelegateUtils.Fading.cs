@@ -59,9 +59,9 @@ public static partial class DelegateUtils
         if (npc != m_LastNpcInstance)
             return alpha;
         if (distance < tuning.reset_npc_dis)
-            return MathF.Min(alpha, npc.m_AlphaVal);
+            return MathF.Min(alpha, npc.alpha_val);
         float step = MathF.Abs(tuning.reset_npc_a_speed) * time;
-        return MathF.Min(Math.Clamp(alpha, npc.m_AlphaVal - step, npc.m_AlphaVal + step), 1);
+        return MathF.Min(Math.Clamp(alpha, npc.alpha_val - step, npc.alpha_val + step), 1);
     }
 
     private static void CameraControl_UpdateTargetAlpha(Transform? camera, Transform? pivot, CameraParameters tuning, float pitch)

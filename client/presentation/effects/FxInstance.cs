@@ -1,17 +1,167 @@
-namespace Client.Presentation;
+using System.Numerics;
+using static Client.Presentation.EFxType;
 
-/// <summary>One playing effect.</summary>
-[Pending("presentation/effects")]
-public partial class FxInstance : Component
+namespace Solen.Common;
+
+/// <summary>
+/// One effect as its owner holds it: a pooled carrier that takes the effect's art as its child, plays it and times it.
+/// Taken from and given back to <see cref="FxManager"/>.
+/// </summary>
+public sealed partial class FxInstance : Component
 {
-    public static bool s_enable_fx_visable;
+    public const float DefaultDuration = 5;
+
+    private static readonly Vector3 s_OutOfSight = new(0, -1000, 0);
+
+    /// <summary>The effects of a scene play again when their art has arrived.</summary>
+    public static bool s_enable_fx_visable = true;
+
+    /// <summary>The speed of the particles from the next play on.</summary>
+    public float m_Speed = 1;
+
+    private int m_Layer;
+    private double m_RemoveTime;
+    private bool m_AutoRemove;
+    private bool m_Playing;
+    private bool m_IsLoop;
+    private double m_StartTime;
+    private bool m_UseLogicDuration;
+    private float m_Duration;
+    private float m_PlayOnceDuration;
+    private float m_AlphaVal = 1;
+
+    public EFxType fxType { get; set; }
 
     public Transform rootTrans => Transform;
 
-    /// <summary>There once the effect has been loaded.</summary>
-    public FxSetting? mFxSetting => null;
+    public int layer
+    {
+        set
+        {
+            if (value == m_Layer)
+                return;
+            m_Layer = value;
+            Owner.SetLayerOfTree(value);
+        }
+    }
 
-    public void Play() { }
+    /// <summary>Seconds into which the dynamic parts are fitted; 0 for their own time.</summary>
+    public float playOnceDuration { set => m_PlayOnceDuration = value; }
 
-    public void AddLoadedCallback(Action<FxInstance> callback) { }
+    /// <summary>In seconds.</summary>
+    public float duration
+    {
+        get
+        {
+            if (m_UseLogicDuration)
+                return m_Duration;
+            if (!mFxSetting.IsAlive())
+                return DefaultDuration;
+            return m_PlayOnceDuration != 0 ? m_PlayOnceDuration : mFxSetting.duration;
+        }
+    }
+
+    private bool isEndless => m_UseLogicDuration && m_IsLoop;
+
+    private bool isLowQuality => fxType is EFx_Player or EFx_PlayerPet or EFx_FriendPlayerSkill or EFx_EnemyPlayerSkill or EFx_FriendPlayerPetSkill
+        or EFx_EnemyPlayerPetSkill or EFx_PlayerMount or EFx_PlayerChibang or EFx_PlayerFacade or EFx_FriendPlayerHit or EFx_EnemyPlayerHit;
+
+    /// <summary>Starts the clock and applies what was set. Art that arrives later plays, and counts, from its arrival.</summary>
+    public void Play()
+    {
+        ResetTime();
+        m_Playing = true;
+        if (!m_ParticleObj.IsAlive())
+            return;
+
+        var setting = mFxSetting.OrNull();
+        if (setting != null)
+            ApplyQuality(setting);
+        m_FxParticleSystemSpeed.OrNull()?.SetSpeed(m_Speed);
+        ApplyDynamicParams(m_ParticleObj);
+        if (setting == null)
+            return;
+        m_AlphaVal = Math.Min(FxManager.m_FxAlphaInfoList.GetValueOrDefault((int)fxType, 1), 1);
+        setting.SetAlpha(m_AlphaVal);
+    }
+
+    private void ApplyQuality(FxSetting setting)
+    {
+        int level = FxManager.s_FxLevel;
+        if (level >= 1 && fxType == EFx_UI)
+            setting.ActiveAll();
+        else
+            setting.ApplyFx(level >= 1 && isLowQuality ? 0 : level);
+    }
+
+    public void Stop() => m_Playing = false;
+
+    public void ResetTime() => m_StartTime = Time.Now;
+
+    public bool IsEnd() => !isEndless && Time.Now > m_StartTime + duration;
+
+    /// <summary>Seconds; below 0 after the end, and -1 for a loop.</summary>
+    public float GetLeftTime() => isEndless ? -1 : (float)(m_StartTime + duration - Time.Now);
+
+    /// <summary>Replaces the duration of the art.</summary>
+    public void SetDuration(bool isLoop, float duration)
+    {
+        m_UseLogicDuration = true;
+        m_IsLoop = isLoop;
+        m_Duration = duration;
+    }
+
+    public void SetSpeed(float speed) => m_Speed = speed;
+
+    public void SetAlpha(float alpha) => mFxSetting.OrNull()?.SetAlpha(Math.Min(alpha, 1) * m_AlphaVal);
+
+    public void SetPostion(Vector3 position) => Transform.Position = position;
+
+    public void SetLocalScale(Vector3 scale) => Transform.LocalScale = scale;
+
+    public void SetScale(Vector3 scale) => particleObj?.Transform.LocalScale = scale;
+
+    /// <param name="unused">Has no effect.</param>
+    public void LookAtTarget(Vector3 target, bool unused = false) => particleObj?.Transform.LookAt(target);
+
+    public void LookForward(Vector3 forward) => particleObj?.Transform.Forward = forward;
+
+    public Vector3 GetLookForward() => particleObj?.Transform.Forward ?? Vector3.Zero;
+
+    public void SetActive(bool active) => particleObj?.SetActive(active);
+
+    /// <summary>It gives itself back after some seconds.</summary>
+    /// <param name="unFollow">It leaves its parent now and stays where it is.</param>
+    public void SetAutoRemove(float duration, bool unFollow)
+    {
+        if (isIdle)
+            return;
+        m_AutoRemove = true;
+        m_RemoveTime = Time.Now + duration;
+        Enabled = true;
+        if (!unFollow)
+            return;
+        Transform.SetParent(null, keepWorldPlace: true);
+        if (duration == 0)
+            Transform.LocalPosition = s_OutOfSight;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!m_AutoRemove || Time.Now <= m_RemoveTime)
+            return;
+        m_AutoRemove = false;
+        FxManager.GetInstance().AddCache(this);
+    }
+
+    /// <summary>Forgets what the last owner has set.</summary>
+    private void ForgetUse()
+    {
+        m_FxResLoadedComplete = null;
+        m_Playing = m_AutoRemove = m_IsLoop = m_UseLogicDuration = false;
+        m_StartTime = m_RemoveTime = 0;
+        m_Duration = m_PlayOnceDuration = 0;
+        m_AlphaVal = m_Speed = 1;
+        SetDynamicShowInfo(0, null, Vector3.One);
+    }
 }

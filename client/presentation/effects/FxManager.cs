@@ -1,35 +1,191 @@
-namespace Client.Presentation;
+using static Client.Presentation.EFxType;
 
-/// <summary>Creates and keeps effects.</summary>
-[Pending("presentation")]
+namespace Solen.Common;
+
+/// <summary>
+/// Hands out every effect that the client shows and takes it back. An effect that a cap or a switch holds back is handed out as a
+/// fake: it can be placed, timed and returned like any other, and shows nothing.
+/// </summary>
 public sealed partial class FxManager : Singleton<FxManager>
 {
+    /// <summary>Templates keep all their parts on arrival, whatever the quality level.</summary>
     public static bool s_UserFxMode;
-    public static int s_UserFxPlayerCnt = 5;
-    public static int s_FxLevel = 2;
-    public static int s_MaxSkillEffect;
-    public static int s_MaxActiveEffect;
 
-    /// <summary>How much of each kind of effect shows through.</summary>
+    public static int s_UserFxPlayerCnt = 5;
+
+    /// <summary>The quality level: a bit of each part's mask in <see cref="FxSetting"/>.</summary>
+    public static int s_FxLevel = 2;
+
+    /// <summary>How many skill effects of other players and their pets show at once.</summary>
+    public static int s_MaxSkillEffect = 8;
+
+    /// <summary>How many other effects of other players, pets and monsters show at once.</summary>
+    public static int s_MaxActiveEffect = 50;
+
+    /// <summary>A returned instance reaches the pool one frame later.</summary>
+    public static bool s_CacheDelay = true;
+
+    /// <summary>A skill effect was refused by the cap, and the cap is still reached.</summary>
+    public static bool s_FrameSkillFake;
+
+    /// <summary>How much of each kind of effect shows.</summary>
     public static readonly Dictionary<int, float> m_FxAlphaInfoList = [];
 
+    /// <summary>One instance of each of the player's own skill effects stays loaded between uses.</summary>
     public bool m_CacheUserSkillFx;
 
-    public bool disablePlayerFx { get; set; }
+    private readonly int[] m_FightFxTypes = Kinds(EFx_UserSkill, EFx_FriendPlayerSkill, EFx_EnemyPlayerSkill, EFx_UserPetSkill,
+        EFx_FriendPlayerPetSkill, EFx_EnemyPlayerPetSkill, EFx_MonsterSkill);
 
-    public bool disableFx { get; set; }
+    private readonly CommonCounter<int, FxInstance> m_ActiveFxCounter = new();
+    private readonly CommonCounter<int, FxInstance> m_FakeFxCounter = new();
+    private readonly CommonCounter<int, FxInstance> m_FailedFxCounter = new();
+    private readonly Dictionary<string, FxInstance> m_UserSkillFxInstanceCacheList = [];
+    private Transform? m_ActiveFxRootTrans;
 
-    public bool disableChibangFx { get; set; }
+    /// <summary>Above every instance until its owner moves it.</summary>
+    public Transform activeFxRootTrans
+    {
+        get
+        {
+            if (m_ActiveFxRootTrans.IsAlive())
+                return m_ActiveFxRootTrans;
+            var root = new SceneObject("Fx_Active");
+            root.SurviveSceneChange();
+            return m_ActiveFxRootTrans = root.Transform;
+        }
+    }
 
-    public bool disableMountFx { get; set; }
+    public void SetCacheUserSkillFx(bool cache) => m_CacheUserSkillFx = cache;
 
-    public bool disablePlayerFacadeFx { get; set; }
+    /// <summary>An instance that the caller must give back, also when it is empty. Null for a skill effect of others that would not show.</summary>
+    public FxInstance? GetFxInstance(string? fxName, EFxType fxType, int layer = 0)
+    {
+        if (string.IsNullOrEmpty(fxName))
+            return null;
+        bool useFake = IsUseFake(fxType);
+        if (useFake && (fxType == EFx_MonsterSkill || m_SkillEffectTypes.Contains((int)fxType)))
+            return null;
 
-    public bool disableUserFacadeFx { get; set; }
+        if (fxType == EFx_UserSkill && m_CacheUserSkillFx && m_UserSkillFxInstanceCacheList.Remove(fxName, out var kept) && kept.IsAlive())
+        {
+            Show(kept, fxName);
+            kept.Reuse(layer);
+            return kept;
+        }
 
-    public void UpdateAllDisable() { }
+        var fx = ComponentPoolManager.GetInstance().GetPooled<FxInstance>();
+        Show(fx, fxName);
+        fx.fxType = fxType;
+        bool isPresent = MiniClientResManager.GetInstance().CheckFxRes(fxName, raisePriority: true);
+        fx.LoadRes(fxName, useFake || !isPresent, layer);
+        CounterOf(fx).AddCountRef((int)fxType, fx);
+        return fx;
+    }
 
-    public void PreloadRes(string name, EFxResPreloadType type) { }
+    private void Show(FxInstance fx, string fxName)
+    {
+        fx.Enabled = false;
+        fx.Owner.Name = fxName;
+        fx.Transform.SetParent(activeFxRootTrans, keepWorldPlace: false);
+        fx.Owner.SetActive(true);
+    }
 
-    public void RemovePreloadRes() { }
+    /// <summary>Takes an instance back now.</summary>
+    /// <param name="cache">Otherwise its object is destroyed.</param>
+    public void AddCache(FxInstance? fxInstance, bool cache = true)
+    {
+        if (!fxInstance.IsAlive() || cache && (fxInstance.isIdle || TryKeepUserSkillFx(fxInstance)))
+            return;
+
+        fxInstance.Clear();
+        if (!cache)
+            fxInstance.Owner.Destroy();
+        else if (s_CacheDelay)
+            FxResManager.GetInstance().AddFxInstanceToCache(fxInstance);
+        else
+            ComponentPoolManager.GetInstance().AddToCache(fxInstance);
+    }
+
+    /// <summary>Takes an instance back after some seconds.</summary>
+    /// <param name="unFollow">It leaves its parent now and stays where it is.</param>
+    public void AddCache(FxInstance? fxInstance, float duration, bool unFollow = true) => fxInstance.OrNull()?.SetAutoRemove(duration, unFollow);
+
+    private bool TryKeepUserSkillFx(FxInstance fx)
+    {
+        if (!m_CacheUserSkillFx || fx.fxType != EFx_UserSkill)
+            return false;
+        if (m_UserSkillFxInstanceCacheList.GetValueOrDefault(fx.m_ParticleKey).OrNull() is { } kept)
+            return kept == fx;
+        if (fx.empty)
+            return false;
+
+        m_UserSkillFxInstanceCacheList[fx.m_ParticleKey] = fx;
+        fx.Rest();
+        fx.Transform.SetParent(activeFxRootTrans, keepWorldPlace: false);
+        fx.Transform.ResetLocal();
+        return true;
+    }
+
+    public void SetFxToFailed(FxInstance fxInstance)
+    {
+        int kind = (int)fxInstance.fxType;
+        m_FailedFxCounter.AddCountRef(kind, fxInstance);
+        m_ActiveFxCounter.RemoveValue(kind, fxInstance);
+        m_FakeFxCounter.RemoveValue(kind, fxInstance);
+    }
+
+    /// <summary>Stops counting an instance.</summary>
+    public void RemoveFxResRef(FxInstance fxInstance)
+    {
+        CounterOf(fxInstance).RemoveValue((int)fxInstance.fxType, fxInstance);
+        if (m_UserSkillFxInstanceCacheList.GetValueOrDefault(fxInstance.m_ParticleKey) == fxInstance)
+            m_UserSkillFxInstanceCacheList.Remove(fxInstance.m_ParticleKey);
+    }
+
+    private CommonCounter<int, FxInstance> CounterOf(FxInstance fx) => fx.loadFailed ? m_FailedFxCounter : fx.useFake ? m_FakeFxCounter : m_ActiveFxCounter;
+
+    /// <summary>A new list of the real, the fake and the failed instances of a kind.</summary>
+    public List<FxInstance> GetFxInstanceList(EFxType fxType) =>
+    [
+        .. GetFxInstanceList(fxType, EFxStateType.EFxState_Real) ?? [],
+        .. GetFxInstanceList(fxType, EFxStateType.EFxState_Fake) ?? [],
+        .. GetFxInstanceList(fxType, EFxStateType.EFxState_Failed) ?? [],
+    ];
+
+    /// <summary>The manager's own list; null when it is empty.</summary>
+    public List<FxInstance>? GetFxInstanceList(EFxType fxType, EFxStateType stateType) => stateType switch
+    {
+        EFxStateType.EFxState_Real => m_ActiveFxCounter.GetObjListByKey((int)fxType),
+        EFxStateType.EFxState_Fake => m_FakeFxCounter.GetObjListByKey((int)fxType),
+        EFxStateType.EFxState_Failed => m_FailedFxCounter.GetObjListByKey((int)fxType),
+        _ => null,
+    };
+
+    public int GetParticleCount(EFxType fxType, EFxStateType stateType) => stateType == EFxStateType.EFxState_All
+        ? m_ActiveFxCounter.GetKeyCount((int)fxType) + m_FakeFxCounter.GetKeyCount((int)fxType) + m_FailedFxCounter.GetKeyCount((int)fxType)
+        : GetFxInstanceList(fxType, stateType)?.Count ?? 0;
+
+    /// <summary>Destroys every instance of a kind under its owner's hands.</summary>
+    public void ClearType(EFxType fxType)
+    {
+        foreach (var fx in GetFxInstanceList(fxType))
+            AddCache(fx, cache: false);
+    }
+
+    public void ClearAllFx()
+    {
+        // The kept skill effects are counted with their kind, so they go too.
+        for (var kind = EFx_Unknown; kind < EFx_Count; kind++)
+            ClearType(kind);
+        m_UserSkillFxInstanceCacheList.Clear();
+    }
+
+    public void DestoryFightFx()
+    {
+        foreach (int kind in m_FightFxTypes)
+            ClearType((EFxType)kind);
+    }
+
+    private static int[] Kinds(params EFxType[] kinds) => Array.ConvertAll(kinds, static kind => (int)kind);
 }

@@ -6,7 +6,7 @@ namespace Client.Resource;
 /// Base of the caches of model parts, one for each kind of part. It loads a part once, keeps its template and some idle copies,
 /// counts the models that use it, and lets it go when nobody does and the unload policy asks. Keys are the same in any case.
 /// </summary>
-public abstract partial class ActorResManager<T> : ComponentSingleton<T> where T : ActorResManager<T>, new()
+public abstract partial class ActorResManager<T> : ComponentSingleton<T>, IActorResManager where T : ActorResManager<T>, new()
 {
     /// <summary>Idle copies of one part.</summary>
     public static int MAX_CACHE_COUNT = 20;

@@ -156,12 +156,18 @@ public sealed class FxResManager : ComponentSingleton<FxResManager>
             return;
         }
 
-        if (m_ActiveFxCounter.RemoveValue(obj.Name, obj) == 0 && !m_UselessList.Contains(obj.Name))
-            m_UselessList.Add(obj.Name);
+        CountOut(obj.Name, obj);
         obj.Name = key;
         Park(obj);
         obj.Layer = LayerUtils.DefaultLayer;
         m_CacheFxCounter.AddCountRef(key, obj, autoDestory: true);
+    }
+
+    /// <summary>A copy that is destroyed with its carrier no longer keeps its effect loaded.</summary>
+    public void CountOut(string key, SceneObject obj)
+    {
+        if (m_ActiveFxCounter.RemoveValue(key, obj) == 0 && !m_UselessList.Contains(key))
+            m_UselessList.Add(key);
     }
 
     /// <summary>Gives the carrier of an effect to the pool, one frame later.</summary>

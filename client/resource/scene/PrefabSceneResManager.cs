@@ -72,7 +72,7 @@ public sealed class PrefabSceneResManager : ComponentSingleton<PrefabSceneResMan
         ClearRes();
         SceneResManager.GetInstance().nodeLevelInfo?.Owner.SetActive(true);
         UILoadingPanel.s_Instance.OrNull()?.ShowBlackRoot(false);
-        Util.Call("CallMethodFromCS.LoadSceneFailed", TemplateFailed);
+        CallLuaMethodManager.LoadSceneFailed(TemplateFailed);
     }
 
     private IEnumerator LoadEndAsync()

@@ -30,7 +30,7 @@ public sealed partial class SceneResManager
             return;
         m_AudioSourceList = root.GetComponentsInChildren<AudioSource>();
         var sound = SoundManager.GetInstance();
-        OnMusicVolumeChange(sound.m_EnableMusic ? sound.m_MusicVolume : 0);
+        OnMusicVolumeChange(sound.enableMusic ? sound.musicVolume : 0);
 
         m_NodeLevelInfo = root.GetComponent<NodeLevelInfo>();
         if (m_NodeLevelInfo == null)

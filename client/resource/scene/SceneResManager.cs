@@ -122,7 +122,7 @@ public sealed partial class SceneResManager : ComponentSingleton<SceneResManager
             yield return ZkLightingInfoRoot.instance!.ActionChangeLighting(lighting);
 
         if (GameSceneManager.GetInstance().is_homeland)
-            for (double limit = Time.Now + LongestHomelandWait; ChunkManager.IsLoading() && Time.Now < limit;)
+            for (double limit = Time.Now + LongestHomelandWait; ChunkManager.instance.IsLoading() && Time.Now < limit;)
                 yield return null;
 
         OnLoadSceneComplete(callback);

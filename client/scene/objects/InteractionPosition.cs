@@ -5,4 +5,8 @@ namespace Client.Scene;
 public static partial class InteractionPosition
 {
     public static void Update() { }
+
+    public static void Register(Transform? tran, bool force_register) { }
+
+    public static void UnRegister(Transform? tran) { }
 }

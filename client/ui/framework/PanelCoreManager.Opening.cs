@@ -33,7 +33,7 @@ public sealed partial class PanelCoreManager
         if (string.IsNullOrEmpty(panelName))
             return;
         if (paramList is { Count: > 0 })
-            Util.Call("CallMethodFromCS.SetUIPanelParams", panelName, paramList.ToArray());
+            CallLuaMethodManager.SetUIPanelParams(panelName, paramList.ToArray());
         Show(panelName, true, "opened with parameters");
     }
 

@@ -57,7 +57,7 @@ public sealed partial class PanelCoreManager
             if (!row.showMain)
                 ShowMain(true, true);
             if (row.task_track)
-                Util.Call("CallMethodFromCS.CloseUICheckTaskAutoTrack");
+                CallLuaMethodManager.CloseUICheckTaskAutoTrack();
         }
         OpenOther(info);
     }
@@ -102,7 +102,7 @@ public sealed partial class PanelCoreManager
         if (row.staticUI)
             info.m_BackspacePanels = closed;
         else
-            Util.Call("CallMethodFromCS.AddUIPanelToBackspace", info.m_PanelName, closed.ToArray());
+            CallLuaMethodManager.AddUIPanelToBackspace(info.m_PanelName, closed.ToArray());
     }
 
     /// <summary>Opens again what was open when the opener of a panel asked for it.</summary>

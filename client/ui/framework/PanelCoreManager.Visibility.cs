@@ -39,7 +39,7 @@ public sealed partial class PanelCoreManager
         if (show != m_IsShowMainRoot)
         {
             // The scripts hear of it while everything still stands as it was.
-            Util.Call("CallMethodFromCS.SetMainUIActive", show ? 1 : 0);
+            CallLuaMethodManager.SetMainUIActive(show ? 1 : 0);
             if (checkAudio && SoundManager.s_EnableAudioMixer && Configuration.GetAudioSnapshot() is { Length: > 0 } snapshot)
                 SoundManager.GetInstance().ChangeToAudioMixerSnapshot(show ? GameSceneManager.GetInstance().cur_audio_snapshot : snapshot, SoundManager.s_DefChangeSnapshotTime);
         }

@@ -14,7 +14,7 @@ public sealed partial class UIPanelInfo
             luaBehaviour.normalActive = true;
         panel.SetActive(m_Active);
         if (cfgUIPanelInfo is { active_notify: true })
-            Util.Call("CallMethodFromCS.SetUIPanelActive", m_PanelName, m_Active ? 1 : 0);
+            CallLuaMethodManager.SetUIPanelActive(m_PanelName, m_Active ? 1 : 0);
         if (!m_Active)
             return;
 

@@ -143,7 +143,7 @@ internal sealed class BundleDownloads
 
     private void Receive(string address, BundleInfo info, string temporary, byte[] block, ref long size)
     {
-        using var answer = WebStream.Open(address, patience: StallSeconds, abort: m_Stop.Token);
+        using var answer = WebStream.Open(address, idleTimeout: StallSeconds, abort: m_Stop.Token);
         using var sum = IncrementalHash.CreateHash(HashAlgorithmName.MD5);
         using (var file = new FileStream(temporary, FileMode.Create, FileAccess.Write, FileShare.None, 1))
             for (int count; (count = answer.Read(block)) > 0;)

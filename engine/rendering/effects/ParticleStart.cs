@@ -5,7 +5,7 @@ namespace Engine.Rendering;
 /// <summary>Chooses the place and direction of new particles.</summary>
 internal static class ParticleStart
 {
-    // Effects have a chance of their own: what is only seen must not change what happens.
+    // Effects use a random generator of their own, so that showing one never changes the numbers that the game draws.
     private static readonly Random s_chance = new(1);
 
     public static float Chance => s_chance.NextSingle();

@@ -17,6 +17,7 @@ public sealed partial class ParticleSystem : Renderer
     private float _owed;
     private bool _emits;
     private bool _paused;
+    private Matrix4x4? _shownAt;
     private Bounds _box;
     private float _largest;
     private int _boxVersion;
@@ -71,8 +72,10 @@ public sealed partial class ParticleSystem : Renderer
     protected internal override void OnEnabled()
     {
         base.OnEnabled();
-        if (_settings.PlaysAtOnce)
-            Restart();
+        if (!_settings.PlaysAtOnce)
+            return;
+        Restart();
+        _shownAt = Transform.LocalToWorld;
     }
 
     protected internal override void OnDisabled()
@@ -85,6 +88,13 @@ public sealed partial class ParticleSystem : Renderer
 
     protected internal override void OnLateUpdate()
     {
+        // An effect is shown first and placed afterwards: its first particles belong to the place that it has by the end of that frame.
+        if (_shownAt is { } place && _emits && place != Transform.LocalToWorld)
+        {
+            _count = 0;
+            Restart();
+        }
+        _shownAt = null;
         if (!_paused && IsPlaying)
             Advance(MathF.Min(Time.Delta * _simulationSpeed, 1));
     }

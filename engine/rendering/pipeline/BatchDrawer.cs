@@ -17,8 +17,8 @@ internal static unsafe class BatchDrawer
     {
         InstanceBuffer.Bind(GraphicsDevice.Gl);
         foreach (ref readonly var batch in batches)
-            if (mayBeCovered && FirstSights.IsNewBehindCover(batch, pass))
-                FirstSights.DrawIfTimeIsLeft(batch, pass);
+            if (mayBeCovered && ShaderWarmUp.IsNewBehindCover(batch, pass))
+                ShaderWarmUp.DrawIfTimeIsLeft(batch, pass);
             else
                 Draw(batch, pass, null, rebindInstances: true);
     }

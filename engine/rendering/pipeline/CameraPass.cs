@@ -43,7 +43,7 @@ internal sealed class CameraPass
         _use = (_drawsLight || camera.Target is { Format: RenderFormat.Hdr } ? 0 : ShaderUse.Finishes) | (QualitySettings.Current.Lean ? ShaderUse.Lean : RenderSettings.Current.Surroundings != null ? ShaderUse.Reflects : 0);
         _queue.Build(_list, _lights, _use, shadowReach);
         FindScreenColors();
-        _frame = FrameBuffer.Add(constants);
+        _frame = FrameConstantBuffer.Add(constants);
     }
 
     public void Send()
@@ -131,7 +131,7 @@ internal sealed class CameraPass
 
     private void DrawWorld(RenderTexture target)
     {
-        FrameBuffer.Use(_frame);
+        FrameConstantBuffer.Use(_frame);
         Wipe();
         _shadow.UseMap();
         if ((_use & ShaderUse.Reflects) != 0)

@@ -106,7 +106,7 @@ public static partial class Drawing
             BeforeCamera(Camera.Active[i]);
 
         long start = Stopwatch.GetTimestamp();
-        FirstSights.BeginFrame();
+        ShaderWarmUp.BeginFrame();
         Begin();
         for (int i = 0; i < Camera.Active.Count; i++)
             Prepare(Camera.Active[i]);
@@ -159,7 +159,7 @@ public static partial class Drawing
         Statistics.Begin();
         InstanceBuffer.Clear();
         BoneTexture.Clear();
-        FrameBuffer.Clear();
+        FrameConstantBuffer.Clear();
         FrameMesh.Clear();
     }
 
@@ -176,7 +176,7 @@ public static partial class Drawing
     {
         s_preparing = false;
         BoneTexture.Send();
-        FrameBuffer.Send();
+        FrameConstantBuffer.Send();
         FrameMesh.Prepare();
         foreach (var pass in s_passes)
             pass.Send();

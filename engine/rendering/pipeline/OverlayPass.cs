@@ -29,7 +29,7 @@ internal sealed class OverlayPass
             Screen = new Vector4(window.Width, window.Height, 1f / window.Width, 1f / window.Height),
             Clock = new Vector4((float)(Time.Now % 3600), (float)(Time.Now % 3600 / 20), 1, 1)
         };
-        _frame = FrameBuffer.Add(constants);
+        _frame = FrameConstantBuffer.Add(constants);
     }
 
     public void Send()
@@ -44,7 +44,7 @@ internal sealed class OverlayPass
             return;
         Drawing.Screen.UseAsTarget();
         GraphicsDevice.Clear(Silk.NET.OpenGL.ClearBufferMask.DepthBufferBit | Silk.NET.OpenGL.ClearBufferMask.StencilBufferBit);
-        FrameBuffer.Use(_frame);
+        FrameConstantBuffer.Use(_frame);
         BatchDrawer.Draw(_queue.Batches, "main", mayBeCovered: false);
     }
 }

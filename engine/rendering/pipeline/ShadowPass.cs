@@ -28,7 +28,7 @@ internal sealed class ShadowPass
         _list.Eye = camera.Transform.Position;
         Collect(camera, frustum, quality.ShadowCasters == ShadowCasters.Characters);
         _queue.Build(_list, _noLights, quality.Lean ? ShaderUse.Lean : ShaderUse.None);
-        _frame = FrameBuffer.Add(new FrameConstants { ViewProjection = matrix, View = camera.View, Eye = new Vector4(_list.Eye, 0), Clock = constants.Clock });
+        _frame = FrameConstantBuffer.Add(new FrameConstants { ViewProjection = matrix, View = camera.View, Eye = new Vector4(_list.Eye, 0), Clock = constants.Clock });
         return reach;
     }
 
@@ -53,7 +53,7 @@ internal sealed class ShadowPass
 
         _map.UseAsTarget();
         GraphicsDevice.Clear(ClearBufferMask.DepthBufferBit);
-        FrameBuffer.Use(_frame);
+        FrameConstantBuffer.Use(_frame);
         BatchDrawer.Draw(_queue.Batches[.._queue.FirstTransparent], "shadow", mayBeCovered);
     }
 

@@ -15,7 +15,7 @@ namespace Engine.Web;
 /// </summary>
 public sealed class WebPage : IDisposable
 {
-    private const double Patience = 15;
+    private const double TimeOut = 15;
     private const int MostMemoryOfScripts = 64 << 20;
 
     private readonly Lock _gate = new();
@@ -48,7 +48,7 @@ public sealed class WebPage : IDisposable
         Address = address;
         Enqueue(() =>
         {
-            WebRequest request = WebRequest.Get(address, Patience).Send().WaitUntilDone();
+            WebRequest request = WebRequest.Get(address, TimeOut).Send().WaitUntilDone();
             if (request.Succeeded)
                 Read(request.Text);
             else
@@ -96,7 +96,7 @@ public sealed class WebPage : IDisposable
     }
 
     private string Fetch(string source) =>
-        Resolve(source) is { } address ? WebRequest.Get(address, Patience).Send().WaitUntilDone().Text : "";
+        Resolve(source) is { } address ? WebRequest.Get(address, TimeOut).Send().WaitUntilDone().Text : "";
 
     /// <summary>A link of this page as a full address. Pages of the web may not point at files of this machine.</summary>
     private string? Resolve(string link) =>

@@ -46,6 +46,7 @@ return {
     "MsgCodePanel",
     "PowerSavingPanel",
     "ScreenEffectPanel",
+    "WaitChangeScenePanel",
     "ScreenFxPanel",
   },
 }

@@ -1,6 +1,6 @@
 using Client.Core;
 using Client.Entity;
-using Client.Presentation;
+using Solen.Common;
 
 namespace Tests;
 

@@ -83,7 +83,7 @@ public sealed class DrawingTests
             return FrameMeter.DrawCalls;
         }
 
-        using (FirstSights.Spread(CoverLayer))
+        using (ShaderWarmUp.Spread(CoverLayer))
         {
             Assert.Equal(Cards, DrawnOfNewCards(CoverLayer));
             int atFirst = DrawnOfNewCards(layer: 0);

@@ -39,7 +39,7 @@ public sealed class WebStreamTests : IDisposable
     {
         var failure = Assert.Throws<WebFailure>(() =>
         {
-            using WebStream stream = WebStream.Open(_server.Address + path, patience: 0.5);
+            using WebStream stream = WebStream.Open(_server.Address + path, idleTimeout: 0.5);
             stream.CopyTo(Stream.Null);
         });
         Assert.Equal(outcome, failure.Outcome);

@@ -9,7 +9,7 @@ namespace Watched;
 /// <summary>Downloads from a server that stalls, breaks off and lies; each ends in time and leaves no half file.</summary>
 public sealed class DownloadsScene : WatchedScene
 {
-    private const double Patience = 1.5;
+    private const double TimeOut = 1.5;
 
     // For servers that do answer: how fast their bytes reach the disk is the machine's matter.
     private const double LongPatience = 60;
@@ -48,10 +48,10 @@ public sealed class DownloadsScene : WatchedScene
         yield return watch.Drawn();
         double start = Time.RealSinceStart;
         var requests = s_downloads.Select((download, i) => WebRequest.Download(server.Address + download.Path, Path.Combine(folder, $"{i}"),
-            download.Expected == WebOutcome.TimedOut ? Patience : LongPatience).Send()).ToArray();
+            download.Expected == WebOutcome.TimedOut ? TimeOut : LongPatience).Send()).ToArray();
 
         yield return ShowUntil(watch, requests, () => requests.All(request => request.IsDone || request.Timeout == LongPatience));
-        watch.Check(Time.RealSinceStart - start < Patience + 2, "the silent servers are given up in time");
+        watch.Check(Time.RealSinceStart - start < TimeOut + 2, "the silent servers are given up in time");
         yield return ShowUntil(watch, requests, () => requests.All(request => request.IsDone));
         yield return watch.Picture("ended");
         for (int i = 0; i < requests.Length; i++)

@@ -8,4 +8,6 @@ public sealed partial class SolenUISceneManager : BaseSingle<SolenUISceneManager
     public static int MAXSCENE = 5;
 
     public override void OnInit() => isInited = true;
+
+    public void PlaySpecialCameraEffect(int id) { }
 }

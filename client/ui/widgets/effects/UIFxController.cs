@@ -4,9 +4,17 @@ namespace Client.UI;
 [Authored, Pending("ui/widgets")]
 public sealed partial class UIFxController : Component
 {
-    public void Play(string name, bool loop) { }
+    [Authored] public string m_FxName = "";
+
+    public float duration => 0;
+
+    public bool Play(string fxName, bool restart) => false;
 
     public bool Play(bool isClear, bool restart) => false;
 
     public void UnLoadFxRes() { }
+
+    public void SetDepth(int depth) { }
+
+    public void Stop() { }
 }

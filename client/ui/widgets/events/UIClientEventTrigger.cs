@@ -10,6 +10,6 @@ public sealed class UIClientEventTrigger : Component
     protected override void OnCreated() => EventTriggerListener.Get(Owner).onPointerClick.Add(e =>
     {
         if (e != null && m_Event.Length > 0)
-            Util.Call("CallMethodFromCS.UIClientEventTrigger", m_Event, e.PressPosition.X, e.PressPosition.Y);
+            CallLuaMethodManager.UIClientEventTrigger(m_Event, e.PressPosition.X, e.PressPosition.Y);
     });
 }

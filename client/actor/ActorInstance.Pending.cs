@@ -1,6 +1,0 @@
-namespace Client.Actor;
-
-public partial class ActorInstance
-{
-    [Pending("actor")] public int m_EntityID;
-}

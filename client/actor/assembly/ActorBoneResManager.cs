@@ -1,8 +1,0 @@
-namespace Client.Actor;
-
-/// <summary>Keeps one kind of the parts of models.</summary>
-[Pending("actor/assembly")]
-public sealed partial class ActorBoneResManager : ActorResManager<ActorBoneResManager>
-{
-    public bool m_IsCacheAllRes;
-}

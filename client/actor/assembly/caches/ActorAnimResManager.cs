@@ -1,0 +1,43 @@
+using Engine.Animation;
+
+namespace Client.Actor;
+
+/// <summary>The cache of the clips of models, by "folder/clip", and of those made from motion-capture files.</summary>
+public sealed class ActorAnimResManager : ActorResManager<ActorAnimResManager>
+{
+    public override EActorResType GetActorResType() => EActorResType.EActorRes_Animation;
+
+    /// <summary>The clip of a motion-capture file, with one more user who must give it back; null, and no user, if it can't be read.</summary>
+    public AnimationClip? LoadVizovaAnim(string? key, SceneObject? parent)
+    {
+        if (string.IsNullOrEmpty(key))
+            return null;
+        if (GetActorResTemplate(key) == null && ReadMotionFile(key) is { } read)
+            AddActorResTemplete(key, read);
+        if (GetActorResTemplate(key) is not AnimationClip clip)
+            return null;
+        LoadRes(key, parent, EActorType.EActor_Character, EAssetType.EAsset_Actor, callback: null);
+        return clip;
+    }
+
+    protected override void OnActorResComplete(AssetResource resource) => AddActorResTemplete(resource.ResourceName, resource.mainObject as AnimationClip);
+
+    private static AnimationClip? ReadMotionFile(string key)
+    {
+        // Other players choose these names.
+        if (key.AsSpan().ContainsAny('/', '\\') || ResourceConst.GetVizovaAnimPath(key) is not { Length: > 0 } path)
+            return null;
+        try
+        {
+            var reader = new BPPReader();
+            var clip = reader.LoadBppBin(File.ReadAllBytes(path)) ? reader.CreateTposeAnim_BPP(legacy: true) : null;
+            clip?.Name = key;
+            return clip;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Once(LogLevel.Warning, $"The motion \"{key}\" can't be read: {exception.Message}");
+            return null;
+        }
+    }
+}

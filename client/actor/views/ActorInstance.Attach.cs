@@ -1,0 +1,269 @@
+using System.Numerics;
+
+namespace Client.Actor;
+
+// Bones, and the objects and other views that hang on them.
+public partial class ActorInstance
+{
+    protected readonly List<ActorInstance> m_AttachingInstanceList = [];
+
+    private readonly List<WaitAttachObject> m_WaitAttachObjectList = [];
+    private readonly List<int> m_WaitOffsetBoneIndexList = [];
+    private readonly List<string> m_WaitOffsetBoneNameList = [];
+    private bool m_UnattachAllOnce;
+    private ActorInstance? m_Carrier;
+
+    private bool HasFinishedModel => m_ActorObj.IsAlive() && m_ActorResLoadType != EActorResLoadType.EActorResLoad_None;
+
+    private bool HasBuiltModel => m_ActorObj.IsAlive() && m_ActorResLoadType == EActorResLoadType.EActorResLoad_Success;
+
+    /// <param name="includeSelf">The view's own transform stands in for a missing bone.</param>
+    public Transform? GetBoneByIndex(int index, bool includeSelf = true) => m_CharacterBoneInfo.OrNull()?.GetBoneTrans(index) ?? (includeSelf ? trans : null);
+
+    /// <summary>The view's own transform stands in for a missing bone.</summary>
+    public virtual Transform GetBoneByName(string? boneName) => GetBoneByNameEx(boneName) ?? trans;
+
+    public virtual Transform? GetBoneByNameEx(string? boneName)
+    {
+        if (string.IsNullOrEmpty(boneName) || !m_ActorObj.IsAlive())
+            return null;
+        return m_ActorObj.Name == boneName ? m_ActorObj.Transform : m_ActorObj.Transform.FindDescendant(boneName);
+    }
+
+    public static bool AttachObjectToObject(Transform? parent, Transform? attachTrans, Vector3 offset, bool local_offset, Vector3 rot_offset,
+        bool local_rot_offset, float local_scale)
+    {
+        if (!parent.IsAlive() || !attachTrans.IsAlive())
+            return false;
+        attachTrans.SetParent(parent, keepWorldPlace: false);
+        if (local_offset)
+            attachTrans.LocalPosition = offset;
+        else
+            attachTrans.Position = parent.Position + offset;
+        if (local_rot_offset)
+            attachTrans.LocalEulerAngles = rot_offset;
+        else
+            attachTrans.EulerAngles = parent.EulerAngles + rot_offset;
+        attachTrans.LocalScale = new Vector3(local_scale);
+        return true;
+    }
+
+    public static bool MoveObjectToPosition(Transform? targetTrans, Transform? moveTrans, Vector3 offset, bool isFollowRotate, bool local_offset,
+        float local_scale)
+    {
+        if (!targetTrans.IsAlive() || !moveTrans.IsAlive())
+            return false;
+        moveTrans.Position = local_offset ? targetTrans.TransformPoint(offset) : targetTrans.Position + offset;
+        if (isFollowRotate)
+            moveTrans.Rotation = targetTrans.Rotation;
+        moveTrans.LocalScale = new Vector3(local_scale);
+        return true;
+    }
+
+    /// <summary>False also while the object has to wait for the model.</summary>
+    /// <param name="immediately">It waits in sight, at the view, instead of hidden.</param>
+    public bool AttachObjcetByBoneName(Transform? attachTrans, string? boneName, bool isFollow, Vector3 offset, bool immediately, bool local_offset,
+        float local_scale = 1)
+    {
+        if (!attachTrans.IsAlive() || m_ActorResLoadType == EActorResLoadType.EActorResLoad_Failed)
+            return false;
+        var request = new WaitAttachObject(attachTrans, boneName, -1, isFollow, offset, local_offset, default, m_LocalRotOffset: true,
+            isFollow ? local_scale : 1);
+        if (HasFinishedModel)
+            return request.AttachTo(GetBoneByName(boneName));
+
+        m_WaitAttachObjectList.Add(request);
+        var waitingPlace = immediately ? trans : ActorManager.GetInstance().attachCacheTran;
+        AttachObjectToObject(waitingPlace, attachTrans, offset, local_offset && !immediately, default, local_rot_offset: true, local_scale);
+        return false;
+    }
+
+    /// <summary>False also while the object has to wait for the model.</summary>
+    public bool AttachObjcetByBoneIndex(Transform? attachTrans, int attachedBoneIndex, bool isFollow, Vector3 offset, bool local_offset,
+        Vector3 rot_offset, bool local_rot_offset, float local_scale)
+    {
+        if (!attachTrans.IsAlive())
+            return false;
+        var request = new WaitAttachObject(attachTrans, null, attachedBoneIndex, isFollow, offset, local_offset, rot_offset, local_rot_offset, local_scale);
+
+        // Bone 0 needs no model, but one that is about to be replaced would carry the object off into the cache.
+        if (HasFinishedModel || attachedBoneIndex == 0 && GetBoneByIndex(0, includeSelf: false) == null)
+            return request.AttachTo(GetBoneByIndex(attachedBoneIndex));
+
+        m_WaitAttachObjectList.Add(request);
+        AttachObjectToObject(ActorManager.GetInstance().attachCacheTran, attachTrans, default, local_offset, default, local_rot_offset, local_scale);
+        return false;
+    }
+
+    /// <summary>Carries another view, which from now on shares this one's effects and goes back to the pool with it.</summary>
+    /// <param name="attachBone">The bone of the other model by which it hangs; empty for its root.</param>
+    public bool AttachActorInstance(ActorInstance? attachInstance, string? attachedBone, Vector3 offset, string? attachBone = "", bool immediately = false,
+        bool local_offset = true)
+    {
+        if (!attachInstance.IsAlive())
+            return false;
+        if (attachInstance.m_Carrier != this)
+            attachInstance.LeaveCarrier();
+        attachInstance.m_Carrier = this;
+        m_AttachingInstanceList.Add(attachInstance);
+        attachInstance.SelfOffsetByBoneName(attachBone);
+        return AttachObjcetByBoneName(attachInstance.trans, attachedBone, isFollow: true, offset, immediately, local_offset);
+    }
+
+    public bool MoveObjectToSelfPos(Transform? moveTrans, Vector3 offset, Quaternion rotation)
+    {
+        if (!moveTrans.IsAlive())
+            return false;
+        moveTrans.SetWorldPlace(trans.Position + offset, rotation);
+        return true;
+    }
+
+    /// <summary>Puts an object the offset's x towards the local player and its y up, and turns it to the player.</summary>
+    public bool MoveObjectToSelfPosLookAtUser(Transform? moveTrans, Vector3 offset)
+    {
+        if (!moveTrans.IsAlive())
+            return false;
+        if (EntityManager.GetInstance().userEntity is not { } user)
+        {
+            moveTrans.Position = trans.Position + offset;
+            return true;
+        }
+        var towardsUser = (user.m_Pos - trans.Position).WithY(0).Normalized();
+        moveTrans.Position = trans.Position + towardsUser * offset.X + new Vector3(0, offset.Y, 0);
+        moveTrans.LookAt(user.m_Pos.WithY(moveTrans.Position.Y));
+        return true;
+    }
+
+    public bool SelfOffsetByBoneName(string? boneName)
+    {
+        if (string.IsNullOrEmpty(boneName))
+            return false;
+        if (m_ActorObj.IsAlive())
+            return SelfOffset(GetBoneByName(boneName));
+        m_WaitOffsetBoneNameList.Add(boneName);
+        return false;
+    }
+
+    public bool SelfOffsetByBoneIndex(int index)
+    {
+        if (m_ActorObj.IsAlive())
+            return SelfOffset(GetBoneByIndex(index));
+        m_WaitOffsetBoneIndexList.Add(index);
+        return false;
+    }
+
+    /// <summary>Shifts the model so that one of its bones sits where the view stands.</summary>
+    public bool SelfOffset(Transform? bone)
+    {
+        if (!bone.IsAlive() || !m_ActorObj.IsAlive())
+            return false;
+        var model = m_ActorObj.Transform;
+        Place(model, Vector3.Zero);
+        m_ActorObj.SetActive(true);
+        model.Rotation = trans.Rotation * (Rotations.Inverse(bone.Rotation) * trans.Rotation);
+        model.LocalPosition = -trans.InverseTransformPoint(bone.Position);
+        return true;
+    }
+
+    public void ProcessWaitAttachObject()
+    {
+        if (!HasBuiltModel)
+            return;
+
+        // An object that comes out of hiding may attach or withdraw others.
+        while (m_WaitAttachObjectList.Count > 0)
+        {
+            var waiting = m_WaitAttachObjectList[0];
+            m_WaitAttachObjectList.RemoveAt(0);
+            waiting.AttachTo(string.IsNullOrEmpty(waiting.m_BoneName) ? GetBoneByIndex(waiting.m_PointIndex) : GetBoneByName(waiting.m_BoneName));
+        }
+    }
+
+    public void DelaySelfOffsetMove()
+    {
+        if (!HasBuiltModel)
+            return;
+        foreach (int index in m_WaitOffsetBoneIndexList)
+            SelfOffset(GetBoneByIndex(index));
+        m_WaitOffsetBoneIndexList.Clear();
+        foreach (string name in m_WaitOffsetBoneNameList)
+            SelfOffset(GetBoneByName(name));
+        m_WaitOffsetBoneNameList.Clear();
+    }
+
+    /// <summary>Gives all attached views back to the pool.</summary>
+    public bool UnattachAll()
+    {
+        if (m_UnattachAllOnce)
+            return false;
+        m_UnattachAllOnce = true;
+        while (m_AttachingInstanceList.Count > 0)
+        {
+            var attached = m_AttachingInstanceList[0];
+            m_AttachingInstanceList.RemoveAt(0);
+            ActorManager.GetInstance().RemoveActorInstance(attached);
+        }
+        m_WaitAttachObjectList.Clear();
+        m_UnattachAllOnce = false;
+        return true;
+    }
+
+    /// <summary>Lets go of an attached view, which stays with its owner.</summary>
+    public bool UnattachInstance(ActorInstance? attachInstance)
+    {
+        if (!attachInstance.IsAlive())
+            return false;
+        m_AttachingInstanceList.Remove(attachInstance);
+        RemoveWaitProcessObject(attachInstance.trans);
+        attachInstance.Reset();
+        ActorManager.GetInstance().AddToRoot(attachInstance);
+        return true;
+    }
+
+    public bool RemoveWaitProcessObject(Transform? attachTrans)
+    {
+        for (int i = 0; i < m_WaitAttachObjectList.Count; i++)
+        {
+            if (m_WaitAttachObjectList[i].m_AttachTrans != attachTrans)
+                continue;
+            m_WaitAttachObjectList.RemoveAt(i);
+            return true;
+        }
+        return false;
+    }
+
+    public bool IsInstanceAttach(ActorInstance? attachInstance) => attachInstance.IsAlive() && m_AttachingInstanceList.Contains(attachInstance);
+
+    public void ClearActorAllFx()
+    {
+        AttachedFxManager.GetInstance().RemoveActorFx(this);
+        for (int i = 0; i < m_AttachingInstanceList.Count; i++)
+            AttachedFxManager.GetInstance().RemoveActorFx(m_AttachingInstanceList[i]);
+    }
+
+    public void ClearAllAttach()
+    {
+        UnattachAll();
+        m_WaitAttachObjectList.Clear();
+        m_WaitOffsetBoneIndexList.Clear();
+        m_WaitOffsetBoneNameList.Clear();
+    }
+
+    /// <summary>Makes the same call on every attached view.</summary>
+    protected void TellAttached<T>(T value, Action<ActorInstance, T> call)
+    {
+        for (int i = 0; i < m_AttachingInstanceList.Count; i++)
+            if (m_AttachingInstanceList[i] is var attached && attached.IsAlive() && attached != this)
+                call(attached, value);
+    }
+
+    // A former carrier must not fade, move or return a view that serves somebody else by now.
+    private void LeaveCarrier()
+    {
+        if (m_Carrier is not { } carrier)
+            return;
+        m_Carrier = null;
+        while (carrier.m_AttachingInstanceList.Remove(this))
+            carrier.RemoveWaitProcessObject(trans);
+    }
+}

@@ -1,0 +1,150 @@
+using Engine.Animation;
+
+namespace Client.Actor;
+
+// Clips. The view remembers what was asked, so that a model that comes later plays it too.
+public sealed partial class CharacterInstance
+{
+    private readonly CharacterAnimator m_CharacterAnimator = new();
+    private readonly string?[] m_CurLogicPlayExtraLayerAnim = new string?[(int)EExtraLayerType.EExtraLayer_Count];
+    private string m_CurLogicPlayAnimName = "";
+    private string m_CurLogicPlayAnimName2 = "";
+    private bool m_IsLoadVizovaAnim;
+    private SimpleAniFsmManager? mSimpleAniFsm;
+    private ClipPlayer? m_SpecialAnimation;
+
+    /// <summary>While set, the action layer keeps its clip.</summary>
+    public bool lockLayer2 { get; set; }
+
+    public override bool PlayAnimation(string? animName, float crossFadeTime = 0, float speed = 1, bool restart = false, float beginTime = 0)
+    {
+        (m_CurLogicPlayAnimName, m_IsLoadVizovaAnim) = (animName ?? "", false);
+        if (m_IsFake)
+            return false;
+        if (actorLookAtTargets.IsAlive())
+            actorLookAtTargets.Enabled = m_AniCanLookAt = SettingMgr.GetInstance().IsActorLookAtUserAnim(m_CurLogicPlayAnimName);
+        if (occ != 0)
+            CheckDynamicBoneActive(occ, m_CurLogicPlayAnimName);
+        PlayAnimationSetUIHeadPosition(animName);
+        return m_CharacterAnimator.PlayAnimation(animName, crossFadeTime, speed, restart, beginTime);
+    }
+
+    public override bool PlayAnimationByEnd(string? animName, float crossFadeTime, float speed, bool restart, bool clearQueue, float beginTime,
+        OnAnimationEnd? onEnd)
+    {
+        (m_CurLogicPlayAnimName, m_IsLoadVizovaAnim) = (animName ?? "", false);
+        if (m_IsFake)
+            return false;
+        PlayAnimationSetUIHeadPosition(animName);
+        return m_CharacterAnimator.PlayAnimationByEnd(animName, crossFadeTime, speed, restart, clearQueue, beginTime, onEnd);
+    }
+
+    public override bool PlayVizovaAnimation(string? animName, float crossFadeTime = 0)
+    {
+        (m_CurLogicPlayAnimName, m_IsLoadVizovaAnim) = (animName ?? "", true);
+        return !m_IsFake && m_CharacterAnimator.PlayVizovaAnimation(animName);
+    }
+
+    /// <summary>Plays a clip on the action layer of a player; an empty name ends it.</summary>
+    public void PlayAnimationLayer2(string? animName, bool replay, int crossFadeTime)
+    {
+        animName ??= "";
+        if (lockLayer2 || !replay && animName == m_CurLogicPlayAnimName2)
+            return;
+        m_CurLogicPlayAnimName2 = animName;
+        m_CharacterAnimator.PlayAnimationLayer2(animName, replay, crossFadeTime);
+    }
+
+    public void PlayExtraLayerAnimation(EExtraLayerType extraLayerType, string? animName, bool replay, int crossFadeTime)
+    {
+        int layer = (int)extraLayerType;
+        if ((uint)layer >= m_CurLogicPlayExtraLayerAnim.Length || !replay && animName == m_CurLogicPlayExtraLayerAnim[layer])
+            return;
+        m_CurLogicPlayExtraLayerAnim[layer] = animName;
+        m_CharacterAnimator.PlayExtraLayerAnimation(extraLayerType, animName, replay, crossFadeTime);
+    }
+
+    public void PlayHitAnimation(string? animName, bool replay, int crossFadeTime) => m_CharacterAnimator.PlayHitAnimation(animName, replay, crossFadeTime);
+
+    public void UpdateUpperLowerBodySpeed(float upper, float lower) => m_CharacterAnimator.UpdateUpperLowerBodySpeed(upper, lower);
+
+    public override void PauseAnimation(bool pause) => m_CharacterAnimator.PauseAnimation(pause);
+
+    public override void SetAnimationSpeed(float speed)
+    {
+        if (!m_IsFake)
+            m_CharacterAnimator.SetAnimationSpeed(speed);
+    }
+
+    public override bool QueueAnimation(string? animName, float crossFadeTime = 0, float speed = 1)
+        => !m_IsFake && m_CharacterAnimator.QueueAnimation(animName, crossFadeTime, speed);
+
+    public void ClearQueueAnimation() => m_CharacterAnimator.ClearQueueAnimation();
+
+    public override bool IsAnimationPlaying() => !m_IsFake && m_CharacterAnimator.IsAnimationPlaying();
+
+    public override bool IsAnimationPlaying(string? animName, int loopTimes = 0) => !m_IsFake && m_CharacterAnimator.IsAnimationPlaying(animName, loopTimes);
+
+    public bool IsAnimationPlayEnd() => m_IsFake || m_CharacterAnimator.IsAnimationPlayEnd();
+
+    public string GetCurPlayAnimationName() => m_IsFake ? "" : m_CharacterAnimator.GetCurPlayAnimationName();
+
+    public string GetCurPlayAnimationInfo() => m_IsFake ? "" : m_CharacterAnimator.GetCurPlayAnimationInfo();
+
+    public override void RegisterAniEvent(string? aniName, float eventStartTime, float eventLoopInterval)
+    {
+        if (!string.IsNullOrEmpty(aniName))
+            m_CharacterAnimator.RegisterAniEvent(aniName, eventStartTime, eventLoopInterval);
+    }
+
+    public override void SetAnimationEventNotify(Action<string>? callback) => m_AniEventNotify = callback;
+
+    public void AnimationEventNotify(string text) => m_AniEventNotify?.Invoke(text);
+
+    public void ClearAnimationEvent() => m_CharacterAnimator.ClearAnimationEvent();
+
+    /// <summary>Moves the whole model by a shared clip, which plays on its root.</summary>
+    public override void PlayAnimationClip(string? animName)
+    {
+        if (m_IsFake || !m_RootObj.IsAlive())
+            return;
+        m_SpecialAnimation = m_SpecialAnimation.OrNull() ?? m_RootObj.AddComponent<ClipPlayer>();
+        GameAnimResManager.GetInstance().PlayOn(m_SpecialAnimation, animName);
+    }
+
+    public override void InitSimpleAniFsm(int id) => mSimpleAniFsm = SimpleAniFsmManager.Init(id, this, "");
+
+    public override void InitVizovaSimpleAniFsm(int id, string? animName) => mSimpleAniFsm = SimpleAniFsmManager.Init(id, this, animName);
+
+    public override void PlaySimpleAni(string? ani) => mSimpleAniFsm?.PlayAni(ani);
+
+    public override bool TryPlaySimpleAni(string? ani) => mSimpleAniFsm?.TryPlayAni(ani) ?? false;
+
+    public override void ClearSimpleAniFsm()
+    {
+        mSimpleAniFsm?.Clear();
+        mSimpleAniFsm = null;
+    }
+
+    private void ReplayLogicAnimation()
+    {
+        if (m_CurLogicPlayAnimName.Length == 0)
+        {
+            if (m_ActorResInfo?.actorAnimationList is [var first, ..])
+                PlayAnimation(first);
+        }
+        else if (m_IsLoadVizovaAnim)
+            PlayVizovaAnimation(m_CurLogicPlayAnimName);
+        else
+            PlayAnimation(m_CurLogicPlayAnimName);
+    }
+
+    private void ClearAnimation()
+    {
+        m_CharacterAnimator.Clear();
+        m_SpecialAnimation.OrNull()?.DestroyNow();
+        (mSimpleAniFsm, m_SpecialAnimation) = (null, null);
+        (m_CurLogicPlayAnimName, m_CurLogicPlayAnimName2, m_IsLoadVizovaAnim, lockLayer2) = ("", "", false, false);
+        Array.Clear(m_CurLogicPlayExtraLayerAnim);
+    }
+}

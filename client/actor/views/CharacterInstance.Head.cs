@@ -1,0 +1,77 @@
+using System.Numerics;
+
+namespace Client.Actor;
+
+// Where the head looks and what the face shows.
+public sealed partial class CharacterInstance
+{
+    private const float HeadTurnSpeed = 100;
+    private const float HeadTurnSpeedWhenReused = 50;
+
+    private readonly List<ActorLookAtTarget> mActorLookTargets = [];
+    private FaceExpression? mFaceExpression;
+    private float m_CurAngle;
+    private float m_CurAngleYZ;
+    private float m_SmoothRotation = HeadTurnSpeed;
+    private bool m_HeadLookAt;
+    private bool m_AniCanLookAt;
+
+    /// <summary>What turns the model's head to the local player.</summary>
+    public ActorLookAtUser? actorLookAtTargets { get; private set; }
+
+    /// <summary>A wish for one frame.</summary>
+    public bool headLookAt
+    {
+        get => m_HeadLookAt;
+        set
+        {
+            m_HeadLookAt = value;
+            if (!value)
+                (m_CurAngle, m_CurAngleYZ, m_SmoothRotation) = (0, 0, HeadTurnSpeed);
+        }
+    }
+
+    public Transform? headLookAtTran { get; set; }
+
+    public Transform? headTrans { get; set; }
+
+    public void SetLookAtTarget(Transform? target)
+    {
+        foreach (var lookAt in mActorLookTargets)
+            lookAt.SetTarget(target);
+    }
+
+    public void SetActorLookAtUserActive(bool active) => actorLookAtTargets.OrNull()?.Enabled = active;
+
+    /// <summary>Turns <see cref="headTrans"/> a step towards <see cref="headLookAtTran"/>, on top of this frame's pose.</summary>
+    public void UpdateHeadDirection()
+    {
+        if (!m_AniCanLookAt || headTrans.OrNull() is not { } head || headLookAtTran.OrNull() is not { } target)
+            return;
+        var limits = SettingMgr.GetInstance();
+        float yaw = HeadAngles.Yaw(trans.Forward.WithY(0), target.Position - head.Position);
+        m_CurAngle = HeadAngles.Ease(m_CurAngle, HeadAngles.Limit(yaw, limits.GetLookAtLimitLeft(), limits.GetLookAtLimitRight()), m_SmoothRotation);
+        head.Rotate(new Vector3(0, m_CurAngle, 0), inWorld: true);
+
+        float pitch = HeadAngles.Pitch(head.Position, target.Position);
+        m_CurAngleYZ = HeadAngles.Ease(m_CurAngleYZ, HeadAngles.Limit(pitch, limits.GetLookAtLimitDown(), limits.GetLookAtLimitUp()), m_SmoothRotation);
+        head.Rotate(new Vector3(0, 0, m_CurAngleYZ));
+    }
+
+    /// <summary>Shows an expression of the settings; id 0 relaxes the face.</summary>
+    /// <param name="time">Seconds after which it relaxes by itself; 0 for never.</param>
+    public void SetFaceExpression(int expressionId, string? modelName, bool ignoreMouth, float time)
+    {
+        if (expressionId == 0 || string.IsNullOrEmpty(modelName))
+            mFaceExpression?.Clear();
+        else
+            mFaceExpression?.SetBlender(PlayerConfigManager.GetInstance().GetCfgExpression(expressionId, modelName), ignoreMouth, time);
+    }
+
+    private void ClearHeadTurn()
+    {
+        (m_CurAngle, m_CurAngleYZ, m_SmoothRotation) = (0, 0, HeadTurnSpeedWhenReused);
+        (m_HeadLookAt, m_AniCanLookAt) = (false, false);
+        (headLookAtTran, headTrans) = (null, null);
+    }
+}

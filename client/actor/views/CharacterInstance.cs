@@ -1,0 +1,270 @@
+using System.Numerics;
+using Engine.Animation;
+using Engine.Rendering;
+
+namespace Client.Actor;
+
+/// <summary>
+/// The view of every animated model: players, creatures, mounts, wings, the actors of cutscenes and panels. It has an assembly load
+/// and build the model, and installs it below its child "root".
+/// </summary>
+public sealed partial class CharacterInstance : ActorInstance
+{
+    private readonly List<EActorElementType> m_ElementsChangedWhileFake = [];
+    private EActorPriorityType m_ActorPriorityType = EActorPriorityType.EActorPriority_Character;
+    private ActorResInfo? m_ActorResInfo;
+    private ActorAssemble? m_ActorAssemble;
+
+    // Its model stays in sight while a description of another kind loads.
+    private ActorAssemble? m_OldActorAssemble;
+    private bool mRefreshShadowCastingModeOnce;
+
+    public CullingMode animatorCullingMode { get; set; }
+
+    /// <summary>The player's weapons, which follow the alpha and the tint of this view.</summary>
+    public PlayerWeaponData? weapon_data { get; set; }
+
+    public bool needWeaponInfo { get; set; }
+
+    public override bool isVisible => m_ActorAssemble is { isVisible: true };
+
+    public override float attachFxScale => m_CharacterEntity?.attachFxScale ?? 1;
+
+    public override float standardScale => m_CharacterEntity?.standardScale ?? 1;
+
+    public override float artFlyHeight => m_CharacterEntity?.artFlyHeight ?? 0;
+
+    private static ActorAssembleManager Assemblies => ActorAssembleManager.GetInstance();
+
+    /// <param name="isFake">Nothing is loaded until the view is shown.</param>
+    public bool CreateCharacter(ActorResInfo? resInfo, bool isFake, EActorPriorityType priorityType)
+    {
+        if (resInfo != null)
+        {
+            (m_ActorResInfo, m_ActorPriorityType, m_IsFake) = (resInfo, priorityType, isFake);
+            if (isFake)
+                return true;
+            m_ActorResLoadType = EActorResLoadType.EActorResLoad_None;
+            if (StartAssembly(resInfo, priority: priorityType == EActorPriorityType.EActorPriority_Story))
+                return true;
+        }
+        m_ActorResLoadType = EActorResLoadType.EActorResLoad_Failed;
+        return false;
+    }
+
+    /// <summary>Changes the whole look. The present model stays until the new one is built; what is attached to it goes at once.</summary>
+    public bool ChangeActorRes(ActorResInfo? resInfo)
+    {
+        if (resInfo == null)
+            return false;
+        (m_ActorResInfo, m_IsLoadVizovaAnim, m_CurLogicPlayAnimName) = (resInfo, false, "");
+        var type = resInfo.GetAssembleType();
+        if (!m_IsFake && type is not (EAssembleType.EAssemble_Character or EAssembleType.EAssemble_SimpleCharacter))
+            return false;
+
+        if (!m_IsFake || m_ActorObj.IsAlive())
+        {
+            ClearActorAllFx();
+            UnattachAll();
+        }
+        m_ActorResLoadType = EActorResLoadType.EActorResLoad_None;
+        if (m_IsFake)
+        {
+            RemoveAssemblies();
+            return true;
+        }
+        if (m_ActorAssemble is CharacterAssemble != (type == EAssembleType.EAssemble_Character))
+            RetireAssembly();
+        return StartAssembly(resInfo, priority: false);
+    }
+
+    /// <summary>Exchanges one part of a character that is made of parts.</summary>
+    public bool ChangeElementRes(EActorElementType elementType, ActorElementInfo? elementInfo)
+    {
+        if (elementInfo == null || m_ActorResInfo is not CharacterResInfo resInfo)
+            return false;
+        if (m_IsFake)
+        {
+            resInfo.SetActorElementInfo(elementType, elementInfo);
+            if (m_ActorAssemble != null && !m_ElementsChangedWhileFake.Contains(elementType))
+                m_ElementsChangedWhileFake.Add(elementType);
+            return true;
+        }
+        if (m_ActorAssemble is not CharacterAssemble assemble || !assemble.ChangeElementRes(elementType, elementInfo, OnAssembleAction))
+            return false;
+        Assemblies.ReEntryActorAssemble(EAssembleType.EAssemble_Character, assemble);
+        m_ActorResLoadType = EActorResLoadType.EActorResLoad_None;
+        return true;
+    }
+
+    public override void ChangeShowState(bool isFake)
+    {
+        m_IsFake = isFake;
+        actorObj?.SetActive(!isFake);
+        if (isFake || m_ActorResInfo == null)
+            return;
+
+        // A model that is on its way is not asked for again: owners may repeat this call, and the dye would be lost.
+        if (!m_ActorObj.IsAlive() && !Assemblies.IsWaitLoading(m_ActorAssemble))
+            StartAssembly(m_ActorResInfo, priority: false);
+        foreach (var element in m_ElementsChangedWhileFake)
+            ChangeElementRes(element, (m_ActorResInfo as CharacterResInfo)?.GetActorElementInfo(element));
+        m_ElementsChangedWhileFake.Clear();
+    }
+
+    /// <summary>Builds the model from the loaded resources, and does to it all that was asked before it existed.</summary>
+    public void OnAssembleAction()
+    {
+        if (m_ActorAssemble is not { } assemble)
+            return;
+        LetGoOfModel();
+        Assemblies.RemoveActorAssemble(m_OldActorAssemble);
+        m_OldActorAssemble = null;
+        if (assemble.OnAssemble(Owner) is not { } model)
+        {
+            FailLoading();
+            return;
+        }
+
+        m_ActorObj = model;
+        CollectDynamicBoneRoots(model);
+        m_ActorResLoadType = EActorResLoadType.EActorResLoad_Success;
+        InstallModel(model, GetOrMakeRoot(), height: 0);
+        ChangeLayer(Owner.Layer);
+        InitCloth();
+        InitPartScale();
+        AutoSettingDynamicBone();
+        model.SetActive(!m_IsFake);
+        FindModelComponents(model);
+        PlayAnimationSetUIHeadPosition(m_CurLogicPlayAnimName);
+        m_CharacterAnimator.Init(model, assemble.dynamicAnimation, assemble.brevanControl, animatorCullingMode);
+        m_CharacterAnimator.SetAnimationEventNotify(AnimationEventNotify);
+        SetAvatar(m_IsAvatar);
+        DelaySelfOffsetMove();
+        ProcessWaitAttachObject();
+        SetWeaponGray(0);
+
+        // The owner may give the view back from inside its callback.
+        LoadActorResComplete();
+        if (m_ActorObj != model)
+            return;
+
+        ChangeMaterialColorInfo();
+        ReplayLogicAnimation();
+        m_CharacterAnimator.FlushQueue();
+        DelaySetAttachBoneParam();
+        m_Animator = animator;
+        m_Animator?.ApplyRootMotion = m_ApplyMotion;
+        PlayAlphaEffect(m_AlphaVal, force: true);
+        RestoreTint();
+    }
+
+    public void SetElementActive(EActorElementType elementType, bool active) => m_ActorAssemble?.SetElementActive(elementType, active);
+
+    public void ChangeLayer(int layer)
+    {
+        Owner.Layer = layer;
+        actorObj?.Layer = layer;
+        m_RootObj.OrNull()?.Layer = layer;
+        m_ActorAssemble?.SetRendererLayer(layer);
+    }
+
+    public override void RefreshShadowCastingMode()
+    {
+        if (mRefreshShadowCastingModeOnce)
+            return;
+        mRefreshShadowCastingModeOnce = true;
+        m_ActorAssemble?.OnRefreshShadowCastingMode();
+        TellAttached(0, static (attached, _) => attached.RefreshShadowCastingMode());
+        mRefreshShadowCastingModeOnce = false;
+    }
+
+    public SkinnedRenderer? GetHeadSkinMeshRender() => m_ActorAssemble?.GetHeadSkinMeshRender();
+
+    public override Transform? GetBoneByNameEx(string? boneName)
+        => m_ActorAssemble != null ? m_ActorAssemble.GetBoneByName(boneName) : base.GetBoneByNameEx(boneName);
+
+    public override void Clear()
+    {
+        ClearBoneScale();
+        ClearAllSpecialEffect();
+        ClearChangeMaterial(destroy: true);
+
+        // Before the skeleton is parked: what hangs on it would go along.
+        ClearActorAllFx();
+        ClearAllAttach();
+        RemoveAssemblies();
+
+        ClearBones();
+        ClearAnimation();
+        ClearEffects();
+        ClearMotion();
+        (m_ActorResInfo, m_ActorPriorityType) = (null, EActorPriorityType.EActorPriority_Character);
+        (weapon_data, needWeaponInfo) = (null, false);
+        (animatorCullingMode, mRefreshShadowCastingModeOnce) = (CullingMode.AlwaysAnimate, false);
+        base.Clear();
+    }
+
+    protected override void OnUpdate()
+    {
+        mSimpleAniFsm?.OnUpdate();
+        if (!m_ActorObj.IsAlive())
+            return;
+        mFaceExpression?.Update();
+        UpdateRootMotion(m_ActorObj.Transform);
+    }
+
+    protected override void OnLateUpdate() => m_HeadLookAt = false;
+
+    private bool StartAssembly(ActorResInfo resInfo, bool priority)
+    {
+        m_ElementsChangedWhileFake.Clear();
+        Assemblies.ReEntryActorAssemble(resInfo.GetAssembleType(), m_ActorAssemble);
+        m_ActorAssemble ??= Assemblies.GetActorAssemble(resInfo.GetAssembleType(), priority);
+        var actorType = m_ActorPriorityType == EActorPriorityType.EActorPriority_User ? EActorType.EActor_User : EActorType.EActor_Character;
+        return m_ActorAssemble?.Create(actorType, resInfo, Owner, OnAssembleAction, ActorManager.GetActorAssetType(m_ActorPriorityType)) ?? false;
+    }
+
+    // Makes room for an assembly of the other kind.
+    private void RetireAssembly()
+    {
+        if (m_ActorAssemble is not { } current)
+            return;
+        m_ActorAssemble = null;
+        if (Assemblies.IsWaitLoading(current))
+        {
+            if (current.actorObj != null)
+                LetGoOfModel();
+            Assemblies.RemoveActorAssemble(current);
+            return;
+        }
+        Assemblies.RemoveActorAssemble(m_OldActorAssemble);
+        m_OldActorAssemble = current;
+    }
+
+    private void RemoveAssemblies()
+    {
+        LetGoOfModel();
+        Assemblies.RemoveActorAssemble(m_OldActorAssemble);
+        Assemblies.RemoveActorAssemble(m_ActorAssemble);
+        (m_OldActorAssemble, m_ActorAssemble) = (null, null);
+        m_ElementsChangedWhileFake.Clear();
+    }
+
+    // The model goes to the next character, so nothing of this one may stay on it or keep pointing at it.
+    private void LetGoOfModel()
+    {
+        m_CharacterAnimator.Detach();
+        LetGoOfBones();
+        (m_ActorObj, m_Animator) = (null, null);
+    }
+
+    private Transform GetOrMakeRoot()
+    {
+        if (m_RootObj.IsAlive())
+            return m_RootObj.Transform;
+        m_RootObj = new SceneObject("root", trans);
+        Place(m_RootObj.Transform, new Vector3(0, m_RootHeightOff, 0));
+        return m_RootObj.Transform;
+    }
+}

@@ -1,6 +1,0 @@
-namespace Client.Entity;
-
-public sealed partial class EntityPoolManager
-{
-    public void ShrinkEntityPool() { }
-}

@@ -1,0 +1,63 @@
+using PBProto;
+
+namespace Client.Entity;
+
+// The way by which states, fights and scripts reach the model's animation. Most calls do nothing on a fake.
+public abstract partial class CharacterEntity
+{
+    private ActorInstance? shownModel => m_IsUseFake ? null : m_EntityDisplay.ActorInstance;
+
+    private CharacterInstance? shownCharacter => m_IsUseFake ? null : m_EntityDisplay.characterInstance;
+
+    public virtual void InitAnimationSpeedInfo() { }
+
+    public virtual bool IsTransformNpc() => false;
+
+    public virtual bool IsTransformMecha() => false;
+
+    public virtual bool TankAllPartPlayAnimation(ConfFSMStateInfo? confFsmStateInfo, float crossFadeTime, float speed, bool restart, float beginTime) => false;
+
+    /// <summary>Plays a clip, and with a mount's clip that one too. True when all that was asked for plays.</summary>
+    public virtual bool PlayAnimation(string? animation, string? mountAni, float crossFadeTime, bool force, float speed = 1, float beginTime = 0)
+    {
+        if (string.IsNullOrEmpty(animation) || m_EntityDisplay.ActorInstance is not { } model)
+            return false;
+        if (m_BuffModule.HasBuffEffect(EBuffEffectType.EBuffEffect_Ice) && !IsDead())
+            return false;
+
+        bool plays = model.PlayAnimation(animation, crossFadeTime, speed, restart: force, beginTime);
+        if (string.IsNullOrEmpty(mountAni))
+            return plays;
+
+        return m_MountModule?.m_MountInstance.OrNull() is { } mount
+            && mount.PlayAnimation(mountAni, crossFadeTime, m_MountModule.GetCurPlayAniSpeedRate(mountAni), restart: false, beginTime)
+            && plays;
+    }
+
+    public virtual void PlayAnimationForLayer2(string animation, bool replay, int crossFadeTime)
+        => shownCharacter?.PlayAnimationLayer2(animation, replay, crossFadeTime);
+
+    public void PlayExtraLayerAnimation(EExtraLayerType extraLayerType, string animation, bool replay, int crossFadeTime)
+        => shownCharacter?.PlayExtraLayerAnimation(extraLayerType, animation, replay, crossFadeTime);
+
+    public void ClearAllExtraLayerAnimation() => PlayExtraLayerAnimation(EExtraLayerType.EExtraLayer_Mouth, "", replay: false, crossFadeTime: 0);
+
+    public void PlayHitAnimation(string animation, bool replay, int crossFadeTime) => shownCharacter?.PlayHitAnimation(animation, replay, crossFadeTime);
+
+    public void UpdateUpperLowerBodySpeed(float upperBodySpeed, float lowerBodySpeed) => shownCharacter?.UpdateUpperLowerBodySpeed(upperBodySpeed, lowerBodySpeed);
+
+    public void LockLayer2(bool lock_layer) => shownCharacter?.lockLayer2 = lock_layer;
+
+    public void SetBoneLookTarget(Transform? targetTran) => shownCharacter?.SetLookAtTarget(targetTran);
+
+    /// <summary>Lets the clip move the character.</summary>
+    public void ApplyMotion(bool apply_motion, float max_distance, int lock_time) => m_EntityDisplay.ActorInstance?.ApplyMotion(apply_motion, max_distance, lock_time);
+
+    public bool IsAnimationPlaying(string aniName, int loopTimes) => m_EntityDisplay.ActorInstance?.IsAnimationPlaying(aniName, loopTimes) == true;
+
+    public void PauseAnimation(bool pause) => shownModel?.PauseAnimation(pause);
+
+    public void SetAnimationSpeed(float speed) => shownModel?.SetAnimationSpeed(speed);
+
+    public void PlayAnimationClip(string animName) => shownModel?.PlayAnimationClip(animName);
+}

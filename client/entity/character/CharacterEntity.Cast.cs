@@ -1,0 +1,48 @@
+namespace Client.Entity;
+
+// The skill that the character is casting.
+public abstract partial class CharacterEntity
+{
+    private const float SecondsPerMillisecond = 0.001f;
+
+    /// <summary>Seconds.</summary>
+    public float castDuration { get; set; }
+
+    public float castBeginTime { get; set; }
+
+    /// <summary>0 for none.</summary>
+    public int castLogicID { get; set; }
+
+    public ConfFlyAnimationFxSet? curFafsSheet { get; set; }
+
+    public CfgSkillSheet? curLogicSheet { get; set; }
+
+    public void SetEntitySkillCast(int logic_id)
+    {
+        castLogicID = 0;
+        curFafsSheet = null;
+        curLogicSheet = SheetCfgManager.GetInstance().GetSheetConfigByID<CfgSkillSheet>(logic_id);
+        if (curLogicSheet == null)
+            return;
+
+        castDuration = curLogicSheet.cast_time * SecondsPerMillisecond;
+        castBeginTime = (float)Time.Now;
+        castLogicID = logic_id;
+        OnRestMount();
+    }
+
+    /// <summary>The client has begun to show this skill before the server's answer.</summary>
+    public bool NeedPreLoad(int skillLogicId) => m_UseSkillModule?.m_PreShowSkillLogicID == skillLogicId;
+
+    public bool NeedPreLoadSing(int skillLogicId) => m_UseSkillModule?.m_PreShowSingSkillLogicID == skillLogicId;
+
+    public void SetAfs_Fly(CfgSkillSheet? cfgSkillLogic) { }
+
+    public void EntitySkill_Clear()
+    {
+        castLogicID = 0;
+        castDuration = castBeginTime = 0;
+        curFafsSheet = null;
+        curLogicSheet = null;
+    }
+}

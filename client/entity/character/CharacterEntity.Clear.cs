@@ -1,0 +1,100 @@
+using System.Numerics;
+using PBProto;
+
+namespace Client.Entity;
+
+// The way back into the pool. What needs the model comes before the model goes.
+public abstract partial class CharacterEntity
+{
+    public override void Clear()
+    {
+        ClearAlpha();
+        OnEntityUnAttach();
+        ForgetCarriedEntity();
+        RemoveAllAttachSound();
+        ClearDeathData();
+        EntityHoldManager.GetInstance().RemoveEntityOwner(m_HeldByID, m_EntityID);
+        ClearMoveData();
+        ClearPropertyData();
+        EntitySkill_Clear();
+        DisposeShadowModule();
+        ClearAddColorEffect();
+        ClearChangeMaterial(destroy: true);
+        ClearScale();
+        m_BuffModule.ClearBuff();
+        m_SkillModule.Clear();
+        RemoveRigidbody();
+        RemoveFlyEffects();
+        NavMeshManager.GetInstance().DelDynamicBlock(this);
+        m_EntityDisplay.Dispose();
+
+        ClearLookModules();
+        DisposeConfInfo();
+        MiniResWait.Cancel(ref m_uMiniResRegisterID);
+        ClearDongzuoData();
+        ClearSkillLine();
+        EarlyWarningManager.GetInstance().RemoveEarlyWarning(m_EntityID);
+        m_AIController?.Clear();
+        mStateManager.Clear();
+        m_ZoneEffectModule?.ClearZoneEffectInfo();
+        m_SkillCDModule?.Dispose();
+        ResetFields();
+        base.Clear();
+    }
+
+    public void ClearMoveData()
+    {
+        m_MoveModule.ResetMoveData();
+        ClearTraffic();
+        m_SwimInWaterHeight = m_SwimOutWaterHeight = 0;
+        m_ElevatarId = 0;
+        updateHeight = true;
+        mInMobileGround = is_inwater = is_indoors = force_update_logic = isFollowNpc = false;
+    }
+
+    public void ClearPropertyData() => m_PropertyModule.Clear();
+
+    public void ClearSkillLine() => SkillLineMgr.GetInstance().RemoveLineByBeginEntity(m_EntityID);
+
+    private void ClearLookModules()
+    {
+        m_MountModule?.Dispose();
+        m_FollowMountModule?.Dispose();
+        m_UseSkillModule?.Clear();
+        m_HeadDressModule?.Clear();
+        m_HuoyueduModule?.Clear();
+        m_JianpoModule?.Clear();
+        m_QiBaoModule?.Clear();
+        m_WeaponSoulModule?.Clear();
+        m_WuxunModule?.Clear();
+        m_OccuAdvanceModule?.Clear();
+        m_WeaponSXShowModule?.Clear();
+        m_WingModule?.Clear();
+        ForEachPartDress(static dress => dress.Clear());
+    }
+
+    private void ResetFields()
+    {
+        m_NeedResetStateManager = mCanAttack = true;
+        m_HeldByID = m_StateMapID = 0;
+        m_IsMoveControl = m_IsDongzuoConterol = false;
+        m_DeathTime = 0;
+        m_ShowShadow = false;
+        m_ShadowFactor = DefaultShadowFactor;
+        m_CloseToUser = false;
+        m_CloseToUserDistance = -1;
+        m_HeadPos = Vector3.Zero;
+
+        m_DriverEntityID = 0;
+        rideMultiType = -1;
+        m_IsRideMultiMount = m_IsRideNpc = false;
+        m_FlyStatus = EFlyStateType.EFlyState_Normal;
+        m_QingGongMoveType = EQingGongType.EQingGong_None;
+        m_NotAllowQinggong = _TankMoveActive = false;
+        moveDir = EntityMoveDir.Forward;
+
+        m_IsSwim = m_InWaterForceUpdate = mPosForceUpdate = false;
+        mLastCalHPos = Vector3.Zero;
+        ground_normal = Vector3.UnitY;
+    }
+}

@@ -1,0 +1,68 @@
+using PBProto;
+
+namespace Client.Entity;
+
+// Being placed by something else: a two-person action, a traffic ride or the driver of a mount.
+public abstract partial class CharacterEntity
+{
+    public bool m_IsMoveControl;
+
+    /// <summary>A two-person action or a traffic ride places it.</summary>
+    public bool m_IsDongzuoConterol;
+    public int m_DongzuoID;
+    public int m_DongzuoSrcID;
+    public int m_DongzuoTarID;
+
+    /// <summary>The map by which the scripts replace animation states; 0 for none.</summary>
+    public int m_StateMapID;
+
+    public bool isControlled => m_IsMoveControl || m_IsDongzuoConterol || IsUnderControlDrive();
+
+    public bool isControlledCanNotUseSkill => m_IsMoveControl || (m_IsDongzuoConterol && !trafficMount) || IsUnderControlDrive();
+
+    /// <summary>It is a passenger on somebody else's mount.</summary>
+    public bool IsUnderControlDrive() => m_IsRideMultiMount && m_EntityID != m_DriverEntityID;
+
+    public bool IsDongZuoControl() => m_IsDongzuoConterol && !m_InTraffic;
+
+    public bool IsFindingPath() => m_AIController?.IsFindingPath() == true;
+
+    public void SetDongzuoControl(bool state) => m_IsDongzuoConterol = state;
+
+    public bool GetDongzuoControl() => m_IsDongzuoConterol;
+
+    public void SetDongzuoData(int dongzuo_id, int src_id, int tar_id) => (m_DongzuoID, m_DongzuoSrcID, m_DongzuoTarID) = (dongzuo_id, src_id, tar_id);
+
+    public void SetDongzuoFlyState(int fly_up_state, int drop_state, int drop_up_state, int gliding_state)
+        => (m_FlyUpState, m_DropState, m_DropUpState, m_GlidingState) = (fly_up_state, drop_state, drop_up_state, gliding_state);
+
+    public void ClearDongzuoData()
+    {
+        SetDongzuoData(0, 0, 0);
+        SetDongzuoFlyState(NoState, NoState, NoState, NoState);
+    }
+
+    /// <summary>Such an action forbids jumping, leaping, fly skills and casting.</summary>
+    public bool IsSpecialDongzuo()
+        => m_DongzuoID != 0 && SheetCfgManager.GetInstance().GetSheetConfigByID<CfgDongZuoSheet>(m_DongzuoID)?.dongzuo_type == EDongZuoType.EDongZuo_Speical;
+
+    public void SetStateMapID(int mapID) => m_StateMapID = mapID;
+
+    public int GetStateMapID() => m_StateMapID;
+
+    public void UpdateControl()
+    {
+        if (m_IsDongzuoConterol)
+        {
+            if (EntityManager.GetInstance().GetEntity(m_DongzuoSrcID) is not { } source)
+                return;
+
+            SetPosition(source.position);
+            forward = source.forward;
+        }
+        else if (IsUnderControlDrive() && EntityManager.GetInstance().GetEntity(m_DriverEntityID) is { } driver)
+        {
+            SetPosition(driver.position);
+        }
+    }
+}

@@ -1,0 +1,161 @@
+using System.Numerics;
+
+namespace Client.Entity;
+
+// Finding the ground under a character. It is looked for again only after a move, and once in a while.
+public abstract partial class CharacterEntity
+{
+    public const string sMobileGroundTag = "MobileGround";
+    public const string sIndoorsGroundTag = "indoors";
+    private const string Untagged = "Untagged";
+
+    /// <summary>How far above the feet the search for ground begins.</summary>
+    private const float GroundRayOffset = 2;
+
+    /// <summary>Scratch for ground queries on the main thread.</summary>
+    public static Ray s_Ray;
+
+    /// <summary>Its height follows the ground.</summary>
+    public bool updateHeight = true;
+    public bool is_indoors;
+
+    /// <summary>Kept only for the local player.</summary>
+    public Vector3 ground_normal = Vector3.UnitY;
+
+    /// <summary>Where the ground was last looked for.</summary>
+    public Vector3 mLastCalHPos;
+
+    /// <summary>These ride moving ground by themselves, and so need to know what they stand on.</summary>
+    private bool isAlwaysTagged => hasClientNpcLogic || IsUserPet();
+
+    private bool needsGroundCheck => mInMobileGround || mPosForceUpdate || isInTheAir || !Zk_Utils.Vector3EqualRejectY(m_Pos, mLastCalHPos);
+
+    /// <summary>False for what floats at the height that the server gave.</summary>
+    public virtual bool FixHeight() => true;
+
+    /// <summary>The height of the ground by the rules of its kind; its own height where there is none.</summary>
+    public float GetPositionHeight(bool getTag, out string tag, out Transform? ground_tran)
+    {
+        (tag, ground_tran) = ("", null);
+        if (m_EntityID < 0 && IsSkillReportEntity())
+            return m_Pos.Y;
+
+        var settings = SettingMgr.GetInstance();
+        if (!isAlwaysTagged && settings.UseSpecailNpcHeight((int)entityType))
+            return Zk_Utils.ComputeSpecialNPCPosHeight(m_Pos, ref s_Ray);
+
+        getTag |= isAlwaysTagged;
+        bool mayDropFreely = IsUser() || isFlying || (settings.player_height_switch && (isAlwaysTagged || IsPlayer())) || (settings.pet_height_switch && IsPet());
+        return mayDropFreely
+            ? GetPlayerPositionHeight(containWater: false, getTag, out tag, out ground_tran)
+            : Zk_Utils.ComputePosHeight(m_Pos, settings.drop_height_limit, ref s_Ray, Zk_Utils.ComputePosHeightMask, getTag, out tag, out ground_tran, GroundRayOffset);
+    }
+
+    public float GetPlayerPositionHeight(bool containWater, bool getTag, out string tag, out Transform? ground_tran)
+    {
+        if (!IsUser())
+        {
+            int mask = containWater ? Zk_Utils.ComputePosHeightMaskContainWater : Zk_Utils.ComputePosHeightMask;
+            return Zk_Utils.ComputePosHeight(m_Pos, ref s_Ray, mask, getTag, out tag, out ground_tran);
+        }
+
+        int userMask = containWater ? Zk_Utils.ComputeUserPosHeightMaskContainWater : Zk_Utils.ComputeUserPosHeightMask;
+        return Zk_Utils.ComputeUserPosHeight(m_Pos, ref s_Ray, userMask, getTag, out tag, out ground_tran, out ground_normal, GroundRayOffset);
+    }
+
+    public void UpdateHeight(float time, float deltaTime)
+    {
+        if (m_EnableRigidbody)
+            return;
+
+        string zoneTag = m_ZoneEffectModule?.m_CurZoneTag ?? Untagged;
+
+        // A snap needs the ground of this place and life, also where that is the very spot of the last search.
+        if (m_InWaterForceUpdate || mHeightImmediately || needsGroundCheck)
+        {
+            m_InWaterForceUpdate = false;
+            mLastCalHPos = m_Pos;
+            CheckMoveGround(out zoneTag);
+        }
+
+        if (isFlying)
+            m_MoveModule.m_FlyGroundHeight = Zk_Utils.ComputeFlyGroundHeight(m_Pos, ref s_Ray);
+        else
+            ChangeMoveZone(zoneTag);
+
+        if (mHeightImmediately)
+            SnapToGround();
+        m_MoveModule.OnUpateHeight(time, deltaTime);
+    }
+
+    /// <summary>Finds what it stands on or swims in, and gives the move module the height to keep.</summary>
+    public void CheckMoveGround(out string zoneTag)
+    {
+        Transform? ground;
+        float height;
+        bool swims = false;
+        if (IsUser() || IsClientFollowNpc() || ((IsPlayer() || IsPet()) && !mInMobileGround))
+        {
+            height = GetPlayerPositionHeight(containWater: true, getTag: true, out zoneTag, out ground);
+            is_inwater = ground?.Owner.Layer == LayerUtils.WatersLayer;
+            if (is_inwater)
+                height = HeightInWater(height, ref zoneTag, out swims);
+            else if (IsUser() && ground?.Owner.Layer == LayerUtils.TerrainLayer && TerrainTextureInfo.GetTagByPos(m_Pos.X, m_Pos.Z) is { Length: > 0 } painted)
+                zoneTag = painted;
+        }
+        else if (IsUserPet())
+        {
+            height = GetPlayerPositionHeight(containWater: false, getTag: true, out zoneTag, out ground);
+            swims = this is UserPetEntity { m_PetOwner.m_IsSwim: true };
+        }
+        else
+        {
+            height = GetPositionHeight(getTag: false, out zoneTag, out ground);
+        }
+
+        if (swims != m_IsSwim)
+            ChangeSwimming(swims);
+        m_MoveModule.m_GroundHeight = height;
+        CheckGround(zoneTag, ground);
+    }
+
+    /// <summary>For the local player's pet while its height is not kept: it still boards and leaves moving ground.</summary>
+    public void CheckMobileGround()
+    {
+        if (m_EnableRigidbody || !needsGroundCheck)
+            return;
+
+        mLastCalHPos = m_Pos;
+        GetPositionHeight(getTag: true, out string tag, out var ground);
+        CheckGround(tag, ground);
+    }
+
+    /// <summary>Acts on the ground's tag. Other characters board moving ground when the server says so.</summary>
+    public void CheckGround(string? tag, Transform? groundTran)
+    {
+        if (!IsMyEntity() && !IsClientFollowNpc())
+            return;
+
+        if (IsUser())
+            CameraControl.instance?.SetCameraFollowInfo(isReallyFlying, ground_normal, forward, m_MoveModule.curClientMoveDir);
+
+        bool stands = groundTran.IsAlive() && !isFlying;
+        is_indoors = stands && IsUser() && tag?.StartsWith(sIndoorsGroundTag, StringComparison.Ordinal) == true;
+        if (is_indoors)
+            OnRestMount();
+
+        bool isCarried = stands && tag == sMobileGroundTag;
+        SetInMobileGround(isCarried, isCarried ? groundTran : null);
+    }
+
+    private void SnapToGround()
+    {
+        mHeightImmediately = false;
+        if (entityType == EEntityType.Dialog_Player)
+            return;
+
+        if (FixHeight() && !isInTheAir)
+            SetPositionY(m_MoveModule.m_GroundHeight);
+        curInstance?.MoveTo(m_Pos);
+    }
+}

@@ -1,0 +1,102 @@
+using System.Numerics;
+
+namespace Client.Entity;
+
+// Moves that come from outside, and the hooks by which the local player and its pet report their own.
+public abstract partial class CharacterEntity
+{
+    /// <summary>The angle that leaves the facing as it is.</summary>
+    public const float KeepAngle = -1000;
+
+    /// <summary>The local player follows an NPC, and so counts as moving.</summary>
+    public bool isFollowNpc;
+
+    /// <summary>Called by the move module when it comes to a stand.</summary>
+    public OnStandHandler? m_StandHandler;
+
+    private bool _TankMoveActive;
+
+    public delegate void OnStandHandler(bool isReset);
+
+    public bool IsTankMoveActive { get => _TankMoveActive; set => _TankMoveActive = value; }
+
+    public bool TankMoveActive { get => _TankMoveActive; set => _TankMoveActive = value; }
+
+    public bool IsInTank => false;
+
+    public Quaternion SlopQuaternion => Quaternion.Identity;
+
+    public virtual bool IsKartMoveActive => false;
+
+    /// <summary>A kart's body places and turns it.</summary>
+    public virtual bool IsKartControlActive => false;
+
+    private bool isInTheAir => m_MoveModule.isJumping || m_MoveModule.isQingGong;
+
+    public override void SetPosition(Vector3 pos)
+    {
+        OnPosChangBefore(pos);
+        base.SetPosition(pos);
+    }
+
+    public virtual void OnPosChangBefore(Vector3 pos) { }
+
+    public virtual void SendMoveReport(bool force) { }
+
+    public virtual void SendMobileGroundStateChangeReport() { }
+
+    public virtual void SendStopMoveReport() { }
+
+    public virtual void ResetHangupPos(bool isforce) { }
+
+    public virtual bool CanManualMove() => true;
+
+    public virtual bool UseAnimantionPosition() => false;
+
+    public virtual bool IsJoystaickInput() => false;
+
+    public virtual bool IsMoving() => m_MoveModule.curRealSpeed > 0;
+
+    public virtual bool MoveToPosition(Vector3 targetPos, Vector3 moveForword, float speed, bool adjustTargetPos = true)
+        => m_MoveModule.MoveToPosition(targetPos, moveForword, speed);
+
+    /// <summary>Takes a move from the server. Angles are radians from the x axis towards the z axis.</summary>
+    public void SetMoveState(Vector3 pos, float angle, float speed, Vector3 flyDir, float move_angle)
+        => m_MoveModule.SetMoveState(pos, Zk_Utils.RadianToVector3(angle), speed, flyDir, Zk_Utils.RadianToVector3(move_angle));
+
+    /// <summary>Puts it somewhere at once, as a teleport or a correction by the server does.</summary>
+    /// <param name="isInitAngle">It also faces the new way at once.</param>
+    /// <param name="checkJump">It may fall from there, instead of snapping to the ground.</param>
+    public void ForceResetPostion(Vector3 pos, float angle = KeepAngle, float speed = 0, bool isInitAngle = false, bool checkJump = false)
+    {
+        if (this is UserEntity { IsKartControlActive: true } user)
+        {
+            user.KartMoveModule?.ForceResetPosition(pos, angle, speed);
+            return;
+        }
+
+        SetPosition(pos);
+        if (checkJump)
+        {
+            m_MoveModule.JumpModuleCheck();
+        }
+        else
+        {
+            SetPosImmediately();
+            curInstance?.MoveTo(m_Pos);
+        }
+
+        if (angle != KeepAngle)
+        {
+            forward = Zk_Utils.RadianToVector3(angle);
+            m_HasInitAngle |= isInitAngle;
+        }
+
+        m_MoveModule.curRealSpeed = speed;
+    }
+
+    /// <summary>Brings the model to the entity's place.</summary>
+    public virtual void ActionMoveTo() => curInstance?.MoveTo(m_Pos);
+
+    public virtual void RecoverActorParent() => trans?.SetParent(ActorManager.GetInstance().rootTransform, keepWorldPlace: true);
+}

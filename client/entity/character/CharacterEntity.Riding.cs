@@ -1,0 +1,141 @@
+using System.Numerics;
+
+namespace Client.Entity;
+
+// Riding the own mount, and sharing a mount with several seats as its driver or a passenger.
+public abstract partial class CharacterEntity
+{
+    /// <summary>A seat of this control type gives the passenger its own bounds.</summary>
+    private const int CapsuleSeat = 1;
+
+    public int rideMultiType = -1;
+    public bool m_IsRideNpc;
+    public bool m_IsRideMultiMount;
+
+    /// <summary>Who drives the mount that it sits on; 0 for nobody.</summary>
+    public int m_DriverEntityID;
+
+    public bool isRideNpc { get => m_IsRideNpc; set => m_IsRideNpc = value; }
+
+    public bool isRideMultiMount { get => m_IsRideMultiMount; set => m_IsRideMultiMount = value; }
+
+    public int driverEntityID { get => m_DriverEntityID; set => m_DriverEntityID = value; }
+
+    public bool isRiding => m_IsRideMultiMount || m_MountModule is { m_IsRide: true };
+
+    /// <summary>It has a seat under it already.</summary>
+    public bool isRealRiding => m_IsRideMultiMount || m_MountModule is { realRiding: true };
+
+    /// <summary>Its mount belongs to a traffic line.</summary>
+    public bool trafficMount => m_MountModule is { m_TrafficMount: true };
+
+    public int rideType => m_IsRideMultiMount ? rideMultiType : m_MountModule?.m_RideType ?? 0;
+
+    public float flyPetHeight => m_MountModule?.flyPetHeight ?? 0;
+
+    public float GetMagicWeaponHeight() => m_MountModule?.GetMagicWeaponHeight() ?? 0;
+
+    public float GetQiBaoHeight() => m_MountModule?.GetQiBaoHeight() ?? 0;
+
+    /// <summary>Mount 0 dismounts.</summary>
+    public virtual void SetRiding(int mountId, int stageLv, bool silence, int seatId, int rideRoleCount)
+    {
+        m_MountModule?.SetRiding(mountId, stageLv, silence, seatId, rideRoleCount, trafficMount: false);
+        if (mountId == 0)
+            return;
+
+        m_SkillModule.ForceStopSkillExpress();
+        mStateManager.SetState(EAniStateType.ZhanLi, force: true);
+    }
+
+    public virtual void SetFollow(int mountId, int stageLv, bool silence) => m_FollowMountModule?.SetFollow(mountId, stageLv, silence);
+
+    public void OnUpdateMountRideNum(int rideRoleCount) => m_MountModule?.OnUpdateMountRideNum(rideRoleCount);
+
+    /// <summary>Asks the scripts to mount the local player.</summary>
+    public void OnRideMount()
+    {
+        if (IsUser())
+            CallLuaMethodManager.OnUserRideMount();
+    }
+
+    /// <summary>Asks the scripts to dismount the local player.</summary>
+    public void OnRestMount()
+    {
+        if (IsUser() && isRiding && !trafficMount)
+            CallLuaMethodManager.OnUserRestMount();
+    }
+
+    /// <param name="change_data">The driver's mount records the seat.</param>
+    public void SetMultiMountRide(int driver_entity_id, string stick_bone, bool change_data)
+    {
+        m_DriverEntityID = driver_entity_id;
+        if (RidingDriver(driver_entity_id)?.m_MountModule is not { } mount)
+            return;
+        if (driver_entity_id != m_EntityID && !TakePassengerSeat(mount, stick_bone, change_data))
+            return;
+
+        m_IsRideMultiMount = true;
+        rideMultiType = mount.m_RideType;
+        m_MountModule?.RelayAnim();
+    }
+
+    public void SetMultiMountRest(int driver_entity_id, bool change_data)
+    {
+        if (!m_IsRideMultiMount)
+            return;
+
+        if (driver_entity_id == m_EntityID)
+        {
+            LeaveSeat(change_data);
+            return;
+        }
+
+        if (RidingDriver(driver_entity_id) is not { m_MountModule: { } mount } driver
+            || mount.m_MountInstance.OrNull() is not { } mountModel
+            || m_EntityDisplay.ActorInstance is not { } model)
+            return;
+
+        LeaveSeat(change_data);
+        if (change_data)
+            mount.MultiUnAttach(m_EntityID);
+
+        mountModel.UnattachInstance(model);
+        model.trans.Rotation = mountModel.trans.Rotation;
+        SetPosition(driver.position);
+        curInstance?.MoveTo(m_Pos);
+        model.SetScale(1);
+        (this as PlayerEntity)?.SetControllerBound(init: true, centerOffsetY: 0, partFigureInfoList: null);
+        m_BuffModule.ActionBuffScale();
+        m_MoveModule.OnStand();
+        m_MountModule?.RelayAnim();
+        (this as UserEntity)?.SetPivotTran(model.trans, isUser: true, DefaultPivotHeight, reset: true);
+    }
+
+    private bool TakePassengerSeat(MountModule mount, string stick_bone, bool change_data)
+    {
+        if (m_EntityDisplay.ActorInstance is not { } model || mount.m_MountInstance.OrNull() is not { } mountModel)
+            return false;
+
+        if (mountModel.IsInstanceAttach(model))
+            mountModel.UnattachInstance(model);
+        mountModel.AttachActorInstance(model, stick_bone, Vector3.Zero, "", immediately: true, local_offset: false);
+        if (mount.GetPlayerControlInfo(stick_bone) is { type: CapsuleSeat } seat)
+            model.SetControllerBound(seat.Center, seat.radius, seat.height, skinWidth: 0);
+        if (change_data)
+            mount.MultiAttach(m_EntityID, stick_bone);
+
+        (this as UserEntity)?.SetPivotTran(mountModel.trans, isUser: false, DefaultPivotHeight, reset: true);
+        return true;
+    }
+
+    private void LeaveSeat(bool change_data)
+    {
+        m_IsRideMultiMount = false;
+        if (change_data)
+            m_DriverEntityID = 0;
+    }
+
+    private static CharacterEntity? RidingDriver(int entityID)
+        => EntityManager.GetInstance().GetEntity<CharacterEntity>(entityID) is { isRiding: true } driver ? driver : null;
+}

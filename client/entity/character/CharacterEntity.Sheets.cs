@@ -1,0 +1,56 @@
+namespace Client.Entity;
+
+// What a character takes from its creature row and that row's art row.
+public abstract partial class CharacterEntity
+{
+    public CfgCreatureSheet? m_CreatureSheet;
+
+    public virtual int cfgCreatureSheetID => (int?)m_PBEntityData?.sheet_id ?? 0;
+
+    /// <summary>Read on first use. Most values below answer their default until then.</summary>
+    public virtual CfgCreatureSheet? cfgCreatureSheet
+        => m_PBEntityData == null ? m_CreatureSheet : m_CreatureSheet ??= SheetCfgManager.GetInstance().GetSheetConfigByID<CfgCreatureSheet>(cfgCreatureSheetID);
+
+    public int deathAttachFxID => m_CreatureSheet?.client_info is { death_fx_id: not 0 } info ? info.death_fx_id : artRow?.death_fx_id ?? 0;
+
+    public int deathReplaceAttachFxID => artRow?.death_replace_fx_id ?? 0;
+
+    public float standardScale => artRow?.avatar_control is { } control ? control.height - control.fly_height : 1;
+
+    public float artFlyHeight => artRow?.avatar_control?.fly_height ?? 1;
+
+    public float attachFxScale => mChangeScale ? mTargetScale : artRow?.effect_scale ?? 1;
+
+    public float gatherRadius => m_CreatureSheet?.gather_data?.gather_radius ?? 0;
+
+    public int audioSetMode => artRow?.audioSetMode ?? 0;
+
+    /// <summary>Grass and water bend around it.</summary>
+    public bool enableInteractPos => cfgCreatureSheet?.client_info?.interact_pos == true;
+
+    public virtual int avatarID => artRow?.avatar_id ?? 0;
+
+    public virtual int hitAfxID => cfgCreatureSheet?.client_info is { hit_fx_id: not 0 } info ? info.hit_fx_id : ArtRowOf(cfgCreatureSheet)?.hit_fx_id ?? 0;
+
+    /// <summary>Seconds that a turn takes.</summary>
+    public virtual float rotation_time => artRow?.rotation_time ?? 0;
+
+    private CfgCreatureArtSheet? artRow => ArtRowOf(m_CreatureSheet);
+
+    private int staticFxID => cfgCreatureSheet?.client_info is { attach_fx_id: not 0 } info ? info.attach_fx_id : ArtRowOf(cfgCreatureSheet)?.attach_fx_id ?? 0;
+
+    /// <summary>Who carries it; 0 for nobody.</summary>
+    public int GetAttachedEntityId() => m_PBEntityData?.attached_entity_id ?? 0;
+
+    /// <summary>The body keeps its direction while the entity turns.</summary>
+    public bool IsShieldRotate() => ArtRowOf(cfgCreatureSheet)?.shield_rotate == true;
+
+    public virtual float GetSpeedLimit() => artRow?.speed_limit ?? 0;
+
+    public virtual int GetDialogCameraID() => artRow?.dialog_camera_id ?? 0;
+
+    public void DisposeConfInfo() => m_CreatureSheet = null;
+
+    protected static CfgCreatureArtSheet? ArtRowOf(CfgCreatureSheet? creature)
+        => creature?.client_info is { } info ? SheetCfgManager.GetInstance().GetSheetConfigByID<CfgCreatureArtSheet>(info.art_id) : null;
+}

@@ -1,0 +1,188 @@
+using PBProto;
+
+namespace Client.Entity;
+
+// Hiding and showing the model, and keeping the blob shadow and the attached effects in step with it.
+public abstract partial class CharacterEntity
+{
+    private const float DefaultShadowFactor = 0.8f;
+
+    public bool m_ShowShadow = true;
+    public float m_ShadowFactor = DefaultShadowFactor;
+
+    public float shadowFactor { get => m_ShadowFactor; set => m_ShadowFactor = value; }
+
+    /// <summary>Whether there is a model to be seen. A totem counts also as a fake.</summary>
+    public bool IsShow() => m_EntityDisplay.isReady && (!m_IsUseFake || cfgCreatureSheet?.creature_type == ECreatureType.ECreature_Totem);
+
+    public override void Show(EEntityShowState state)
+    {
+        if (state == m_EntityShowState)
+            return;
+
+        m_EntityShowState = state;
+        trans?.Owner.SetActive(showsModel);
+    }
+
+    public override void OnShowEntityObj()
+    {
+        if (m_IsUseFake)
+            return;
+
+        m_BuffModule.InitAllBuffAfx(m_EntityID);
+        if (!IsTransformNpc())
+            RevertAllAttachFxFromCache();
+        m_WeaponSoulModule?.UpdateAttachEffectRuntimeID();
+        m_WeaponSXShowModule?.UpdateAttachEffectRuntimeID();
+        if (m_HasFadedOut && !m_AlphaEndDestory)
+            PlayAppearAlpha(forcePlay: false);
+    }
+
+    public override void OnHideEntityObj() => HideAllAttachFx();
+
+    public override void OnRefreshEntityVisible() => ApplyHiding();
+
+    /// <summary>Hidden by the game's rules, with its shadow and name plate.</summary>
+    public void SetInvisible(bool invisible)
+    {
+        if (m_IsLogicShow != invisible)
+            return;
+
+        m_IsLogicShow = !invisible;
+        ApplyHiding();
+        if (invisible)
+            HideHeadInfo();
+        else if (mayBeShown)
+            ShowHeadInfo();
+    }
+
+    public void SetInvisibleIncludeHolds(bool invisible) => IncludingHolds(invisible, static (character, value) => character.SetInvisible(value));
+
+    /// <summary>Switches the character off or on, at once or with a fade.</summary>
+    /// <param name="hide_update_logic">Its states and moves go on while it is off.</param>
+    public void SetEntityActive(bool active, bool isImmediately, bool hide_update_logic = false)
+    {
+        m_EnableVisible = active;
+        force_update_logic = !active && hide_update_logic;
+        if (!active)
+            SwitchOff(isImmediately);
+        else if (m_IsLogicShow && !m_AlphaEndDestory)
+            SwitchOn(isImmediately);
+    }
+
+    /// <summary>Takes off the effects of buffs and the attached ones, as before the model is hidden or exchanged.</summary>
+    public void HideAllAttachFx()
+    {
+        m_BuffModule.ClearAllBuffAfx();
+        RecordAllAttachFx();
+    }
+
+    /// <summary>Undoes <see cref="HideAllAttachFx"/>. A fake gets its effects when it is shown.</summary>
+    public void RevertAllAttachFx()
+    {
+        if (m_IsUseFake)
+            return;
+
+        m_BuffModule.InitAllBuffAfx(m_EntityID);
+        RevertAllAttachFxFromCache();
+    }
+
+    /// <summary>The effect that the creature always wears.</summary>
+    public void PlayStaticFx(EFxType fxType) => AddAttachFx(staticFxID, fxType);
+
+    public void RemoveStaticFx() => RemoveAttachFxByID(staticFxID);
+
+    public virtual bool IsCanShowShadow() => true;
+
+    public virtual void InitShadowModule()
+    {
+        if (EntityManager.GetInstance().showRuntimeShadow > EntityManager.EngineShadowLevel)
+        {
+            DisposeShadowModule();
+            return;
+        }
+
+        if (!m_EntityDisplay.isReady || m_EntityShowState == EEntityShowState.None)
+            return;
+
+        m_ShadowModule?.Dispose();
+        m_ShadowModule ??= new ShadowModule(this);
+        m_ShowShadow = true;
+        if (CanBeSeen())
+            m_ShadowModule.Init(m_ShadowFactor, checkGroundHeight: false);
+    }
+
+    public void RecoverShadowModule()
+    {
+        if (m_EntityShowState == EEntityShowState.None)
+            return;
+
+        m_ShowShadow = true;
+        if (CanBeSeen())
+            RealRecoverShadowModule();
+    }
+
+    public void DisposeShadowModule()
+    {
+        m_ShowShadow = false;
+        RealDisposeShadowModule();
+    }
+
+    public void RealRecoverShadowModule()
+    {
+        m_ShadowModule?.Init(m_ShadowFactor, checkGroundHeight: false);
+        m_FollowMountModule?.InitShadowModule(m_ShadowFactor);
+    }
+
+    public void RealDisposeShadowModule()
+    {
+        m_ShadowModule?.Dispose();
+        m_FollowMountModule?.DisposeShadowModule();
+    }
+
+    public void UpdateShadowModule()
+    {
+        m_ShadowModule?.OnUpdate();
+        m_FollowMountModule?.UpdateShadowModule();
+    }
+
+    private void ApplyHiding()
+    {
+        OnChangeShowState(disable: !mayBeShown);
+        if (mayBeShown)
+            RecoverShadowModule();
+        else
+            DisposeShadowModule();
+    }
+
+    private void SwitchOff(bool isImmediately)
+    {
+        if (!isImmediately)
+            PlayDisappearAlpha(destory: false);
+
+        // A model that is not there to be seen starts no fade.
+        if (isImmediately || !isFadingOut)
+            OnChangeShowState(disable: true);
+
+        DisposeShadowModule();
+        HideHeadInfo();
+    }
+
+    private void SwitchOn(bool isImmediately)
+    {
+        OnChangeShowState(disable: false);
+        if (isImmediately)
+            ShowOpaque();
+        else
+            PlayAppearAlpha(forcePlay: false);
+
+        RecoverShadowModule();
+        ShowHeadInfo();
+    }
+
+    private void IncludingHolds<T>(T argument, Action<CharacterEntity, T> action)
+    {
+        action(this, argument);
+        ForEachHeld(argument, action);
+    }
+}

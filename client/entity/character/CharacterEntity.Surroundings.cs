@@ -1,0 +1,105 @@
+using System.Numerics;
+
+namespace Client.Entity;
+
+// What a character tells those around it: name plates, the camera, step effects, and the scripts when the local player comes near.
+public abstract partial class CharacterEntity
+{
+    private const float DefaultPivotHeight = 1.77f;
+    private const int DefaultCloseCheckFrames = 15;
+
+    public Vector3 m_HeadPos;
+    public bool m_CloseToUser;
+
+    /// <summary>From where on the local player counts as close; -1 before the row was read, 0 when the creature does not care.</summary>
+    public float m_CloseToUserDistance = -1;
+
+    /// <summary>How high above the feet the camera turns.</summary>
+    public float curCameraPovitOffset
+    {
+        get
+        {
+            if (isRiding && m_MountModule != null)
+                return m_MountModule.GetMountCameraPovotOffset();
+
+            var settings = SettingMgr.GetInstance();
+            return CameraControl.instance is { } camera ? settings.GetOccuCameraPovitOffsetByView(camera.m_ViewDis) : settings.GetOccuCameraPovitOffset();
+        }
+    }
+
+    public Vector3 GetPivotBonePosition() => m_EntityDisplay.GetBonePosition(SettingMgr.GetInstance().pivot_stickbone, DefaultPivotHeight);
+
+    public override Vector3 GetHeadPosition()
+    {
+        if (m_IsRideMultiMount)
+            return GetMultiHeadPosition();
+        return m_MountModule is { m_IsRide: true } mount ? mount.GetHeadPosition() : GetOwnHeadPosition();
+    }
+
+    /// <summary>All riders of one mount have their plates at one height.</summary>
+    public Vector3 GetMultiHeadPosition()
+    {
+        if (m_EntityDisplay.ActorInstance is not { } model)
+            return Vector3.Zero;
+
+        return EntityManager.GetInstance().GetEntity<CharacterEntity>(m_DriverEntityID)?.m_MountModule is { } mount
+            ? model.trans.Position.WithY(mount.GetHeadPosition().Y)
+            : GetOwnHeadPosition();
+    }
+
+    public void InitHeadInfo() => CallLuaMethodManager.InitEntityHeadInfo(m_EntityID);
+
+    public void ShowHeadInfo() => CallLuaMethodManager.AddEntityHeadInfo(m_EntityID);
+
+    public void HideHeadInfo() => CallLuaMethodManager.RemoveEntityHeadInfo(m_EntityID);
+
+    /// <summary>The kind of ground under its feet has been found. In the air there is none.</summary>
+    public virtual void ChangeMoveZone(string zoneTag) => m_ZoneEffectModule?.ChangeZone(isInTheAir || UserEntity.isPhotoShieldFootstep ? "" : zoneTag);
+
+    public string GetZoneTag() => m_ZoneEffectModule?.m_CurZoneTag ?? "";
+
+    public void ResetZoneEffectModule(bool isRegister)
+    {
+        m_ZoneEffectModule?.ResetZoneEffectInfo();
+        if (isRegister)
+            ListenToSteps(m_EntityDisplay.ActorInstance);
+    }
+
+    public void SetMountAniEvent() => ListenToSteps(m_MountModule?.m_MountInstance);
+
+    public void UpdateCloseToUser()
+    {
+        if (m_CloseToUserDistance == 0)
+            return;
+
+        int frames = SettingMgr.GetInstance().framecount_update_close;
+        if (Time.Frame % (frames == 0 ? DefaultCloseCheckFrames : frames) != 0 || cfgCreatureSheet is not { } creature)
+            return;
+
+        if (m_CloseToUserDistance < 0)
+            m_CloseToUserDistance = creature.client_info?.close_user?.close_distance ?? 0;
+        if (m_CloseToUserDistance == 0 || EntityManager.GetInstance().userEntity is not { } user)
+            return;
+
+        bool isClose = Zk_Utils.GetDistance(user.position, m_Pos) <= m_CloseToUserDistance;
+        if (isClose == m_CloseToUser)
+            return;
+
+        m_CloseToUser = isClose;
+        if (isClose)
+            CallLuaMethodManager.CloseToUser(m_EntityID, creature.id);
+        else
+            CallLuaMethodManager.AwayFromUser(m_EntityID, creature.id);
+    }
+
+    private Vector3 GetOwnHeadPosition() => base.GetHeadPosition() + (isFlying ? Vector3.UnitY * FlyManager.GetInstance().HeadHeight : Vector3.Zero);
+
+    private void ListenToSteps(ActorInstance? model)
+    {
+        if (m_ZoneEffectModule == null || !model.IsAlive())
+            return;
+
+        model.SetAnimationEventNotify(m_ZoneEffectModule.OnAnimationEventNotify);
+        m_ZoneEffectModule.RegisterAniEvent(model);
+    }
+}

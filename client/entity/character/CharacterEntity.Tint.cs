@@ -1,0 +1,117 @@
+using Engine.Rendering;
+
+namespace Client.Entity;
+
+// A colour added for a while, and a material in place of the model's own.
+public abstract partial class CharacterEntity
+{
+    /// <summary>The material that was last asked for.</summary>
+    public string m_CurLogicChangeMatName = "";
+    public string m_CurChangeMatName = "";
+    public Material? m_CurChangeMaterial;
+
+    /// <summary>The colour is at full strength and its time runs.</summary>
+    private bool m_IsShowAddColor;
+    private float m_ShowAddColorTime;
+    private float m_DisappearTime;
+    private Tween? m_PlayAddColorTweener;
+
+    public string cur_logic_mat_name => m_CurLogicChangeMatName;
+
+    public Material? cur_change_material => m_CurChangeMaterial;
+
+    /// <summary>After the delay the colour rises, holds for the duration and sinks again. All times are seconds.</summary>
+    public void PlayAddColorEffect(Color color, float duration, float delay, float appearTime, float disappearTime)
+    {
+        if (duration == 0 || m_EntityDisplay.characterInstance == null)
+            return;
+
+        m_IsShowAddColor = false;
+        m_ShowAddColorTime = duration;
+        m_DisappearTime = disappearTime;
+        TweenAddColor(color, appearTime)?.Delay(delay).Ease(Ease.Linear).OnComplete(() => m_IsShowAddColor = true);
+    }
+
+    public void UpdateAddColorEffect()
+    {
+        if (!m_IsShowAddColor)
+            return;
+
+        m_ShowAddColorTime -= Time.Delta;
+        if (m_ShowAddColorTime <= 0)
+            RemoveAddColorEffect();
+    }
+
+    public void RemoveAddColorEffect()
+    {
+        m_IsShowAddColor = false;
+        m_ShowAddColorTime = 0;
+        TweenAddColor(Color.Black, m_DisappearTime);
+    }
+
+    /// <summary>Stops where it is: the model keeps the colour it has.</summary>
+    public void ClearAddColorEffect()
+    {
+        m_IsShowAddColor = false;
+        m_ShowAddColorTime = m_DisappearTime = 0;
+        m_PlayAddColorTweener?.Kill();
+        m_PlayAddColorTweener = null;
+    }
+
+    public void ChangeMaterial(string? matName)
+    {
+        if (string.IsNullOrEmpty(matName) || matName == m_CurLogicChangeMatName)
+            return;
+
+        m_CurLogicChangeMatName = matName;
+        EntityManager.GetInstance().LoadMaterialRes(this, matName);
+    }
+
+    /// <summary>Answers whether it keeps the material; one that a newer request has overtaken is refused.</summary>
+    public bool LoadMaterialResCompleted(string? matName, Material? mat)
+    {
+        if (string.IsNullOrEmpty(matName) || matName != m_CurLogicChangeMatName || matName == m_CurChangeMatName || !mat.IsAlive())
+            return false;
+
+        ReleaseMaterial();
+        (m_CurChangeMatName, m_CurChangeMaterial) = (matName, mat);
+        m_EntityDisplay.ActorInstance?.ChangeMaterial(mat);
+        m_MountModule?.m_MountInstance.OrNull()?.ChangeMaterial(mat);
+        m_WingModule?.m_WingInstance.OrNull()?.ChangeMaterial(mat);
+        return true;
+    }
+
+    public void ClearChangeMaterial(bool destroy)
+    {
+        m_CurLogicChangeMatName = "";
+        if (m_CurChangeMaterial != null)
+        {
+            ReleaseMaterial();
+            m_EntityDisplay.ActorInstance?.ClearChangeMaterial(destroy);
+            m_MountModule?.m_MountInstance.OrNull()?.ClearChangeMaterial(destroy);
+            m_WingModule?.m_WingInstance.OrNull()?.ClearChangeMaterial(destroy);
+        }
+
+        m_CurChangeMatName = "";
+    }
+
+    public void SetMaterialIncludeHolds(string? matName) => IncludingHolds(matName, static (character, name) => character.ChangeMaterial(name));
+
+    public void RecoverMaterialIncludeHolds() => IncludingHolds(false, static (character, destroy) => character.ClearChangeMaterial(destroy));
+
+    private Tween? TweenAddColor(Color target, float seconds)
+    {
+        m_PlayAddColorTweener?.Kill();
+        m_PlayAddColorTweener = m_EntityDisplay.characterInstance is { } model
+            ? Tweens.Colour(model.add_color_val, target, seconds, color => m_EntityDisplay.characterInstance?.PlayAddColorEffect(color))
+            : null;
+        return m_PlayAddColorTweener;
+    }
+
+    private void ReleaseMaterial()
+    {
+        if (m_CurChangeMaterial != null)
+            MatResManager.GetInstance().RemoveMatResRef(m_CurChangeMatName, m_CurChangeMaterial);
+        m_CurChangeMaterial = null;
+    }
+}

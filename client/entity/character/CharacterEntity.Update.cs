@@ -1,0 +1,109 @@
+namespace Client.Entity;
+
+// A character's frame. The order of the steps matters: input before moves, moves before states, states before turning.
+public abstract partial class CharacterEntity
+{
+    /// <summary>The entity may leave the scene in here; a kind that goes on afterwards checks <see cref="BaseEntity.m_IsInPool"/>.</summary>
+    public override void OnUpdate(float time, float deltaTime)
+    {
+        int thisLife = life;
+        m_AIController?.DoUpdate(deltaTime);
+        if (Time.Frame % EntityManager.PeriodicCheckFrames == 0)
+        {
+            mPosForceUpdate = true;
+            m_JianpoModule?.Update();
+        }
+
+        UpdateInMobileGround();
+        UpdateInTraffic(deltaTime);
+        if (life != thisLife)
+            return;
+
+        FinishBuild();
+        UpdateControl();
+        UpdateSetAlpha();
+        if (life != thisLife)
+            return;
+
+        UpdateAddColorEffect();
+        if (GameSceneManager.GetInstance().isLoadingState)
+            return;
+
+        EntityVisibilityManager.CheckHideEntity(this);
+        DoInputProcess(time, deltaTime);
+        m_SkillModule.OnUpdate(deltaTime);
+        m_PropertyModule.OnUpdate();
+        if (life != thisLife)
+            return;
+
+        UpdateBody(time, deltaTime);
+        UpdateCompanionModules(time, deltaTime);
+        UpdateDeath(time);
+        UpdateCloseToUser();
+        if (mChangeScale)
+            UpdateScale();
+    }
+
+    public override void OnFixedUpdate(float fixedTime, float fixedDeltaTime)
+    {
+        if (IsKartMoveActive && !IsKartControlActive && !GameSceneManager.GetInstance().isLoadingState)
+            m_MoveModule.UpdateKartMovePosition(fixedTime, fixedDeltaTime);
+    }
+
+    public override void OnLateUpdate(float time, float deltaTime)
+    {
+        if (!IsSkillReportEntity())
+            UpdateShadowModule();
+    }
+
+    /// <summary>The local player reads its input here.</summary>
+    public virtual void DoInputProcess(float time, float deltaTime) { }
+
+    /// <summary>Finds the ground under a character that has moved, and brings the model after it.</summary>
+    public void UpdatePosChanged(float time, float deltaTime)
+    {
+        if (!mPosChanged && !mInMobileGround && !mPosForceUpdate && !m_MoveModule.isQingGong)
+            return;
+        if (GameSceneManager.GetInstance().isLoadingState || m_InTraffic || m_IsDongzuoConterol || GetAttachedEntityId() != 0)
+            return;
+        if (m_IsUseFake && !force_update_logic && !IsUser())
+            return;
+
+        mPosChanged = false;
+        if (updateHeight)
+        {
+            m_MoveModule.JumpModuleCheck();
+            UpdateHeight(time, deltaTime);
+        }
+        else if (IsUserPet())
+        {
+            CheckMobileGround();
+        }
+
+        ActionMoveTo();
+    }
+
+    private void UpdateBody(float time, float deltaTime)
+    {
+        if (!IsKartControlActive)
+        {
+            m_MoveModule.UpdatePosition(time, deltaTime);
+            UpdatePosChanged(time, deltaTime);
+        }
+
+        mPosForceUpdate = false;
+        if (!m_IsUseFake || force_update_logic)
+            mStateManager.OnUpdate();
+        if (!IsKartControlActive)
+            UpdateAngle(deltaTime);
+    }
+
+    private void UpdateCompanionModules(float time, float deltaTime)
+    {
+        m_BuffModule.OnUpdate();
+        m_WingModule?.OnUpdate();
+        m_UseSkillModule?.Update();
+        m_QiBaoModule?.OnUpdate(time, deltaTime);
+        m_FollowMountModule?.OnUpdate(time, deltaTime);
+    }
+}

@@ -1,0 +1,105 @@
+using PBProto;
+
+namespace Client.Entity;
+
+// Wading and swimming.
+public abstract partial class CharacterEntity
+{
+    private const float SwimTolerance = 0.001f;
+
+    public bool m_IsSwim;
+
+    /// <summary>There is water under or around it.</summary>
+    public bool is_inwater;
+
+    /// <summary>It hangs above the swim line, so the next height step looks again.</summary>
+    public bool m_InWaterForceUpdate;
+
+    // 0 until they are first read.
+    protected float m_SwimInWaterHeight;
+    protected float m_SwimOutWaterHeight;
+
+    /// <summary>How many metres of water make it swim.</summary>
+    public virtual float swim_in_water_height
+        => m_SwimInWaterHeight != 0 ? m_SwimInWaterHeight : m_SwimInWaterHeight = SettingMgr.GetInstance().swim_water_height;
+
+    /// <summary>Below how many metres of water it stands again.</summary>
+    public virtual float swim_out_water_height
+        => m_SwimOutWaterHeight != 0 ? m_SwimOutWaterHeight : m_SwimOutWaterHeight = SettingMgr.GetInstance().swim_water_height;
+
+    public virtual int swim_sta_afx => 0;
+
+    public bool is_swim
+    {
+        get => m_IsSwim;
+        set
+        {
+            if (m_IsSwim == value)
+                return;
+
+            m_IsSwim = value;
+            ChangeFsm();
+            if (IsUser())
+                OnUserSwimChanged();
+        }
+    }
+
+    public virtual string GetWaterGroundTagByHeight(float water_height) => "";
+
+    /// <summary>What another client says of its character. The first number tells whether it swims.</summary>
+    public void OnClientDataChange(PBEntityClientData? client_data)
+    {
+        if (m_PBEntityData == null)
+            return;
+
+        m_PBEntityData.client_data = client_data;
+        if (client_data?.data is [int swims, ..])
+            is_swim = swims == 1;
+    }
+
+    /// <summary>The floor in shallow water, the swim line in deep water.</summary>
+    private float HeightInWater(float surface, ref string zoneTag, out bool swims)
+    {
+        float floor = GetPlayerPositionHeight(containWater: false, getTag: false, out _, out _);
+        float depth = m_IsSwim ? swim_out_water_height : swim_in_water_height;
+        bool isDeep = surface - floor >= depth;
+        float height = isDeep ? surface - depth : floor;
+        swims = isDeep && (m_IsSwim || surface - m_Pos.Y >= depth - SwimTolerance);
+        if (isDeep)
+            m_InWaterForceUpdate = !swims && IsUser() && SettingMgr.GetInstance().GetIsForceUpdateSwimming();
+        if (!swims && IsUser() && GetWaterGroundTagByHeight(height - floor) is { Length: > 0 } wading)
+            zoneTag = wading;
+        return height;
+    }
+
+    private void ChangeSwimming(bool swims)
+    {
+        if (IsUser() && m_PBEntityData is { } record)
+        {
+            var clientData = record.client_data ?? new PBEntityClientData();
+            if (clientData.data.Count == 0)
+                clientData.data.Add(0);
+            clientData.data[0] = swims ? 1 : 0;
+            EntityMsgHandler.SendSceneEntityClientDataReport(clientData);
+        }
+
+        is_swim = swims;
+    }
+
+    /// <summary>Followers, pets and mounts do not come along into the water.</summary>
+    private void OnUserSwimChanged()
+    {
+        ClientEntityManager.GetInstance().ResetClientFollowEntityVisible();
+        EntityManager.GetInstance().SetPetActive(!m_IsSwim, isImmediately: true, entityId: 0);
+        EntityManager.GetInstance().SetUserCompaionActive(!m_IsSwim, isImmediately: false);
+        if (m_IsSwim)
+        {
+            OnRestMount();
+            SetQingGongMoveTypeAndReport(EQingGongType.EQingGong_None);
+        }
+        else if (IsFindingPath())
+        {
+            m_AIController?.CheckSpeacialMove();
+        }
+    }
+}

@@ -1,0 +1,118 @@
+using System.Numerics;
+using PBProto;
+
+namespace Client.Entity;
+
+/// <summary>
+/// An entity with a body and behaviour. It is made of modules, which it builds, updates and clears in a fixed order;
+/// the kinds add their models and the modules that only they need.
+/// </summary>
+public abstract partial class CharacterEntity : BaseEntity
+{
+    /// <summary>The state manager has yet to be set up for a new record.</summary>
+    public bool m_NeedResetStateManager = true;
+    public bool mCanAttack = true;
+
+    /// <summary>The download that the model waits for; -1 for none.</summary>
+    public long m_uMiniResRegisterID = MiniResWait.None;
+
+    /// <summary>The ground is checked in this frame although nothing moved.</summary>
+    public bool mPosForceUpdate;
+
+    /// <summary>States and moves go on while it is a fake.</summary>
+    public bool force_update_logic;
+
+    /// <summary>The owner under which the hold manager lists it.</summary>
+    private int m_HeldByID;
+
+    protected CharacterEntity()
+    {
+        m_MoveModule = new MoveModule(this);
+        m_BuffModule = new BuffModule(this);
+        m_PropertyModule = new PropertyModule(this);
+        m_SkillModule = new SkillModule(this);
+        InitEntity();
+        m_NeedResetStateManager = false;
+    }
+
+    public bool can_attack { get => mCanAttack; set => mCanAttack = value; }
+
+    public virtual int fightType => 0;
+
+    public virtual int extSortType => 0;
+
+    public virtual bool updateMove { set { } }
+
+    public virtual int GetSpecId() => 0;
+
+    public bool CanSelect() => m_PBEntityData?.can_select ?? true;
+
+    /// <summary>Makes the state manager. Runs once, inside the constructor of this class and so before those of the kinds.</summary>
+    public virtual void InitEntity() => mStateManager = new StateManager(this);
+
+    /// <summary>The kinds call this first.</summary>
+    public override bool BuildEntity()
+    {
+        if (m_PBEntityData is not { } record)
+            return false;
+
+        m_NeedResetStateManager = false;
+        m_PropertyModule.fightMode = record.modes;
+        if (IsUser() && !m_PropertyModule.IsFighting)
+            GameSceneManager.GetInstance().PlayCurSceneBgMusic(reset: true, smooth: false);
+
+        SetEntityState((EEntityStateType)record.state);
+        m_HeldByID = record.owner_id;
+        EntityHoldManager.GetInstance().AddEntityOwner(m_HeldByID, m_EntityID);
+        EntityHoldManager.GetInstance().CheckOwner(this);
+        m_IsMoveControl = m_IsDongzuoConterol = false;
+        m_StateMapID = 0;
+        m_AlphaTotalTimer = SettingMgr.GetInstance().client_npc_alpha_time;
+        m_AIController?.InitByBuildEntity(this);
+        return true;
+    }
+
+    /// <summary>One that is announced while it moves keeps moving. The local player and its pet move only by themselves.</summary>
+    public override void InitEntity3DInfo(Vector3 serverPos, Vector3 serverForword, Vector3 serverMoveForward)
+    {
+        m_MoveModule.OnStand();
+        if (m_PBEntityData is { speed: >= Zk_Utils.C_FLOAT_MIN_VALUE } record && !IsMyEntity())
+            m_MoveModule.SetMoveState(serverPos, serverForword, record.speed, Vector3.Zero, serverMoveForward);
+    }
+
+    public override bool BuildEntityEnd()
+    {
+        InitBuffList();
+        InitAnimationSpeedInfo();
+        if (!IsUser())
+            UpdateEntityDistance();
+        InitSkillLine();
+        EntityManager.GetInstance().CheckUserTalkEntityShowState(this);
+        return true;
+    }
+
+    public void InitBuffList()
+    {
+        if (m_PBEntityData is not { } record)
+            return;
+
+        m_BuffModule.InitBuffByList(record.buff_list);
+        if (record.buff_effect != null)
+            m_BuffModule.InitBuffEffects(record.buff_effect.buff_effect);
+    }
+
+    public void InitSkillLine()
+    {
+        if (m_PBEntityData is not { } record)
+            return;
+
+        foreach (var line in record.skill_line)
+            SkillLineMgr.GetInstance().AddLine(line);
+    }
+
+    /// <summary>True when these resources must be fetched first; <see cref="OnMiniResUpdateComplete"/> tells when they are there.</summary>
+    public virtual bool CheckNeedMiniResUpdate(List<string>? miniResList)
+        => MiniResWait.Begin(ref m_uMiniResRegisterID, this, miniResList, OnMiniResUpdateComplete);
+
+    public virtual void OnMiniResUpdateComplete(bool isSuccess, object?[]? args) { }
+}

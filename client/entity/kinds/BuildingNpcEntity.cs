@@ -1,0 +1,5 @@
+namespace Client.Entity;
+
+/// <summary>A building of the homeland.</summary>
+[Pending("entity/kinds")]
+public sealed partial class BuildingNpcEntity : NPCEntity;

@@ -1,0 +1,88 @@
+namespace Client.Entity;
+
+// How a death and a revival are shown.
+public sealed partial class PropertyModule
+{
+    private Engine.Timer? m_DelayedDeath;
+
+    /// <summary>An effect has taken the body's place.</summary>
+    private bool m_IsBodyReplaced;
+
+    public void SetDeath(bool showDeadImmediately, int killEntityID)
+    {
+        var owner = m_OwnerEntity;
+        var entities = EntityManager.GetInstance();
+        int life = owner.life;
+        if (entities.userEntity != null && UserTargetMgr.GetInstance().mTargetId == owner.m_EntityID)
+            UserEntity.TargetChangedNotify();
+
+        var events = ClientEventManager.GetInstance();
+        int entityID = owner.m_EntityID;
+        events.PushEvent(ClientEventID.CE_Entity_Death, isImmediately: true, timeLock: 0, entityID);
+        events.PushEventToLua(ClientEventID.CE_Entity_Death, isImmediately: true, timeLock: 0, entityID);
+
+        // A listener may have removed the entity.
+        if (owner.life != life)
+            return;
+
+        owner.mStateManager.SetState(EAniStateType.Dead, force: true, EAllowMoveType.NotAllow);
+        owner.m_SkillModule.ForceStopSkillExpress();
+        owner.OnDeath(showDeadImmediately);
+        if (owner.life == life && owner.IsNpc() && entities.GetEntity(killEntityID) is { } killer)
+            Face(killer);
+    }
+
+    public void OnDeath()
+    {
+        PlayUnlessSavingPower(m_OwnerEntity.deathAttachFxID);
+        m_DelayedDeath?.Cancel();
+        m_DelayedDeath = Timers.After(SettingMgr.GetInstance().death_delay_time, DelayPlayDeath);
+    }
+
+    /// <summary>Where the creature has an effect to take its body's place, the body goes. Others stay in their last pose.</summary>
+    public void DelayPlayDeath()
+    {
+        int fxID = m_OwnerEntity.deathReplaceAttachFxID;
+        if (fxID <= 0 || m_OwnerEntity.m_EntityDisplay.ActorInstance is not { } model)
+            return;
+
+        PlayUnlessSavingPower(fxID);
+        model.ChangeShowState(true);
+        m_IsBodyReplaced = true;
+        m_OwnerEntity.HideHeadInfo();
+    }
+
+    public void SetRevive()
+    {
+        if (m_IsBodyReplaced)
+        {
+            m_OwnerEntity.m_EntityDisplay.ActorInstance?.ChangeShowState(m_OwnerEntity.m_IsUseFake);
+            m_OwnerEntity.ShowHeadInfo();
+        }
+
+        ForgetDeath();
+        ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_Entity_Revive, isImmediately: true, timeLock: 0, m_OwnerEntity.m_EntityID, true);
+        m_OwnerEntity.mStateManager.SetState(EAniStateType.Born, force: true, EAllowMoveType.Allow_All);
+    }
+
+    private void Face(BaseEntity killer)
+    {
+        m_OwnerEntity.LookAtPoint(killer.position);
+        m_OwnerEntity.m_MoveModule.curRealDir = m_OwnerEntity.forward;
+        if (m_OwnerEntity is NPCEntity npc)
+            npc.rotateAfterDie = true;
+    }
+
+    private void PlayUnlessSavingPower(int fxID)
+    {
+        if (fxID > 0 && !PowerSaving.IsPowerSaving)
+            m_OwnerEntity.PlayFxOnSelf(fxID);
+    }
+
+    private void ForgetDeath()
+    {
+        m_DelayedDeath?.Cancel();
+        m_DelayedDeath = null;
+        m_IsBodyReplaced = false;
+    }
+}

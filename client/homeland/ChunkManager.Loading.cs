@@ -1,6 +1,0 @@
-namespace Client.Homeland;
-
-public static partial class ChunkManager
-{
-    public static bool IsLoading() => false;
-}

@@ -1,0 +1,38 @@
+using Engine.Audio;
+
+namespace Client.Presentation;
+
+/// <summary>Lets the audio source of an object in the scene start only while the player has sounds on.</summary>
+public sealed class ObjAudioSetting : Component
+{
+    public static bool s_enableSound = true;
+
+    [Authored] public AudioSource? mAudioSource;
+
+    protected override void OnCreated()
+    {
+        mAudioSource ??= GetComponent<AudioSource>();
+        if (mAudioSource is not { PlayOnStart: true })
+            return;
+
+        // A source that comes earlier among the components has started already.
+        mAudioSource.PlayOnStart = false;
+        mAudioSource.Stop();
+    }
+
+    protected override void OnEnabled()
+    {
+        if (!s_enableSound || !mAudioSource.IsAlive())
+            return;
+        mAudioSource.Play();
+        if (!mAudioSource.IsActiveAndEnabled)
+            MainThread.Post(PlayIfShown);
+    }
+
+    // For a source that is enabled only after this component.
+    private void PlayIfShown()
+    {
+        if (IsActiveAndEnabled && s_enableSound)
+            mAudioSource.OrNull()?.Play();
+    }
+}

@@ -1,0 +1,110 @@
+using System.Numerics;
+using Engine.Audio;
+
+namespace Client.Presentation;
+
+/// <summary>One request for a sound: what was asked for, its clip and what is left of it. Lives from the request until its player stops.</summary>
+public sealed class SoundInfo
+{
+    public const int Endless = -1;
+
+    private const int LoadMilliseconds = 10_000;
+
+    /// <summary>The last play id given out.</summary>
+    private static long count;
+
+    public readonly long m_uSoundID = ++count;
+
+    /// <summary>Milliseconds of silence between endless plays.</summary>
+    public readonly int m_PlayInterval;
+
+    /// <summary>The time stamp at which loading is given up.</summary>
+    public long m_LoadedExpireStamp;
+
+    /// <summary>The time stamp of the request, later of the start of the present interval.</summary>
+    public long m_ResetDateTime = TimeManager.time_stamp;
+
+    /// <summary>Plays left, or <see cref="Endless"/>.</summary>
+    public int m_PlayTimes;
+
+    public float m_CurVolume = 1;
+
+    /// <summary>Zero for a sound without a place.</summary>
+    public Vector3 m_PlayPos;
+
+    public string m_AudioName = "";
+    public BaseEntity? m_OwnerEntity;
+
+    private CfgAudioSetInfo? m_CfgAudioSetInfo;
+    private SoundPlayer? m_SoundPlayer;
+
+    public SoundInfo(ConfAudio confAudio, SoundPlayer player)
+    {
+        this.confAudio = confAudio;
+        m_SoundPlayer = player;
+        m_PlayTimes = confAudio.audio_playTimes;
+        m_PlayInterval = confAudio.interval;
+    }
+
+    public ConfAudio confAudio { get; }
+
+    public ESoundStatusType soundStatusType { get; private set; } = ESoundStatusType.ESoundStatus_Invalid;
+
+    public AudioClip? audioClip { get; private set; }
+
+    public int confAudioID => confAudio.id;
+
+    public int audioStickMode => confAudio.audioStickMode;
+
+    public float audioVolume => confAudio.volume;
+
+    public ESoundType soundType => (ESoundType)confAudio.audio_type;
+
+    /// <summary>How far it is heard: by the record's mode, else by that of the creature that makes it.</summary>
+    public CfgAudioSetInfo? cfgAudioSetInfo
+    {
+        get
+        {
+            int mode = confAudio.audioSetMode >= 1 ? confAudio.audioSetMode : (m_OwnerEntity as CharacterEntity)?.audioSetMode ?? 0;
+            return m_CfgAudioSetInfo ??= mode >= 1 ? SoundManager.GetInstance().GetCfgAudioSetInfo(mode) : null;
+        }
+    }
+
+    /// <summary>Starts loading the clip, which may be there before the call returns.</summary>
+    /// <param name="audioName">In place of the record's clip, unless it is empty.</param>
+    public void Init(string? audioName)
+    {
+        m_AudioName = string.IsNullOrEmpty(audioName) ? confAudio.audio_name : audioName;
+        if (m_AudioName.Length == 0)
+            return;
+        soundStatusType = ESoundStatusType.ESoundStatus_Loading;
+        m_LoadedExpireStamp = TimeManager.time_stamp + LoadMilliseconds;
+        AudioResManager.GetInstance().LoadRes(m_AudioName, (key, clip) => OnAudioLoaded(key, clip));
+    }
+
+    public bool OnAudioLoaded(string? key, AudioClip? clip)
+    {
+        audioClip = string.IsNullOrEmpty(key) ? null : clip.OrNull();
+        soundStatusType = audioClip != null ? ESoundStatusType.ESoundStatus_Loaded : ESoundStatusType.ESoundStatus_Invalid;
+        if (audioClip == null)
+            return false;
+        m_SoundPlayer.OrNull()?.OnSoundLoadedNotity(audioClip);
+        return true;
+    }
+
+    public void Dispose()
+    {
+        m_LoadedExpireStamp = 0;
+        m_PlayPos = Vector3.Zero;
+        m_CfgAudioSetInfo = null;
+        m_SoundPlayer = null;
+        m_OwnerEntity = null;
+        audioClip = null;
+        soundStatusType = ESoundStatusType.ESoundStatus_Invalid;
+        if (m_AudioName.Length == 0)
+            return;
+        SoundManager.GetInstance().RemoveAudioPlayCount(m_AudioName);
+        AudioResManager.GetInstance().RemoveAudioResRef(m_AudioName);
+        m_AudioName = "";
+    }
+}

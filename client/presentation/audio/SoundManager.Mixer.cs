@@ -1,0 +1,87 @@
+using Engine.Audio;
+
+namespace Client.Presentation;
+
+// The mixer with its groups and snapshots, and the pause of the listener.
+public sealed partial class SoundManager
+{
+    public const string VIDEO_AUDIOMIXER_SNAPSHOT_NAME = "Video";
+    public const string VIDEO_AUDIOMIXER_GROUP_NAME = "Video";
+
+    private const string MusicParameter = "MusicVolume";
+    private const string SoundParameter = "SoundVolume";
+    private const float SilentDecibels = -80;
+
+    /// <summary>Sounds run through the mixer, which applies the player's volumes.</summary>
+    public static bool s_EnableAudioMixer;
+
+    /// <summary>Decibels at the lowest volume above 0.</summary>
+    public static float s_MinMixerVolume = -80;
+
+    /// <summary>Decibels at volume 1.</summary>
+    public static float s_MaxMixerVolume;
+
+    /// <summary>In seconds.</summary>
+    public static float s_DefChangeSnapshotTime;
+
+    /// <summary>The group for the sounds of other players and of what they own.</summary>
+    public static int s_OtherPlayerAudioIndex;
+
+    private readonly HashSet<string> m_AudioPauseKeys = [];
+    private AudioMixerData? m_AudioMixerData;
+    private bool m_VideoAudioMode;
+
+    /// <summary>The snapshot last asked for.</summary>
+    public string audioMixerSnapshot { get; private set; } = "";
+
+    /// <summary>Takes over the loaded mixer; false when there is none.</summary>
+    public bool OnAudioMixerLoaded(string name, SceneObject? obj)
+    {
+        if (!obj.IsAlive())
+            return false;
+        m_AudioMixerData = Keep(obj, "audio_mixer").GetComponent<AudioMixerData>();
+        VideoMgr.instance?.SetOutputAudioMixerGroup(GetOutputAudioMixerGroupByName(VIDEO_AUDIOMIXER_GROUP_NAME));
+        ApplyMixerVolumes();
+        return true;
+    }
+
+    public MixerGroup? GetOutputAudioMixerGroup(int audioMixerType) => m_AudioMixerData.OrNull()?.GetAudioMixerGroup(audioMixerType);
+
+    public MixerGroup? GetOutputAudioMixerGroupByName(string? groupName) => m_AudioMixerData.OrNull()?.GetAudioMixerGroupByName(groupName);
+
+    /// <summary>While a video plays, the snapshot is only noted for afterwards.</summary>
+    public void ChangeToAudioMixerSnapshot(string? name, float timeToReach)
+    {
+        audioMixerSnapshot = name ?? "";
+        if (!m_VideoAudioMode)
+            m_AudioMixerData.OrNull()?.ChangeToAudioMixerSnapshot(audioMixerSnapshot, timeToReach);
+    }
+
+    public void SetVideoAudioMixerSnapshotMode(bool active)
+    {
+        if (Change(ref m_VideoAudioMode, active))
+            m_AudioMixerData.OrNull()?.ChangeToAudioMixerSnapshot(active ? VIDEO_AUDIOMIXER_SNAPSHOT_NAME : audioMixerSnapshot, s_DefChangeSnapshotTime);
+    }
+
+    /// <summary>The listener is paused as long as anybody has it off. The pooled players go on regardless.</summary>
+    public void ChangeAudioListener(string key, bool isOn)
+    {
+        if (isOn)
+            m_AudioPauseKeys.Remove(key);
+        else
+            m_AudioPauseKeys.Add(key);
+        AudioListener.Paused = m_AudioPauseKeys.Count > 0;
+    }
+
+    /// <summary>The setters tell only of changes, so a mixer that came later has heard of none.</summary>
+    private void ApplyMixerVolumes()
+    {
+        if (!s_EnableAudioMixer)
+            return;
+        SetMixerVolume(MusicParameter, switchedMusicVolume);
+        SetMixerVolume(SoundParameter, switchedSoundVolume);
+    }
+
+    private void SetMixerVolume(string parameter, float volume)
+        => m_AudioMixerData.OrNull()?.SetAudioMixerFloat(parameter, volume > 0 ? float.Lerp(s_MinMixerVolume, s_MaxMixerVolume, volume) : SilentDecibels);
+}

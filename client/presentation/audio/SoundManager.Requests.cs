@@ -1,0 +1,126 @@
+using System.Numerics;
+using static Client.Presentation.ESoundType;
+
+namespace Client.Presentation;
+
+// Which requests play, and on which player.
+public sealed partial class SoundManager
+{
+    /// <summary>Milliseconds before the same skill sound of others may start again.</summary>
+    public const int SOUND_PLAY_INTERVAL = 200;
+
+    /// <summary>The skill sounds of others are limited.</summary>
+    public static bool s_CheckPlaySound = true;
+
+    private readonly Dictionary<int, int> m_SoundPlayIntervals = [];
+    private readonly Dictionary<string, int> m_SoundPlayCounts = [];
+
+    /// <summary>Plays a configured sound from the next frame on. Answers its play id, or -1 when nothing will play.</summary>
+    /// <param name="isUser">False for a skill sound of somebody else, which is limited.</param>
+    /// <param name="pos">Zero for a sound without a place.</param>
+    /// <param name="smooth">The music before it fades out instead of stopping.</param>
+    public long PlaySound(int soundID, bool isUser = true, BaseEntity? ownerEntity = null, Vector3 pos = default,
+        OnSoundEventHandler? playSoundEnd = null, int srcEntityId = 0, bool smooth = true)
+    {
+        if (soundID <= 0 || SheetCfgManager.GetInstance().GetSheetConfigByID<ConfAudio>(soundID) is not { audio_name.Length: > 0 } confAudio)
+            return NoSound;
+        return PlaySound(confAudio, isUser, ownerEntity, pos, playSoundEnd, "", srcEntityId, smooth);
+    }
+
+    /// <param name="audioName">In place of the record's clip, unless it is empty.</param>
+    public long PlaySound(ConfAudio? confAudio, bool isUser = true, BaseEntity? ownerEntity = null, Vector3 pos = default,
+        OnSoundEventHandler? playSoundEnd = null, string? audioName = "", int srcEntityId = 0, bool smooth = true)
+    {
+        if (confAudio == null || confAudio.only_user_play && !IsUsersOwn(ownerEntity, srcEntityId))
+            return NoSound;
+        DropDestroyedPlayers();
+        string clipName = string.IsNullOrEmpty(audioName) ? confAudio.audio_name : audioName;
+        if (!PassesExclusion(confAudio) || PickPlayer(confAudio, isUser, clipName, smooth) is not { } player)
+            return NoSound;
+
+        var info = new SoundInfo(confAudio, player) { m_OwnerEntity = ownerEntity, m_PlayPos = pos };
+        player.BindSoundData(info, playSoundEnd);
+        if (s_EnableAudioMixer)
+            player.SetOutputAudioMixerGroup(GetOutputAudioMixerGroup(IsOtherPlayers(ownerEntity) ? s_OtherPlayerAudioIndex : confAudio.audio_mixer_type));
+        ResetSoundVolume(info);
+        info.Init(clipName);
+        return info.m_uSoundID;
+    }
+
+    private static bool IsUsersOwn(BaseEntity? ownerEntity, int srcEntityId)
+    {
+        var entity = srcEntityId != 0 ? EntityManager.GetInstance().GetEntity(srcEntityId) : ownerEntity;
+        return entity != null && (entity.IsUser() || entity.IsUserPet() || entity.IsWardrobeEntity());
+    }
+
+    private static bool IsOtherPlayers(BaseEntity? entity)
+        => entity != null && (entity.IsPlayer() || EntityManager.GetInstance().GetEntity(entity.ownerID)?.IsPlayer() == true);
+
+    private static bool TakesPartInExclusion(ConfAudio audio) => (ESoundType)audio.audio_type is not (ESound_Music or ESound_Skill);
+
+    /// <summary>An exclusive sound keeps weaker ones from starting, and stops those that are not stronger.</summary>
+    private bool PassesExclusion(ConfAudio wanted)
+    {
+        if (!TakesPartInExclusion(wanted))
+            return true;
+        foreach (var player in m_CurSoundPlayerList)
+            if (player.soundInfo?.confAudio is { is_exclusion: true } held && TakesPartInExclusion(held) && held.priority_weight > wanted.priority_weight)
+                return false;
+
+        for (int i = 0; wanted.is_exclusion && i < m_CurSoundPlayerList.Count; i++)
+            if (m_CurSoundPlayerList[i].soundInfo?.confAudio is { } held && TakesPartInExclusion(held) && held.priority_weight <= wanted.priority_weight)
+                m_CurSoundPlayerList[i].StopSound();
+        return true;
+    }
+
+    private SoundPlayer? PickPlayer(ConfAudio audio, bool isUser, string clipName, bool smooth)
+    {
+        var type = (ESoundType)audio.audio_type;
+        if (type == ESound_Skill && !isUser && !PassesLimits(audio.id, clipName))
+            return null;
+
+        var oldMusic = type == ESound_Music ? runningMusic : null;
+        if (oldMusic?.audioConfID == audio.id)
+            return null;
+        if (smooth)
+            oldMusic?.SmoothStopMusic();
+        else
+            oldMusic?.StopSound();
+
+        var player = FreePlayer(takesFirst: type is ESound_UI or ESound_Skill, except: oldMusic) ?? CreatePlayer();
+        player.needWaitingMusicStop = smooth && oldMusic != null;
+        player.Reset();
+        return player;
+    }
+
+    private SoundPlayer? FreePlayer(bool takesFirst, SoundPlayer? except)
+    {
+        SoundPlayer? found = null;
+        foreach (var player in m_CurSoundPlayerList)
+            if (player.IsFree && player != except && (found == null || !takesFirst))
+                found = player;
+        return found;
+    }
+
+    /// <summary>Only so many of one clip at once, and the same record not twice within a moment. Counts the request when it passes both.</summary>
+    private bool PassesLimits(int id, string clipName)
+    {
+        if (!s_CheckPlaySound)
+            return true;
+        int playing = m_SoundPlayCounts.GetValueOrDefault(clipName);
+        int tick = NativeTime.GetInstance().tick_time;
+        if (clipName.Length == 0 || playing >= SettingMgr.GetInstance().max_same_audio_cnt || m_SoundPlayIntervals.GetValueOrDefault(id) > tick)
+            return false;
+
+        m_SoundPlayCounts[clipName] = playing + 1;
+        if (id > 0)
+            m_SoundPlayIntervals[id] = tick + SOUND_PLAY_INTERVAL;
+        return true;
+    }
+
+    public void RemoveAudioPlayCount(string? audioName)
+    {
+        if (!string.IsNullOrEmpty(audioName) && m_SoundPlayCounts.GetValueOrDefault(audioName) is > 0 and var playing)
+            m_SoundPlayCounts[audioName] = playing - 1;
+    }
+}

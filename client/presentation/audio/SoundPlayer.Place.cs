@@ -1,0 +1,65 @@
+using System.Numerics;
+
+namespace Client.Presentation;
+
+// Where the sound is heard from: everywhere, a place, or a model that moves.
+public sealed partial class SoundPlayer
+{
+    private bool m_BindEntity;
+    private float m_CurVolumeRate = 1;
+
+    /// <summary>What the local player does is heard everywhere alike.</summary>
+    public bool is3DSound => soundInfo is { soundType: ESoundType.ESound_Normal or ESoundType.ESound_Skill } info && info.m_OwnerEntity?.IsUser() != true;
+
+    public void SetSoundPlayInfo()
+    {
+        m_CurVolumeRate = 1;
+        if (soundInfo is not { } info)
+            return;
+        if (is3DSound && info.m_OwnerEntity is { } owner)
+        {
+            if (info.audioStickMode == 0)
+            {
+                Bind(info, owner);
+                return;
+            }
+            info.m_PlayPos = owner.m_Pos;
+        }
+
+        bool hasPlace = is3DSound && !info.m_PlayPos.IsCloseTo(Vector3.Zero);
+        Transform.Position = hasPlace ? info.m_PlayPos : Vector3.Zero;
+        if (hasPlace)
+            SetReach(info.cfgAudioSetInfo);
+        else
+            m_AudioSource.SpatialBlend = 0;
+    }
+
+    private void Bind(SoundInfo info, BaseEntity owner)
+    {
+        m_BindEntity = true;
+        SetReach(info.cfgAudioSetInfo);
+        if (info.cfgAudioSetInfo is { volume_rate: > 0 and <= 1 and var rate })
+            m_CurVolumeRate = rate;
+
+        // An owner whose model is not there yet leaves the player where it stands.
+        Transform.Position = owner.m_Pos;
+        owner.AddAttachSound(this);
+    }
+
+    private void SetReach(CfgAudioSetInfo? set)
+    {
+        m_AudioSource.SpatialBlend = 1;
+        m_AudioSource.MinDistance = set?.min_distance ?? SoundManager.GetInstance().def3DSoundMinDis;
+        m_AudioSource.MaxDistance = set?.max_distance ?? SoundManager.GetInstance().def3DSoundMaxDis;
+    }
+
+    private void Unbind()
+    {
+        if (!m_BindEntity || IsDestroyed)
+            return;
+        m_BindEntity = false;
+        soundInfo?.m_OwnerEntity?.RemoveAttachSound(this);
+        Transform.SetParent(SoundManager.GetInstance().rootTrans, keepWorldPlace: false);
+        Transform.ResetLocal();
+    }
+}

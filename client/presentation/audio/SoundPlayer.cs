@@ -1,0 +1,231 @@
+using Engine.Audio;
+using static Client.Presentation.ESoundPlayerStateType;
+
+namespace Client.Presentation;
+
+/// <summary>Plays one sound at a time through the audio source of its object. Pooled and taken on each frame by <see cref="SoundManager"/>.</summary>
+public sealed partial class SoundPlayer : Component
+{
+    private double m_StartPlayTime;
+    private double m_DelayStopTime;
+    private OnSoundEventHandler? m_PlaySoundEnd;
+
+    /// <summary>What it does, or will go on doing after the pause.</summary>
+    private ESoundPlayerStateType m_CurStateType;
+
+    private double? m_PausedAt;
+
+    /// <summary>It was started before its clip was there.</summary>
+    private bool m_AwaitsClip;
+
+    public AudioSource m_AudioSource => field ??= GetComponent<AudioSource>() ?? AddSource();
+
+    public SoundInfo? soundInfo { get; private set; }
+
+    public ESoundPlayerStateType curStateType => m_PausedAt != null ? ESoundPlayerState_Pause : m_CurStateType;
+
+    public bool IsFree => m_CurStateType == ESoundPlayerState_Free;
+
+    public int audioConfID => soundInfo?.confAudioID ?? 0;
+
+    /// <summary>The play id; -1 while it is free.</summary>
+    public long uSoundID => soundInfo?.m_uSoundID ?? SoundManager.NoSound;
+
+    public ESoundType soundType => soundInfo?.soundType ?? ESoundType.ESound_Normal;
+
+    /// <summary>The clip has run out. A paused one has not.</summary>
+    public bool isPlayEnd => m_AudioSource is { Clip: not null, IsPlaying: false, IsPaused: false };
+
+    internal bool isMusic => soundType == ESoundType.ESound_Music;
+
+    internal bool isFadingOut => m_CurStateType == ESoundPlayerState_SmoothEnd;
+
+    private AudioSource AddSource()
+    {
+        var source = Owner.AddComponent<AudioSource>();
+        source.Rolloff = DistanceRolloff.Linear;
+        source.MinDistance = SoundManager.DefaultMinDistance;
+        source.MaxDistance = SoundManager.DefaultMaxDistance;
+        return source;
+    }
+
+    // Below a model that is hidden and shown again, the clip must not start by itself.
+    protected override void OnCreated() => m_AudioSource.PlayOnStart = false;
+
+    public void Reset()
+    {
+        Enabled = true;
+        m_AudioSource.Enabled = true;
+        Owner.SetActive(true);
+    }
+
+    public void BindSoundData(SoundInfo soundData, OnSoundEventHandler? playSoundEnd)
+    {
+        soundInfo = soundData;
+        m_PlaySoundEnd = playSoundEnd;
+        m_CurVolumeRate = 1;
+        m_CurStateType = ESoundPlayerState_Waiting;
+    }
+
+    /// <param name="group">Null for the plain output.</param>
+    public void SetOutputAudioMixerGroup(MixerGroup? group) => m_AudioSource.Group = group;
+
+    /// <summary>Uses up one play. False while the clip is not there: it then starts on arrival.</summary>
+    public bool PlaySound()
+    {
+        if (soundInfo is not { } info)
+            return false;
+        m_CurStateType = ESoundPlayerState_Playing;
+        m_PausedAt = null;
+        if (info.m_PlayTimes > 0)
+            info.m_PlayTimes--;
+
+        m_AwaitsClip = info.audioClip == null;
+        if (m_AwaitsClip)
+            return false;
+        m_AudioSource.Clip = info.audioClip;
+        SetSoundPlayInfo();
+        Begin(info);
+        return true;
+    }
+
+    public void OnSoundLoadedNotity(AudioClip clip)
+    {
+        m_AudioSource.Clip = clip;
+        m_AudioSource.Loop = false;
+        m_AudioSource.IgnoresListenerPause = true;
+        SetSoundPlayInfo();
+        BeginIfAwaited();
+    }
+
+    private void BeginIfAwaited()
+    {
+        if (m_AwaitsClip && curStateType == ESoundPlayerState_Playing && soundInfo is { audioClip: not null } info)
+            Begin(info);
+    }
+
+    private void Begin(SoundInfo info)
+    {
+        m_AwaitsClip = false;
+        m_StartPlayTime = Time.Now;
+
+        // The first moment is heard at the volume that the source has when it starts.
+        if (isMusic)
+            SmoothPlaySound();
+        else
+            m_AudioSource.Volume = m_CurVolumeRate * info.m_CurVolume;
+        m_AudioSource.Play();
+    }
+
+    public bool PauseSound()
+    {
+        if (IsFree)
+            return false;
+        m_PausedAt ??= Time.Now;
+        m_AudioSource.Pause();
+        return m_AudioSource.Clip != null;
+    }
+
+    /// <summary>Goes on where it was paused.</summary>
+    public void ContinueSound()
+    {
+        if (m_PausedAt is not { } pausedAt)
+            return;
+        m_PausedAt = null;
+        m_StartPlayTime += Time.Now - pausedAt;
+        m_DelayStopTime += Time.Now - pausedAt;
+        m_AudioSource.Resume();
+        BeginIfAwaited();
+    }
+
+    /// <summary>Lets a playing clip finish, and stops anything else at once.</summary>
+    public void DelayStopSound()
+    {
+        if (curStateType == ESoundPlayerState_Playing && m_AudioSource.Clip is { } clip && m_StartPlayTime + clip.Length > Time.Now)
+        {
+            m_CurStateType = ESoundPlayerState_DelayStop;
+            m_DelayStopTime = m_StartPlayTime + clip.Length;
+        }
+        else
+            StopSound();
+    }
+
+    public void StopSound()
+    {
+        m_CurStateType = ESoundPlayerState_Free;
+        m_PausedAt = null;
+        m_AwaitsClip = false;
+        CancelFades();
+        Unbind();
+        soundInfo?.Dispose();
+        soundInfo = null;
+        m_AudioSource.Stop();
+        m_AudioSource.Clip = null;
+
+        // Last, for the callback may start a sound and be given this very player.
+        var ended = m_PlaySoundEnd;
+        m_PlaySoundEnd = null;
+        try
+        {
+            ended?.Invoke();
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, "telling that a sound has ended");
+        }
+    }
+
+    /// <summary>Starts, repeats or ends the sound.</summary>
+    /// <param name="now">A time stamp in milliseconds.</param>
+    internal void Advance(long now, bool pauseAll)
+    {
+        // Pausing everything does not save a sound that comes due meanwhile.
+        if (soundInfo is not { } info || m_PausedAt != null && !(pauseAll && m_CurStateType == ESoundPlayerState_Waiting))
+            return;
+
+        if (m_CurStateType == ESoundPlayerState_DelayStop)
+        {
+            if (Time.Now >= m_DelayStopTime)
+                StopSound();
+        }
+        else if (HasFailed(info, now))
+            StopSound();
+        else if (m_CurStateType == ESoundPlayerState_Waiting)
+        {
+            if (now - info.m_ResetDateTime >= info.confAudio.audio_delay)
+                Start(pauseAll);
+        }
+        else if (isPlayEnd && !isFadingOut)
+            RepeatOrEnd(info, now, pauseAll);
+    }
+
+    private static bool HasFailed(SoundInfo info, long now) => info.soundStatusType switch
+    {
+        ESoundStatusType.ESoundStatus_Loading => info.m_LoadedExpireStamp < now,
+        ESoundStatusType.ESoundStatus_Loaded => false,
+        _ => true,
+    };
+
+    private void RepeatOrEnd(SoundInfo info, long now, bool pauseAll)
+    {
+        if (info.m_PlayTimes >= 1)
+            Start(pauseAll);
+        else if (info.m_PlayTimes != SoundInfo.Endless)
+            StopSound();
+        else if (m_CurStateType == ESoundPlayerState_Playing)
+        {
+            m_CurStateType = ESoundPlayerState_Interval;
+            info.m_ResetDateTime = now;
+        }
+        else if (m_CurStateType == ESoundPlayerState_Interval && now - info.m_ResetDateTime >= info.m_PlayInterval)
+            Start(pauseAll);
+    }
+
+    private void Start(bool pauseAll)
+    {
+        if (!pauseAll)
+            PlaySound();
+        else if (!isMusic)
+            StopSound();
+    }
+}

@@ -1,0 +1,10 @@
+namespace Client.Presentation;
+
+/// <summary>Whether an effect that was handed out shows, stands in for one that is held back, or could not be loaded.</summary>
+public enum EFxStateType
+{
+    EFxState_Real = 0,
+    EFxState_Fake = 1,
+    EFxState_Failed = 2,
+    EFxState_All = 3,
+}

@@ -1,0 +1,143 @@
+using static Client.Presentation.EFxType;
+
+namespace Solen.Common;
+
+// Which kinds show: the two caps and the player's six switches.
+public sealed partial class FxManager
+{
+    private readonly int[] m_SkillEffectTypes = Kinds(EFx_FriendPlayerSkill, EFx_EnemyPlayerSkill, EFx_FriendPlayerPetSkill, EFx_EnemyPlayerPetSkill);
+
+    private readonly int[] m_ActiveEffectTypes = Kinds(EFx_Player, EFx_PlayerPet, EFx_Monster, EFx_FriendPlayerPetSkill, EFx_EnemyPlayerPetSkill,
+        EFx_PlayerMount, EFx_PlayerChibang, EFx_PlayerFacade);
+
+    private readonly int[] m_PlayerTypes = Kinds(EFx_Player, EFx_PlayerPet, EFx_FriendPlayerSkill, EFx_EnemyPlayerSkill, EFx_FriendPlayerPetSkill,
+        EFx_EnemyPlayerPetSkill, EFx_PlayerMount, EFx_PlayerChibang, EFx_PlayerFacade);
+
+    private readonly int[] m_MountTypes = Kinds(EFx_UserMount, EFx_PlayerMount);
+    private readonly int[] m_WingTypes = Kinds(EFx_UserChibang, EFx_PlayerChibang);
+    private readonly int[] m_PlayerFacadeTypes = Kinds(EFx_PlayerFacade);
+    private readonly int[] m_UserFacadeTypes = Kinds(EFx_UserFacade);
+    private readonly int[] m_ForceShowTypes = Kinds(EFx_UI, EFx_Static, EFx_Preload);
+    private List<int> m_DisableTypes = [];
+
+    private bool m_DisableFx;
+    private bool m_DisablePlayerFx;
+    private bool m_DisableChibangFx;
+    private bool m_DisableMountFx;
+    private bool m_DisableUserFacadeFx;
+    private bool m_DisablePlayerFacadeFx;
+    private bool m_UpdateDisableFx;
+
+    public bool disableFx { get => m_DisableFx; set => Switch(ref m_DisableFx, value); }
+
+    public bool disablePlayerFx { get => m_DisablePlayerFx; set => Switch(ref m_DisablePlayerFx, value); }
+
+    /// <summary>The effects of wings.</summary>
+    public bool disableChibangFx { get => m_DisableChibangFx; set => Switch(ref m_DisableChibangFx, value); }
+
+    public bool disableMountFx { get => m_DisableMountFx; set => Switch(ref m_DisableMountFx, value); }
+
+    public bool disableUserFacadeFx { get => m_DisableUserFacadeFx; set => Switch(ref m_DisableUserFacadeFx, value); }
+
+    public bool disablePlayerFacadeFx { get => m_DisablePlayerFacadeFx; set => Switch(ref m_DisablePlayerFacadeFx, value); }
+
+    private bool isSkillCapReached => m_ActiveFxCounter.GetKeyCount(m_SkillEffectTypes) >= s_MaxSkillEffect;
+
+    private void Switch(ref bool flag, bool value)
+    {
+        m_UpdateDisableFx |= flag != value;
+        flag = value;
+    }
+
+    public bool IsDisableType(int fxType) => m_DisableTypes.Contains(fxType);
+
+    /// <summary>Whether a new instance of the kind would be a fake.</summary>
+    public bool IsUseFake(EFxType fxType)
+    {
+        if (fxType is EFx_UI or EFx_TeleportFx or EFx_Preload)
+            return false;
+        if (IsDisableType((int)fxType))
+            return true;
+        if (m_SkillEffectTypes.Contains((int)fxType) && isSkillCapReached)
+            return s_FrameSkillFake = true;
+        return fxType is EFx_Player or EFx_PlayerPet or EFx_Monster && m_ActiveFxCounter.GetKeyCount(m_ActiveEffectTypes) >= s_MaxActiveEffect;
+    }
+
+    /// <summary>Once a frame: lets the effects follow the switches.</summary>
+    public void UpdateAllDisable()
+    {
+        if (!isSkillCapReached)
+            s_FrameSkillFake = false;
+        if (m_UpdateDisableFx)
+            ApplySwitches();
+    }
+
+    private void ApplySwitches()
+    {
+        m_UpdateDisableFx = false;
+        var before = m_DisableTypes;
+        m_DisableTypes = [.. SwitchedOffKinds().Distinct()];
+        foreach (int kind in before.Except(m_DisableTypes))
+            ChangeFxToActive((EFxType)kind);
+        foreach (int kind in m_DisableTypes.Except(before))
+            ChangeFxToFake((EFxType)kind);
+    }
+
+    private List<int> SwitchedOffKinds() =>
+    [
+        .. m_DisableFx ? Enumerable.Range(0, (int)EFx_Count).Except(m_ForceShowTypes) : [],
+        .. m_DisablePlayerFx ? m_PlayerTypes : [],
+        .. m_DisableMountFx ? m_MountTypes : [],
+        .. m_DisableChibangFx ? m_WingTypes : [],
+        .. m_DisableUserFacadeFx ? m_UserFacadeTypes : [],
+        .. m_DisablePlayerFacadeFx ? m_PlayerFacadeTypes : [],
+    ];
+
+    /// <summary>Makes the fakes real as far as the caps allow, except those of skills.</summary>
+    public void EnableAllFx()
+    {
+        for (var kind = EFx_Unknown; kind < EFx_Count; kind++)
+            if (kind is not (EFx_UI or EFx_TeleportFx) && !m_FightFxTypes.Contains((int)kind))
+                ChangeFxToActive(kind);
+    }
+
+    public void DisableAllFx()
+    {
+        for (var kind = EFx_Unknown; kind < EFx_Count; kind++)
+            if (kind is not (EFx_UI or EFx_TeleportFx))
+                ChangeFxToFake(kind);
+    }
+
+    private void ChangeFxToActive(EFxType fxType)
+    {
+        foreach (var fx in NewestFirst(m_FakeFxCounter, fxType))
+        {
+            // The loaded callback of an earlier one may have given it back.
+            if (!fx.IsAlive() || !fx.useFake)
+                continue;
+            if (IsUseFake(fxType))
+                return;
+
+            // Counted before the load, which may fail at once and move it on.
+            m_FakeFxCounter.RemoveValue((int)fxType, fx);
+            m_ActiveFxCounter.AddCountRef((int)fxType, fx);
+            fx.LoadRes(fx.m_ParticleKey, useFake: false, fx.Owner.Layer);
+        }
+    }
+
+    private void ChangeFxToFake(EFxType fxType)
+    {
+        foreach (var fx in NewestFirst(m_ActiveFxCounter, fxType))
+        {
+            if (!fx.IsAlive())
+                continue;
+            fx.UnLoadRes();
+            fx.useFake = true;
+            m_ActiveFxCounter.RemoveValue((int)fxType, fx);
+            m_FakeFxCounter.AddCountRef((int)fxType, fx);
+        }
+    }
+
+    private static FxInstance[] NewestFirst(CommonCounter<int, FxInstance> counter, EFxType fxType)
+        => [.. Enumerable.Reverse(counter.GetObjListByKey((int)fxType) ?? [])];
+}

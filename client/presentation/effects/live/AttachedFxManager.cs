@@ -1,0 +1,130 @@
+using System.Numerics;
+
+namespace Client.Presentation;
+
+/// <summary>
+/// Plays the configured effects on entities and actors. Callers keep a runtime id for each; 0 means that nothing was started,
+/// and an id whose effect has ended is ignored.
+/// </summary>
+public sealed partial class AttachedFxManager : Singleton<AttachedFxManager>
+{
+    private readonly List<ActiveEffectBase> m_AttachedFxList = [];
+    private readonly List<ActiveEffectBase> m_AttachedFxCacheList = [];
+    private readonly Dictionary<int, ActiveEffectBase> m_AttachedFxMapList = [];
+    private int m_InternalSerialID = 1;
+
+    public int NewSerialID() => m_InternalSerialID = m_InternalSerialID == int.MaxValue ? 1 : m_InternalSerialID + 1;
+
+    public ActiveEffectBase? GetAttachedFx(int runtimeID) => m_AttachedFxMapList.GetValueOrDefault(runtimeID);
+
+    /// <summary>Every other way of adding ends here.</summary>
+    /// <param name="delay">In seconds.</param>
+    public int AddFxByConfEffect4Actor(ConfEffect? confEffect, ActorInstance? actor, Quaternion rotation, EFxType fxType = EFxType.EFx_Static,
+        float delay = 0, int layer = AnyLayer, int campId = 0, float effect_scale = 1, bool isHit = false, int srcEntityId = 0)
+    {
+        if (confEffect == null || actor == null || actor.isFake || TakeEffect((EEffectType)confEffect.fx_type) is not { } effect)
+            return 0;
+
+        int runtimeID = NewSerialID();
+        effect.Init(confEffect, delay, campId);
+        effect.actorInstance = actor;
+        effect.rotation = rotation;
+        effect.fxType = (int)fxType;
+        effect.layer = layer;
+        effect.runtime_id = runtimeID;
+        effect.effect_scale = effect_scale;
+        effect.isHit = isHit;
+        effect.srcEntityId = srcEntityId;
+        m_AttachedFxList.Add(effect);
+        m_AttachedFxMapList[runtimeID] = effect;
+        if (confEffect.is_static)
+            effect.Update();
+        return runtimeID;
+    }
+
+    private ActiveEffectBase? TakeEffect(EEffectType type)
+    {
+        for (int i = 0; i < m_AttachedFxCacheList.Count; i++)
+        {
+            var cached = m_AttachedFxCacheList[i];
+            if (cached.type != type)
+                continue;
+            m_AttachedFxCacheList.RemoveAt(i);
+            return cached;
+        }
+        return type switch
+        {
+            EEffectType.EEffect_Entity => new EntityAttachedEffect(),
+            EEffectType.EEffect_World => new WorldEffect(),
+            EEffectType.EEffect_UI => new UIEffect(),
+            EEffectType.EEffect_MainCamera => new CameraEffect(),
+            _ => null,
+        };
+    }
+
+    public override void OnUpdate(float deltaTime)
+    {
+        // A loaded callback may end effects in the middle of the walk.
+        for (int i = m_AttachedFxList.Count - 1; i >= 0; i = Math.Min(i, m_AttachedFxList.Count) - 1)
+        {
+            var effect = m_AttachedFxList[i];
+            if (Time.Now < effect.startTime)
+                continue;
+            effect.Update();
+            if (effect.IsEnd())
+                End(effect);
+        }
+    }
+
+    public override void Clear() => m_AttachedFxCacheList.Clear();
+
+    private void End(ActiveEffectBase effect)
+    {
+        m_AttachedFxMapList.Remove(effect.runtime_id);
+        m_AttachedFxList.Remove(effect);
+        effect.Reset();
+        m_AttachedFxCacheList.Add(effect);
+    }
+
+    /// <summary>Ends an effect; it lingers for its record's delete delay.</summary>
+    public void RemoveActorFxByRuntimeID(int runtimeID) => DestoryAttachedFx(runtimeID);
+
+    /// <param name="delay">Milliseconds for which it lingers; 0 for its record's delete delay.</param>
+    public void DestoryAttachedFx(int runtimeID, float delay = 0)
+    {
+        if (GetAttachedFx(runtimeID) is not { } effect)
+            return;
+        if (delay > 0)
+            effect.deleteDelay = delay;
+        End(effect);
+    }
+
+    /// <param name="removeImmediately">Otherwise it lingers for its delete delay, or plays to its end when it has none.</param>
+    public void DestoryAttachedFxEx(int runtimeID, bool removeImmediately = true)
+    {
+        if (GetAttachedFx(runtimeID) is not { } effect)
+            return;
+        effect.deleteDelay = removeImmediately ? 0 : effect.FxDeleteDelay();
+        End(effect);
+    }
+
+    /// <summary>Ends the effects on an actor, except the static ones.</summary>
+    public void RemoveActorFx(ActorInstance? actor)
+    {
+        for (int i = m_AttachedFxList.Count - 1; i >= 0; i--)
+            if (m_AttachedFxList[i] is { isStatic: false } effect && effect.actorInstance == actor)
+                End(effect);
+    }
+
+    public void SetEfectActive(int runtimeID, bool active) => GetAttachedFx(runtimeID)?.SetEffectActive(active);
+
+    public void AddFxLoadedCallback(int runtimeID, FxInstance.FxResLoadedComplete? callback) => GetAttachedFx(runtimeID)?.AddLoadedCallback(callback);
+
+    public void PlayAlphaEffect(int runtimeID, float alpha) => GetAttachedFx(runtimeID)?.SetAlpha(alpha);
+
+    public void ChangeEffectByLogicType(int entityID, ESpecialEffectLogicType logicType, bool show)
+    {
+        if (logicType == ESpecialEffectLogicType.Weapon)
+            EntityManager.GetInstance().GetEntity<PlayerEntity>(entityID)?.ChangeEffectByLogicType(logicType, show);
+    }
+}

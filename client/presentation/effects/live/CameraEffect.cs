@@ -1,0 +1,13 @@
+using Engine.Rendering;
+
+namespace Client.Presentation;
+
+/// <summary>A configured effect that moves with the main camera.</summary>
+public sealed class CameraEffect : ActiveEffectBase
+{
+    public override EEffectType type => EEffectType.EEffect_MainCamera;
+
+    protected override void CreateFx() => TakeInstance(EFxType.EFx_Unknown);
+
+    protected override void Attach() => HangBelow(Camera.Main?.Transform);
+}

@@ -1,0 +1,91 @@
+using System.Numerics;
+using static Client.Net.EAttachModeType;
+
+namespace Client.Presentation;
+
+/// <summary>A configured effect on an actor: below a bone, following one, or left where the bone was.</summary>
+public sealed class EntityAttachedEffect : ActiveEffectBase
+{
+    private const int RootBone = 0;
+
+    private EAttachModeType _stickMode = EAttachMode_None;
+    private Vector3 _offset;
+    private Vector3 _rotOffset;
+    private int _stickBone;
+    private bool m_IsLocalOffset;
+    private bool m_IsLocalRotOffset = true;
+    private float m_LocalScale = 1;
+
+    public override EEffectType type => EEffectType.EEffect_Entity;
+
+    public override void Reset()
+    {
+        base.Reset();
+        _stickMode = EAttachMode_None;
+        _offset = _rotOffset = Vector3.Zero;
+        _stickBone = RootBone;
+        m_IsLocalOffset = false;
+        m_IsLocalRotOffset = true;
+        m_LocalScale = 1;
+    }
+
+    protected override void CreateFx()
+    {
+        if (m_ConfEffect is not { } conf)
+            return;
+        _stickMode = (EAttachModeType)conf.fx_StickMode;
+        _offset = conf.stickOffestPos;
+        _rotOffset = conf.stickOffsetRot;
+        _stickBone = conf.fx_StickBone;
+        m_IsLocalOffset = conf.offset_pos_type != 0;
+        m_IsLocalRotOffset = conf.offset_rot_type != 0;
+        FitToActor(conf);
+
+        int kind = conf.fixed_type is > 0 and < (int)EFxType.EFx_Count ? conf.fixed_type : fxType;
+        if (TakeInstance((EFxType)kind) is not { } fx)
+            return;
+        if (layer != KeepLayer)
+            fx.layer = layer;
+        fx.SetSpeed(conf.fx_speed);
+    }
+
+    private void FitToActor(ConfEffect conf)
+    {
+        m_LocalScale = conf.scale_type switch
+        {
+            EEffectScale.EEffectScale_Standard => StandardScale(),
+            EEffectScale.EEffectScale_Art => actorInstance?.attachFxScale ?? 1,
+            _ => effect_scale > 0 ? effect_scale : 1,
+        };
+        if (conf.scale_type == EEffectScale.EEffectScale_Standard)
+            _offset *= m_LocalScale;
+        if (conf.offset_fly_height && actorInstance != null)
+            _offset.Y += actorInstance.artFlyHeight;
+    }
+
+    private float StandardScale() => actorInstance is { } actor ? actor.standardScale * (_stickBone == RootBone ? actor.GetActorScale() : 1) : 1;
+
+    protected override void Attach()
+    {
+        if (actorInstance is not { } actor || instance is not { } fx)
+            return;
+        bool turnsWithBone = _stickMode is EAttachMode_Follow or EAttachMode_UnFollow1;
+        var mode = turnsWithBone || _stickMode is EAttachMode_Follow1 or EAttachMode_UnFollow ? EAttachMode_Follow : _stickMode;
+        ClientCommon.Attach(actor, fx.rootTrans, mode, _stickBone, _offset, m_IsLocalOffset, turnsWithBone, _rotOffset, m_IsLocalRotOffset, m_LocalScale);
+
+        if (isHit && Character(srcEntityId)?.entityDisplay?.ActorInstance?.trans.OrNull() is { } source)
+            fx.rootTrans.Rotation = source.Rotation;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (actorInstance is not { } actor || instance is not { } fx)
+            return;
+        if (_stickMode is EAttachMode_Follow or EAttachMode_Follow1)
+            ClientCommon.Attach(actor, fx.rootTrans, EAttachMode_Follow, _stickBone, _offset, m_IsLocalOffset, m_LocalScale);
+        if (m_ConfEffect is { look_at_skill_position: true } && Character(actor.entityID)?.m_SkillModule is { } skills)
+            fx.LookAtTarget(skills.m_SkillTargetPosition);
+    }
+
+    private static CharacterEntity? Character(int entityID) => EntityManager.GetInstance().GetEntity<CharacterEntity>(entityID);
+}

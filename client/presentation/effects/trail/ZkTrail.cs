@@ -1,0 +1,173 @@
+using System.Numerics;
+using Engine.Rendering;
+
+namespace Zk.Trail;
+
+/// <summary>Draws the ribbon behind a moving edge, such as a swung blade: a strip along a smooth curve through where the edge has been.</summary>
+public sealed class ZkTrail : Component
+{
+    private const int FewestSnapshots = 2;
+    private const int RowsPerSnapshot = 2;
+    private const int VerticesPerRow = 3;
+    private const int IndicesPerRow = 12;
+    private const float FramesPerRecording = 0.8f;
+
+    [Authored] public Transform? PointStart;
+    [Authored] public Transform? PointEnd;
+
+    /// <summary>Seconds for which a place of the edge stays in the ribbon.</summary>
+    [Authored] public float m_Duration = 0.2f;
+
+    [Authored] public Color m_Color = Color.White;
+    [Authored] public Material? m_Material;
+    [Authored] public float Fps = 30;
+
+    public int MaxFrame = 10;
+    public int Granularity = 20;
+
+    /// <summary>The newest first.</summary>
+    private readonly List<Element> mSnapshotList = [];
+
+    private readonly Spline mSpline = new();
+    private ElementPool mElemPool = new(0);
+    private VertexSegment? mVertexSegment;
+    private float mTrailWidth;
+    private float mElapsedTime;
+    private float m_UpdateInterval = 0.01f;
+    private bool mActivated;
+
+    /// <summary>Null until it has both points and a material.</summary>
+    public VertexPool? mVertexPool => mVertexSegment?.Pool;
+
+    private bool hasEdge => PointStart.IsAlive() && PointEnd.IsAlive();
+
+    protected override void OnStarted() => Init();
+
+    protected override void OnDisabled() => mActivated = false;
+
+    protected override void OnDestroyed() => mVertexPool?.Destroy();
+
+    protected override void OnLateUpdate()
+    {
+        Init();
+        if (mVertexSegment is not { } segment || !hasEdge)
+            return;
+        if (!mActivated)
+            Activate();
+
+        TakeEdge(mSnapshotList[0]);
+        mElapsedTime += Time.Delta;
+        if (mElapsedTime > m_UpdateInterval)
+            Record();
+        RefreshSpline();
+        WriteVertices(segment);
+        segment.Pool.Draw(Owner.Layer);
+    }
+
+    /// <summary>Takes up a changed duration, rate or material.</summary>
+    public void ReInit()
+    {
+        mVertexPool?.Destroy();
+        mVertexSegment = null;
+        mActivated = false;
+        Init();
+    }
+
+    private void Init()
+    {
+        if (mVertexSegment != null || !hasEdge || !m_Material.IsAlive())
+            return;
+
+        // In double precision 0.2 seconds would come to a little more than six frames.
+        MaxFrame = Math.Max((int)MathF.Ceiling(m_Duration * Fps), FewestSnapshots);
+        Granularity = RowsPerSnapshot * MaxFrame;
+        m_UpdateInterval = FramesPerRecording / Fps;
+        mElemPool = new ElementPool(MaxFrame);
+        mTrailWidth = Vector3.Distance(PointStart!.Position, PointEnd!.Position);
+        mVertexSegment = new VertexPool(m_Material).GetVertices(VerticesPerRow * Granularity, IndicesPerRow * (Granularity - 1));
+        WriteIndices(mVertexSegment);
+
+        mSnapshotList.Clear();
+        mSnapshotList.Capacity = MaxFrame;
+        for (int i = 0; i < FewestSnapshots; i++)
+            mSnapshotList.Add(mElemPool.Get());
+        mSpline.Clear();
+        for (int i = 0; i < MaxFrame; i++)
+            mSpline.AddControlPoint(Vector3.Zero, Vector3.Zero);
+    }
+
+    /// <summary>Starts a fresh ribbon at the edge.</summary>
+    private void Activate()
+    {
+        mActivated = true;
+        mElapsedTime = 0;
+        foreach (var snapshot in mSnapshotList)
+            TakeEdge(snapshot);
+
+        // Also the points that have no snapshot yet, which would pull the ribbon to where it was last seen.
+        foreach (var point in mSpline.ControlPoints)
+            Place(point, mSnapshotList[0]);
+    }
+
+    private void Record()
+    {
+        mElapsedTime = 0;
+        if (mSnapshotList.Count >= MaxFrame)
+        {
+            mElemPool.Release(mSnapshotList[^1]);
+            mSnapshotList.RemoveAt(mSnapshotList.Count - 1);
+        }
+        var snapshot = mElemPool.Get();
+        TakeEdge(snapshot);
+        mSnapshotList.Insert(1, snapshot);
+    }
+
+    private void TakeEdge(Element snapshot)
+    {
+        snapshot.PointStart = PointStart!.Position;
+        snapshot.PointEnd = PointEnd!.Position;
+    }
+
+    private static void Place(SplineControlPoint point, Element snapshot)
+    {
+        point.Position = snapshot.Pos;
+        point.Normal = snapshot.PointEnd - snapshot.PointStart;
+    }
+
+    private void RefreshSpline()
+    {
+        for (int i = 0; i < mSnapshotList.Count; i++)
+            Place(mSpline.ControlPoints[i], mSnapshotList[i]);
+        mSpline.RefreshSpline();
+    }
+
+    private void WriteVertices(VertexSegment segment)
+    {
+        var pool = segment.Pool;
+        var color = (Color32)m_Color;
+        for (int row = 0; row < Granularity; row++)
+        {
+            float t = (float)row / Granularity;
+            var middle = mSpline.InterpolateByLen(t);
+            var half = mSpline.InterpolateNormalByLen(t).Normalized() * (mTrailWidth * 0.5f);
+            for (int column = 0; column < VerticesPerRow; column++)
+            {
+                int vertex = segment.VertStart + VerticesPerRow * row + column;
+                pool.Vertices[vertex] = middle + half * (1 - column);
+                pool.UVs[vertex] = new Vector2(column * 0.5f, t);
+                pool.Colors[vertex] = color;
+            }
+        }
+        pool.UVChanged = pool.ColorChanged = true;
+    }
+
+    private void WriteIndices(VertexSegment segment)
+    {
+        // Four triangles from a row (0, 1, 2) to the next (3, 4, 5).
+        ReadOnlySpan<int> corners = [3, 4, 0, 4, 1, 0, 4, 5, 1, 5, 2, 1];
+        for (int row = 0; row < Granularity - 1; row++)
+            for (int i = 0; i < corners.Length; i++)
+                segment.Pool.Indices[segment.IndexStart + IndicesPerRow * row + i] = segment.VertStart + VerticesPerRow * row + corners[i];
+        segment.Pool.IndiceChanged = true;
+    }
+}

@@ -1,0 +1,19 @@
+namespace Client.Resource;
+
+/// <summary>What the caches of all kinds of model parts have in common. See <see cref="ActorResManager{T}"/>.</summary>
+public interface IActorResManager
+{
+    Routine? LoadRes(string? key, SceneObject? parent, EActorType actorType, EAssetType assetType, Action<string, EActorResType>? callback);
+
+    bool RemoveActorResRef(string? key, SceneObject? parent);
+
+    EngineObject? GetActorRes(string? key, bool isClone);
+
+    bool AddCache(string? key, SceneObject? actorResObj);
+
+    void ClearAllUselessRes(bool returnLogin);
+
+    List<string> GetActiveActorResKeyList();
+
+    List<string> GetActorResTemplatekeyList();
+}

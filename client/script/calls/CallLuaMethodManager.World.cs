@@ -1,0 +1,14 @@
+namespace Client.Script;
+
+/// <summary>Calls about what happens in the world.</summary>
+public static partial class CallLuaMethodManager
+{
+    public static void PreLoadCreatePlayerRes() => Util.Call(Table + "PreLoadCreatePlayerRes");
+
+    public static int GetXinShouCinema() => Util.Invoke<int>(Table + "GetXinShouCinema");
+
+    public static void OnMiniSceneResDownloadFail() => Util.Call(Table + "OnMiniSceneResDownloadFail");
+
+    public static void ShowMiniClientSceneResTips(int paused, int isWifi, double size)
+        => Util.Call(Table + "ShowMiniClientSceneResTips", paused, isWifi, size);
+}

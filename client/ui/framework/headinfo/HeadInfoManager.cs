@@ -1,0 +1,8 @@
+namespace Client.UI;
+
+/// <summary>Owns the settings of all that is shown over heads.</summary>
+[Pending("ui/framework/headinfo")]
+public sealed partial class HeadInfoManager : Singleton<HeadInfoManager>
+{
+    public float GetDefaultHeight(EEntityType entityType) => 0;
+}
