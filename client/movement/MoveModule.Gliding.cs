@@ -47,7 +47,7 @@ public sealed partial class MoveModule
         if (!isForce && m_OwnerEntity.m_SkillCDModule?.IsInCDStatus(FlyManager.GetInstance().FlySkillCDId) == true)
             return MsgCodeDefine.Fly_Skill_InCD;
 
-        return m_OwnerEntity.m_PropertyModule.IsPVP ? MsgCodeDefine.Fly_Skill_Fobid : null;
+        return m_OwnerEntity.m_PropertyModule.IsPvPStatus ? MsgCodeDefine.Fly_Skill_Fobid : null;
     }
 
     private void OnUpdateFlySkill(float deltaTime)
@@ -123,6 +123,6 @@ public sealed partial class MoveModule
         m_OwnerEntity.mStateManager.SetState(state, force: !m_OwnerEntity.m_SkillModule.isCastingSkill);
     }
 
-    private static int[]? Attach(int afxID, ActorInstance? model, EFxType fxType)
+    private static List<int>? Attach(int afxID, ActorInstance? model, EFxType fxType)
         => afxID > 0 && model != null ? AttachedFxManager.GetInstance().AddFxByAnimationID4ActorByID(afxID, model, fxType) : null;
 }

@@ -40,7 +40,7 @@ public sealed partial class MoveModule : BaseEntityModule
     public float forceMoveTime { get; set; }
 
     /// <summary>This client decides where the owner goes.</summary>
-    public bool isManualMoving => m_OwnerEntity.IsMyEntity();
+    public bool isManualMoving => m_OwnerEntity.IsMyEntity() || m_OwnerEntity.IsFindingPath();
 
     public bool IsPassiveMove() => m_CurBaseMove is { m_MoveModeType: EMoveModeType.EMoveMode_Passive, isMoveEnd: false };
 

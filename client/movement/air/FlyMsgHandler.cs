@@ -10,11 +10,11 @@ public sealed class FlyMsgHandler : MsgHandlerBase
         => NetManager.GetInstance().Register<PBMsgFlyChangeStateResponse>((int)FLY_MOD_MSGID.MSGID_FLY_CHANGE_STATE_RESPONSE, OnChangeFlyStateResponse);
 
     public static void SendChangeFlyStateRequest(EFlyStateType state)
-        => SendToServer((int)FLY_MOD_MSGID.MSGID_FLY_CHANGE_STATE_REQUEST, new PBMsgFlyChangeStateRequest { fly_state = (int)state });
+        => SendToServer((int)FLY_MOD_MSGID.MSGID_FLY_CHANGE_STATE_REQUEST, new PBMsgFlyChangeStateRequest { fly_state = state });
 
     private static void OnChangeFlyStateResponse(int msgId, PBMsgFlyChangeStateResponse? response)
     {
         if (response != null && !NetManager.HandleReturnCode(response.return_code))
-            EntityManager.GetInstance().userEntity?.SetFlyStatus((EFlyStateType)response.fly_state, markServer: false, change: false);
+            EntityManager.GetInstance().userEntity?.SetFlyStatus(response.fly_state, markServer: false, change: false);
     }
 }

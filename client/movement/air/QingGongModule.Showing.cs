@@ -61,5 +61,5 @@ public sealed partial class QingGongModule
             Release(set);
     }
 
-    private static void Release(AnimationFxSetData set) => AnimationFxManager.GetInstance().RemoveAnimationFxSet(set);
+    private static void Release(AnimationFxSetData set) => AnimationFxManager.GetInstance().ReleaseAnimFxSetData(set, removeImmediately: false);
 }

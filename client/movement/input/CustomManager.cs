@@ -136,7 +136,7 @@ public sealed class CustomManager : BaseSingle<CustomManager>
         ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_HudFightPress_Change);
         UserTargetMgr.GetInstance().ClearFightBackPlayer(clear_code: 1, cd_cooling: true);
         if (entity.cfgCreatureSheet is { } creature)
-            Util.Call("CallMethodFromCS.HandleTouchEntity", entity.m_EntityID, creature.creature_type == ECreatureType.ECreature_ClientNpc);
+            CallLuaMethodManager.HandleTouchEntity(entity.m_EntityID, creature.creature_type == ECreatureType.ECreature_ClientNpc);
     }
 
     public KartInputData CollectKartInput() => (m_CustomKeyInput?.GenerateKartInput() ?? default) + (m_KartControlUIInput?.GenerateKartInput() ?? default);

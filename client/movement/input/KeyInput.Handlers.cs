@@ -22,7 +22,7 @@ public sealed partial class KeyInput
         if (!IsMoveing())
             OnMoveDirectionStartEvent?.Invoke();
         if (id is >= ECustomEvent.MoveUp and <= ECustomEvent.MoveRight)
-            Util.Call("CallMethodFromCS.OnClickArrowKey", id - ECustomEvent.MoveUp + 1);
+            CallLuaMethodManager.OnClickArrowKey(id - ECustomEvent.MoveUp + 1);
     }
 
     /// <summary>With two keys held the listeners hear twice in a frame, the second time the sum.</summary>
@@ -62,7 +62,7 @@ public sealed partial class KeyInput
         if (!active || !s_PcClickPath || TouchCheck.isOverUI || EntityManager.GetInstance().userEntity is not { } user || GroundUnderPointer() is not { } goal)
             return;
 
-        AIControllerManager.StopUserAndUserPetAI();
+        AIControllerManager.StopUserAndUserPetAI(clearRecord: true, EPathStopType.EPathStop_None);
         CallLuaMethodManager.OnCallLuaMethod(ECallLuaMethodType.ECLM_OnStopFindingPath);
         user.AIController?.DoMoveAction(goal, track: false, isCameraFollow: false, offset: 0);
     }
@@ -77,7 +77,7 @@ public sealed partial class KeyInput
     public void Escape(ECustomEvent id)
     {
         if (ApplicationSetting.s_IsLuaReady && !PanelCoreManager.GetInstance().EscPopUI())
-            Util.Call("CallMethodFromCS.OnQuitGame");
+            CallLuaMethodManager.OnQuitGame();
     }
 
     public void RideMount(ECustomEvent id)
@@ -90,7 +90,7 @@ public sealed partial class KeyInput
         else if (user.m_IsSwim)
             CallLuaMethodManager.ParseMsgCode(MsgCodeDefine.Swim_Cannot_Mount);
         else
-            Util.Call("CallMethodFromCS.OnMountJoystickClick");
+            CallLuaMethodManager.OnMountJoystickClick();
     }
 
     public void SpeedUpInput(ECustomEvent id) => ChangeSpeed(SpeedStep);
