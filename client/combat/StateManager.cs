@@ -19,4 +19,5 @@ public partial class StateManager(CharacterEntity entity)
     public void Clear() { }
     public StateCommand stateCommand { get; } = new();
     public bool CanMove(EMoveStateType moveType, bool only_user) => true;
+    public void InitStateInfo(ConfFSMInfo? fsmInfo) { }
 }
