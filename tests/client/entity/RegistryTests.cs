@@ -1,5 +1,6 @@
 using System.Numerics;
 using Client.Entity;
+using Client.Movement;
 using Engine;
 using PBProto;
 using Solen.Common.ClientEvent;

@@ -148,7 +148,7 @@ public sealed class CrowdScene : ClientScene
 
     private IEnumerator RideFerry()
     {
-        yield return GoTo(79, 62);
+        yield return GoTo(78, 60);
         Watch.Check(!User.inMobileGround, "the player should have left the elevator");
         var swimmer = Server.World.SpawnBot(Me.Scene!, "Swimmer", new Vector3(82, 8, 79));
         Entities.maxPlayerEntityCount = 100;
@@ -163,7 +163,7 @@ public sealed class CrowdScene : ClientScene
         yield return Watch.Seconds(2.7);
         User.StopTrafficMove(Ferry, setPos: true);
         yield return Watch.Seconds(0.2);
-        Watch.Check(!User.isControlled && Vector3.Distance(User.trans!.Position, new Vector3(80, Floor, 88)) < 0.3f, "the player should stand at the far bank");
+        Watch.Check(!User.isControlled && Vector3.Distance(User.trans!.Position, new Vector3(80, Floor, 90)) < 0.3f, "the player should stand at the far bank");
         Watch.Check(User.trans!.Owner.IsActive, "its model should not have gone with the ferry");
     }
 
