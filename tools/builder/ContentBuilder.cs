@@ -80,11 +80,13 @@ public sealed class ContentBuilder
 
     private void RunMakers()
     {
-        string code = HashFiles([_content, .. BuildingCode], "*.cs");
+        IContentMaker[] makers = [.. Makers.Select(type => (IContentMaker)Activator.CreateInstance(type)!)];
+        string building = HashFiles(BuildingCode, "*.cs"), shared = HashFiles(SharedCode(makers), "*.cs");
         var drafts = new List<(string Name, string Stamp, PackageDraft Draft)>();
-        foreach (var type in Makers)
+        foreach (var maker in makers)
         {
-            var maker = (IContentMaker)Activator.CreateInstance(type)!;
+            var type = maker.GetType();
+            string code = building + (maker.OwnFolder is { } folder ? HashFiles([Path.Combine(_content, folder)], "*.cs") : shared);
             string stamp = code + HashFiles(maker.Sources.Select(source => Path.Combine(_content, source)), "*");
             if (Keep(type.FullName!, stamp))
                 continue;
@@ -97,6 +99,14 @@ public sealed class ContentBuilder
         // Written last, because makers may refer to each other's assets.
         foreach (var (name, stamp, draft) in drafts)
             Try(() => Save(name, stamp, draft.Bundles, draft.Files), name);
+    }
+
+    /// <summary>The files of code that lie in no maker's own folder.</summary>
+    private IEnumerable<string> SharedCode(IContentMaker[] makers)
+    {
+        string[] own = [.. makers.Select(maker => maker.OwnFolder).OfType<string>().Select(folder => Path.Combine(_content, folder) + Path.DirectorySeparatorChar)];
+        string[] files = Directory.Exists(_content) ? Directory.GetFiles(_content, "*.cs", SearchOption.AllDirectories) : [];
+        return files.Where(file => !own.Any(folder => file.StartsWith(folder, StringComparison.Ordinal))).Order(StringComparer.Ordinal);
     }
 
     private void CompileText()

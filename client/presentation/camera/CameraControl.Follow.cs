@@ -35,7 +35,8 @@ public sealed partial class CameraControl
             return;
 
         float middle = state.angle_x + PitchShift(tuning);
-        float pitch = CameraStateExtensions.Hold(m_CurrentAngleX, middle + tuning.camera_follow_angle_x_min_offset, middle + tuning.camera_follow_angle_x_max_offset);
+        float pitch = CameraStateExtensions.Hold(m_CurrentAngleX,
+            middle + tuning.camera_follow_angle_x_min_offset, middle + tuning.camera_follow_angle_x_max_offset);
         float? yaw = YawIntoBand(tran, targetTrans, tuning);
         if (pitch == m_CurrentAngleX && yaw == null)
         {
@@ -60,9 +61,11 @@ public sealed partial class CameraControl
         bool pitches = !Angles.AreClose(m_CurrentAngleX, m_CurChangeAngleX);
         bool yaws = !Angles.AreClose(m_CurrentAngleY, m_CurChangeAngleY);
         if (pitches)
-            currentAngleX = Approach(m_CurrentAngleX, m_CurChangeAngleX, ref m_CurCameraFollowAngleSpeedX, tuning.ease_curve_x_angle_ratio, tuning.ease_curve_x_speed_ratio);
+            currentAngleX = Approach(m_CurrentAngleX, m_CurChangeAngleX, ref m_CurCameraFollowAngleSpeedX,
+                tuning.ease_curve_x_angle_ratio, tuning.ease_curve_x_speed_ratio);
         if (yaws)
-            currentAngleY = Approach(m_CurrentAngleY, m_CurChangeAngleY, ref m_CurCameraFollowAngleSpeedY, tuning.ease_curve_y_angle_ratio, tuning.ease_curve_y_speed_ratio);
+            currentAngleY = Approach(m_CurrentAngleY, m_CurChangeAngleY, ref m_CurCameraFollowAngleSpeedY,
+                tuning.ease_curve_y_angle_ratio, tuning.ease_curve_y_speed_ratio);
         if (!pitches && !yaws)
             ArriveFromFollow();
 

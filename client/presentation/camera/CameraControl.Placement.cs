@@ -9,6 +9,7 @@ public sealed partial class CameraControl
     private const float ProbeRadius = 0.2f;
     private const float PivotReached = 0.01f;
     private const float LongestLag = 2;
+    private const float FootClearance = 0.05f;
     private const string StairwayTag = "stairway";
 
     /// <summary>The pivot's place, lagging a little when it moves towards or away from the camera.</summary>
@@ -141,7 +142,10 @@ public sealed partial class CameraControl
         if (!m_FollowUser || !m_CheckCollider || !MayMoveSmoothly || Time.Now <= m_RecoverStairwayTimer || IsTweening || m_CurrentAngleX >= tuning.limit_x_max)
             return;
         var toFeet = pivot.Position - Vector3.UnitY * pivot.LocalPosition.Y - place;
-        if (Cast.Ray(place, toFeet.Normalized(), out var hit, toFeet.Length(), tuning.collider_layer, TriggerRule.Ignore) && hit.Tag == StairwayTag)
+
+        // The step on which the feet stand doesn't hide them.
+        float length = MathF.Max(toFeet.Length() - FootClearance, 0);
+        if (Cast.Ray(place, toFeet.Normalized(), out var hit, length, tuning.collider_layer, TriggerRule.Ignore) && hit.Tag == StairwayTag)
             currentAngleX = MathF.Min(m_CurrentAngleX + tuning.collision_stairway_add_angle, tuning.limit_x_max);
     }
 }

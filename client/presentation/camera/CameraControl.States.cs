@@ -53,14 +53,15 @@ public sealed partial class CameraControl
             Choose(modifyDisType, m_ViewDis, dis, state.viewDistance));
         if (isSmooth && MayMoveSmoothly)
         {
-            MoveTo(view, turns: view.Pitch != m_CurrentAngleX || view.Yaw != m_CurrentAngleY, state, angle_speed, distance_speed, priorityType, ease, timeLimit);
+            bool turns = view.Pitch != m_CurrentAngleX || view.Yaw != m_CurrentAngleY;
+            MoveTo(view, turns, state, angle_speed, distance_speed, priorityType, ease, timeLimit);
             return;
         }
         ClearCameraTweener();
         SnapTo(view, state);
     }
 
-    /// <summary>Turns within the present state. Here, unlike everywhere else, <paramref name="angle_x"/> is the yaw and <paramref name="angle_y"/> the pitch.</summary>
+    /// <summary>Turns within the present state. Only here <paramref name="angle_x"/> is the yaw and <paramref name="angle_y"/> the pitch.</summary>
     public void ChangeCameraParam(bool isSmooth, float angle_x, float angle_y, EIgnoreAngleType ignoreAngleType = default,
         EModifyCameraPriorityType priorityType = default)
     {

@@ -4,29 +4,30 @@ using Engine.Device;
 namespace Client.Presentation;
 
 /// <summary>One named way for the main camera to stand. The distance to which the player zoomed it is kept in the preferences.</summary>
+[Authored]
 public sealed class CameraStateInfo
 {
     public static string ViewDisPrefsName = "ZK.T9.CameraViewDis";
 
-    [Authored] public string m_Name = "";
-    [Authored] public float m_FieldOfView;
-    [Authored] public float m_Distance = 10;
-    [Authored] public float m_MinDis = 3.7f;
-    [Authored] public float m_MaxDis = 15;
+    public string m_Name = "";
+    public float m_FieldOfView;
+    public float m_Distance = 10;
+    public float m_MinDis = 3.7f;
+    public float m_MaxDis = 15;
 
     /// <summary>The pitch.</summary>
-    [Authored] public float angle_x = 60;
+    public float angle_x = 60;
 
     /// <summary>The yaw.</summary>
-    [Authored] public float angle_y = 45;
+    public float angle_y = 45;
 
-    [Authored] public Vector3 targetPosOffset;
+    public Vector3 targetPosOffset;
 
     /// <summary>The offset is in the space of the pivot's parent, not in the world's.</summary>
-    [Authored] public bool local;
+    public bool local;
 
     /// <summary>The longest tween into this state; 0 leaves it to the parameters.</summary>
-    [Authored] public float smooth_time_max;
+    public float smooth_time_max;
 
     private bool m_HasSetReallyViewDis;
     private float m_ReallyViewDistance;

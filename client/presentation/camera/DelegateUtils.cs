@@ -40,7 +40,8 @@ public static partial class DelegateUtils
     private static Routine? UIEmojiCLoadRes(string path, string name, DelegateDefine.PrefabResComplete callback)
         => PrefabResManager.GetInstance().LoadRes(path, name, callback, EAssetType.EAsset_Prefab);
 
-    private static void UIEmojiAddCache(string path, string name, SceneObject? emoji) => PrefabResManager.GetInstance().AddCache(path, name, emoji, destroy: false);
+    private static void UIEmojiAddCache(string path, string name, SceneObject? emoji)
+        => PrefabResManager.GetInstance().AddCache(path, name, emoji, destroy: false);
 
     private static AnimationClip? CameraControl_GetAnimationRes(string name) => GameAnimResManager.GetInstance().GetAnimationRes(name) as AnimationClip;
 

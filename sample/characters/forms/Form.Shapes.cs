@@ -118,6 +118,28 @@ public sealed partial class Form
         Net(Grid(2, Petals * 3, At), _ => paint, new() { IsClosed = true, Inside = middle - Vector3.Normalize(facing), Lining = isCoarse ? null : petals });
     }
 
+    /// <summary>The round, dark-rimmed eye of a beast on the right of a head, or with <paramref name="side"/> −1 on its left.</summary>
+    /// <param name="aside">Degrees from the nose.</param>
+    /// <param name="slant">How far the top is cut off towards the nose, for an angry look.</param>
+    public void Eye(Vector3 head, Vector3 radii, int side, float aside, Vector2 size, Iris iris, float slant = 0)
+    {
+        const int Corners = 10;
+        Vector2 InEye(int row, int corner)
+        {
+            var (sin, cos) = MathF.SinCos(corner * MathF.Tau / Corners);
+            return new Vector2(cos, slant > 0 ? Math.Min(sin, 1 - slant + slant * cos * side) : sin) * row;
+        }
+        Vector3 OnHead(Vector2 place, float lift)
+        {
+            float level = 0.08f + place.Y * size.Y / radii.Y, round = MathF.Sqrt(1 - level * level);
+            return head + Around(new Ring(level, round, round), aside * side + float.RadiansToDegrees(place.X * size.X / radii.X)) * radii * lift;
+        }
+        var style = new NetStyle { IsClosed = true, Inside = head };
+        Net(Grid(2, Corners, (row, i) => OnHead(InEye(row, i) * 1.16f, 1.015f)), _ => 0x2C1C1C, style);
+        Net(Grid(2, Corners, (row, i) => OnHead(InEye(row, i), 1.03f)), _ => 0xFFFFFF,
+            style with { Uv = (row, i) => EyePicture.UvOf(iris, InEye(row, i) * new Vector2(0.68f, 0.92f)) });
+    }
+
     public static Vector3[][] Grid(int rows, int columns, Func<int, int, Vector3> at)
         => [.. Enumerable.Range(0, rows).Select(row => Enumerable.Range(0, columns).Select(column => at(row, column)).ToArray())];
 

@@ -31,6 +31,9 @@ public sealed partial class Form(Rig rig, bool isCoarse = false)
     /// <summary>Turns and moves what is added from now on.</summary>
     public Matrix4x4 Placing { get; set; } = Matrix4x4.Identity;
 
+    /// <summary>While set, pieces are lit partly as one ball around this point: many locks then look like one head of hair.</summary>
+    public Vector3? LitAround { get; set; }
+
     public IReadOnlyList<Vector3> Places => _places;
 
     public Form On(Skin skin)
@@ -88,7 +91,8 @@ public sealed partial class Form(Rig rig, bool isCoarse = false)
         {
             var place = Vector3.Transform(places[i], Placing);
             _places.Add(place);
-            _normals.Add(Vector3.Normalize(Vector3.TransformNormal(normals[i], Placing)));
+            var normal = LitAround is { } middle ? normals[i] + Vector3.Normalize((places[i] - middle) * new Vector3(1, 0.6f, 1)) * 1.1f : normals[i];
+            _normals.Add(Vector3.Normalize(Vector3.TransformNormal(normal, Placing)));
             _colors.Add((Color32)paint.At(places[i]));
             _uv.Add(style.Uv?.Invoke(row, i) ?? CastMaterials.UvOfDye(paint.Dye));
             _weights.Add(WeightAt(place));

@@ -6,8 +6,11 @@ namespace Sample.Characters;
 /// <summary>A skeleton as it stands while models are formed around it. All places are in the model's space, in metres.</summary>
 public sealed class Rig
 {
-    /// <summary>The top bone of every rig. It stands on the ground, so that scaling it keeps the feet there.</summary>
+    /// <summary>The bone that all others hang on. It stands on the ground, so that scaling it keeps the feet there.</summary>
     public const string Root = "Root";
+
+    /// <summary>Stands above the root and gives a model its size, which neither clips nor players' choices touch.</summary>
+    public const string Stature = "Stature";
 
     private readonly Dictionary<string, Bone> _byName = [];
     private readonly List<Bone> _bones = [];
@@ -25,7 +28,7 @@ public sealed class Rig
         public Matrix4x4 BindPose => Matrix4x4.CreateTranslation(-Place) * Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(Axes));
     }
 
-    public Rig() => Keep(new Bone(Root, null, Vector3.Zero, Quaternion.Identity));
+    public Rig() => Keep(new Bone(Stature, null, Vector3.Zero, Quaternion.Identity)).Add(Root, Stature, 0, 0, 0);
 
     public Bone this[string name] => _byName[name];
 
@@ -46,7 +49,7 @@ public sealed class Rig
     }
 
     /// <summary>Makes the bones as objects below a model.</summary>
-    public void AddTo(Transform model)
+    public void AddTo(Transform model, Vector3 stature)
     {
         foreach (var bone in _bones)
         {
@@ -54,6 +57,7 @@ public sealed class Rig
             made.LocalPosition = bone.LocalPlace;
             made.LocalRotation = bone.LocalRotation(Quaternion.Identity);
         }
+        model.Find(Stature)!.LocalScale = stature;
     }
 
     private Rig Keep(Bone bone)

@@ -14,7 +14,7 @@ public static class HumanStances
     /// <param name="breath">From −1 to 1.</param>
     public static Stance Ease(float breath = 0) => new Stance()
         .Turn(Pelvis, 0, 5, 2.5f).Lean(-1 + breath * 1.3f, -3, -1).Nod(1 - breath * 1.2f, 2, 3)
-        .Arm(Left, 3, 19 + breath * 1.5f, 20 + breath * 2, inwards: 10).Arm(Right, -2, 20 + breath * 1.5f, 16 + breath * 2, inwards: -12, wrist: 42)
+        .Arm(Left, 3, 21 + breath * 1.5f, 20 + breath * 2, inwards: 10).Arm(Right, -2, 22 + breath * 1.5f, 16 + breath * 2, inwards: -12, wrist: 42)
         .Leg(Left, 9, 13, spread: 6, toes: 14).Leg(Right, -1, 1, spread: -0.5f, toes: 6).Grounded();
 
     /// <summary>On guard, the weapon ahead.</summary>

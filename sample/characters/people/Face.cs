@@ -42,7 +42,7 @@ public sealed class Face(Form form, FigureLook look, Mood mood)
             AddBrow(side);
             form.Ball(new Vector3(0.18f * side, 1.415f, -0.005f), new Vector3(0.017f, 0.036f, 0.025f), _skin, sides: 5, turn: new Vector3(0, -25 * side, -12 * side));
             if (!form.IsCoarse)
-                AddSpot(new Vector2(0.104f * side, 1.371f), new Vector2(0.036f, 0.022f), _skin.Fading(0xFF8478, _ => look.IsMan ? 0.25f : 0.6f), OnSkin);
+                AddSpot(new Vector2(0.104f * side, 1.371f), new Vector2(0.036f, 0.022f), _skin.Fading(0xF06C68, _ => look.IsMan ? 0.25f : 0.6f), OnSkin);
         }
         AddSpot(new Vector2(0, 1.377f), new Vector2(0.012f, 0.012f), _skin.Fading(0xD8806C, _ => 0.6f), rise: 0.011f);
         AddMouth();
@@ -114,7 +114,7 @@ public sealed class Face(Form form, FigureLook look, Mood mood)
             float y = EyeY + _eyeHeight * 0.54f + 0.021f + mood.Wonder * 0.012f + (1 - u * u) * 0.006f + frown * (u - 0.5f) * 0.011f;
             return new Vector2((EyeX + u * 0.038f) * side, y + row * thickness * (1 - MathF.Pow((u + 0.6f) / 1.7f, 2)));
         }
-        Lay(2, Columns, At, ((Paint)look.Hair).Times(0.85f), OnEye);
+        Lay(2, Columns, At, ((Paint)look.Hair).Times(0.7f), OnEye);
     }
 
     private void AddMouth()

@@ -7,7 +7,7 @@ namespace Sample.Characters;
 /// <summary>Makes a whole person on the spot, for scenes and benchmarks that run without the client and its bundles.</summary>
 public static class Figure
 {
-    private const float MansStature = 1.05f;
+    public const float MansStature = 1.05f;
 
     private static readonly Dictionary<FigureLook, (Mesh Body, Mesh Head)> s_meshes = [];
     private static CastMaterials? s_materials;
@@ -25,7 +25,7 @@ public static class Figure
             s_meshes[look] = meshes = (BodyOf(look), Face.MeshOf(look, "head"));
 
         var figure = new SceneObject(name);
-        AddSkeleton(figure, look.IsMan ? MansStature : 1);
+        HumanRig.Rig.AddTo(figure.Transform, new(look.IsMan ? MansStature : 1));
         AddSkin(figure, meshes.Body, Materials);
         AddSkin(figure, meshes.Head, Materials);
         figure.AddComponent<Animator>().Controller = Controller;
@@ -44,19 +44,13 @@ public static class Figure
         return form.ToMesh("body");
     }
 
-    public static void AddSkeleton(SceneObject model, float stature)
-    {
-        HumanRig.Rig.AddTo(model.Transform);
-        model.Transform.Find(Rig.Root)!.LocalScale *= stature;
-    }
-
     /// <summary>Shows a mesh on the bones of a model, as a child with the mesh's name.</summary>
     public static void AddSkin(SceneObject model, Mesh mesh, CastMaterials materials)
     {
         var skin = new SceneObject(mesh.Name, model.Transform).AddComponent<SkinnedRenderer>();
         skin.Mesh = mesh;
         skin.SharedMaterials = materials.For(mesh);
-        skin.BindBones(model.Transform.Find(Rig.Root)!);
+        skin.BindBones(model.Transform.FindDescendant(Rig.Root)!);
     }
 
     /// <summary>Lets the hair swing as a spring and the sash as cloth, both kept off the back.</summary>
@@ -68,9 +62,9 @@ public static class Figure
         (skirt.Radius, skirt.Height, skirt.Center) = (0.2f, 0.6f, new(0, -0.25f, 0));
 
         var hair = figure.FindDescendant("hair0")!.Owner.AddComponent<SpringBone>();
-        (hair.Group, hair.Colliders) = (1, [back]);
+        (hair.Group, hair.Inertia, hair.Colliders) = (1, 0.4f, [back]);
         var sash = skirt.Owner.AddComponent<Cloth>();
-        sash.Colliders = [skirt];
+        (sash.Inertia, sash.Colliders) = (0.4f, [skirt]);
         sash.Strips = [.. Form.Sides.Select(side => figure.FindDescendant(HumanRig.SashOf(side) + 0)!)];
     }
 

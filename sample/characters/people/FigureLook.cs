@@ -15,12 +15,12 @@ public sealed record FigureLook
     /// <summary>Narrower eyes under straighter brows.</summary>
     public bool IsKeen { get; init; }
 
-    public int Complexion { get; init; } = 0xFFDFC8;
+    public int Complexion { get; init; } = 0xF0C2A4;
     public int Hair { get; init; } = 0x46302E;
     public int Coat { get; init; } = 0x3E9C9A;
-    public int Linen { get; init; } = 0xF6F0E2;
+    public int Linen { get; init; } = 0xE6DECE;
     public int Sash { get; init; } = 0xD8483C;
-    public int Trim { get; init; } = 0xEDC268;
+    public int Trim { get; init; } = 0xDCAE58;
     public int Leather { get; init; } = 0x54403C;
 
     /// <summary>The form for crowds and the lowest quality.</summary>
@@ -38,7 +38,7 @@ public sealed record FigureLook
             HairCut = (HairCut)random.Next(3),
             Iris = (Iris)random.Next(3),
             IsKeen = random.Next(3) == 0,
-            Complexion = Pick(0xFFDFC8, 0xF2C8A4, 0xD09C74, 0xFFE8D8),
+            Complexion = Pick(0xF0C2A4, 0xDCA880, 0xB8845C, 0xF4CCB4),
             Hair = Pick(0x46302E, 0x7C4A2C, 0x2E3044, 0x8C3C30),
             Coat = Pick(0x3E9C9A, 0xB85450, 0x7C6CB0, 0x6C9860, 0x4C74B0, 0xD8A050),
             Sash = Pick(0xD8483C, 0x34405C, 0xE8B04C),

@@ -16,9 +16,12 @@ public sealed class Hairdo(Form form, FigureLook look)
 
     public void Add()
     {
-        form.On(HumanRig.Head);
+        form.On(HumanRig.Head).LitAround = s_middle;
         AddCap();
         AddFringe();
+        if (look.HairCut != HairCut.Loose)
+            AddNape();
+        form.LitAround = null;
         switch (look.HairCut)
         {
             case HairCut.Tail: AddTail(); break;
@@ -82,7 +85,6 @@ public sealed class Hairdo(Form form, FigureLook look)
 
     private void AddTail()
     {
-        AddNape();
         form.Limb(6, [new(0, 1.63f, -0.13f, 0.05f, _ribbon), new(0, 1.68f, -0.175f, 0.04f), new(0, 1.7f, -0.19f, 0.046f)]);
         if (!look.IsMan)
             AddBow(new Vector3(0, 1.7f, -0.15f));
@@ -106,7 +108,7 @@ public sealed class Hairdo(Form form, FigureLook look)
     private void AddLooseHair()
     {
         form.Ball(new Vector3(0, 1.705f, -0.075f), new Vector3(0.075f, 0.062f, 0.07f), _hair);
-        form.Limb(4, [new(-0.15f, 1.7f, -0.075f, 0, look.Trim), new(0.13f, 1.735f, -0.075f, 0.009f), new(0.155f, 1.738f, -0.075f, 0)]);
+        form.Limb(4, [new(-0.15f, 1.7f, -0.075f, 0, look.Trim), new(0.13f, 1.735f, -0.075f, 0.012f), new(0.155f, 1.738f, -0.075f, 0)]);
         if (!look.IsMan)
             form.Blossom(OnHead(58, 52, 1.16f), new Vector3(0.6f, 0.4f, 0.8f), 0.055f, 0xFFE4EA, 0xF06078);
 
@@ -121,7 +123,6 @@ public sealed class Hairdo(Form form, FigureLook look)
 
     private void AddBuns()
     {
-        AddNape();
         foreach (int side in Form.Sides)
         {
             var bun = OnHead(100 * side, 48, 1.22f);
@@ -133,7 +134,6 @@ public sealed class Hairdo(Form form, FigureLook look)
 
     private void AddTopknot()
     {
-        AddNape();
         form.Ball(new Vector3(0, 1.755f, -0.04f), 0.06f, _hair, sides: 8);
         form.Lathe(8, [new(1.73f, 0.052f, 0.052f, look.Trim, -0.04f), new(1.675f, 0.062f, 0.062f, Ahead: -0.04f)]);
         form.On(HumanRig.Tresses);

@@ -6,7 +6,7 @@ namespace Sample.Characters;
 public static class HumanRig
 {
     public const string Hips = "Bip001", Pelvis = "Bip001 Pelvis", Spine = "Bip001 Spine", Chest = "Bip001 Spine1", Neck = "Bip001 Neck", Head = "Bip001 Head";
-    public const float ShoulderX = 0.15f, ShoulderY = 1.17f, ElbowY = 0.96f, WristY = 0.77f, LegX = 0.075f, HipY = 0.8f, KneeY = 0.45f, AnkleY = 0.09f;
+    public const float ShoulderX = 0.132f, ShoulderY = 1.16f, ElbowY = 0.96f, WristY = 0.77f, LegX = 0.075f, HipY = 0.8f, KneeY = 0.45f, AnkleY = 0.09f;
     public const int HairBones = 4, SashBones = 4;
 
     public static Rig Rig { get; } = Make();

@@ -50,7 +50,7 @@ public sealed partial class Tailor
     /// <summary>Rows of plates over a short coat, and a cape.</summary>
     private void AddArmour()
     {
-        Paint steel = _linen.Times(0.82f);
+        Paint steel = ((Paint)0x94A2B8).Fading(0x687490, 1.2f, 0.3f).Dyed(2);
         AddTorso(steel);
         form.Ball(OnTorso(0, 1.105f, 0), new Vector3(0.052f, 0.052f, 0.018f), _trim);
         form.Lathe(10, [new(1.285f, 0.062f, 0.062f, _sash), new(1.245f, 0.095f, 0.092f), new(1.195f, 0.09f, 0.09f, Ahead: 0.008f)]);
@@ -74,7 +74,7 @@ public sealed partial class Tailor
         form.On(Skirt).Panel(4, [Hip(0.92f, 0.125f, steel), Hip(0.8f, 0.18f, _trim), Hip(0.785f, 0.185f, steel), Hip(0.66f, 0.22f, _trim), Hip(0.64f, 0.224f)],
             _ => (24 * side, 124 * side));
         form.On(Bone(side, "UpperArm")).Lathe(8,
-            [new(1.24f, 0, 0, steel), new(1.215f, 0.055f, 0.06f), new(1.14f, 0.08f, 0.084f, _trim), new(1.12f, 0.086f, 0.09f)], x: (ShoulderX + 0.012f) * side);
+            [new(1.225f, 0, 0, steel), new(1.2f, 0.055f, 0.06f), new(1.13f, 0.08f, 0.084f, _trim), new(1.11f, 0.086f, 0.09f)], x: (ShoulderX + 0.022f) * side);
     }
 
     private Ring Hip(float y, float radius, Paint? paint = null) => new(y, radius + (_build - 1) * 0.09f, radius * 0.88f + (_build - 1) * 0.07f, paint);

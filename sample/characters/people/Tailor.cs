@@ -19,7 +19,7 @@ public sealed partial class Tailor(Form form, FigureLook look)
 
     private Ring[] Torso =>
     [
-        new(1.255f, 0.05f, 0.048f), new(1.215f, 0.112f * _build, 0.07f), new(1.16f, 0.135f * _build, 0.092f),
+        new(1.255f, 0.05f, 0.048f), new(1.215f, 0.105f * _build, 0.07f), new(1.16f, 0.135f * _build, 0.092f),
         new(1.08f, 0.124f * _build, 0.103f, Ahead: 0.008f), new(WaistY, 0.1f * _build, 0.084f * _build),
     ];
 
@@ -56,24 +56,28 @@ public sealed partial class Tailor(Form form, FigureLook look)
     /// <summary>Two bands that come from behind the neck and cross on the chest.</summary>
     private void AddCrossedCollar(Paint band, Paint edge)
     {
-        (float Around, float Y)[] line = [(180, 1.25f), (110, 1.25f), (58, 1.235f), (24, 1.195f), (2, 1.15f), (-20, 1.08f), (-44, 0.98f)];
+        (float Around, float Y)[] line = [(175, 1.25f), (100, 1.248f), (48, 1.225f), (17, 1.18f), (-4, 1.135f), (-24, 1.075f), (-42, 1.02f)];
         foreach (int side in Form.Sides)
         {
-            float[] down = [-0.012f, 0.026f, 0.038f];
-            Vector3 At(int row, int i) => OnTorso(-side * line[i].Around, line[i].Y - down[row] * (i > 3 ? 1.5f : 1), 0.008f + side * 0.002f);
-            var rows = Form.Grid(down.Length, side > 0 ? line.Length : line.Length - 2, At);
-            form.Net(rows, row => row == 0 ? band : edge, new() { Inside = new Vector3(0, 1.05f, 0) });
+            var reach = line.Take(side > 0 ? line.Length : line.Length - 2);
+            Knot[] Band(Paint paint, float lower, float lift, float radius) => [.. reach.Select(point => OnTorso(side * -point.Around, point.Y - lower, lift))
+                .Select(place => new Knot(place.X, place.Y, place.Z, radius, paint))];
+            form.Limb(4, Band(band, lower: 0, lift: 0.006f + side * 0.002f, radius: 0.02f), new Vector3(0, 0.25f, 0.5f));
+            if (!form.IsCoarse)
+                form.Limb(3, Band(edge, lower: 0.026f, lift: 0.003f, radius: 0.008f), Vector3.UnitZ);
         }
-        form.Net(Form.Grid(3, 3, (row, i) => OnTorso((i - 1) * (58 - row * 26), 1.256f - row * 0.045f, 0.003f)), _ => _skin.Times(0.94f), new() { Inside = new Vector3(0, 1.05f, 0) });
+        float[] heights = [1.256f, 1.215f, 1.16f];
+        var throat = Form.Grid(heights.Length, 5, (row, i) => OnTorso((i - 2) * (30 - row * 12), heights[row], 0.005f));
+        form.Net(throat, _ => _skin, new() { Inside = new Vector3(0, 1.05f, 0) });
     }
 
     private void AddBelt(float top, Paint paint)
     {
-        float width = 0.113f * _build, depth = 0.098f * _build, middle = (top + 0.91f) / 2;
+        float width = 0.116f * _build, depth = 0.1f * _build, middle = (top + 0.91f) / 2;
         form.On(Trunk).Lathe(12,
         [
-            new(top, width + 0.006f, depth + 0.006f, paint), new(middle + 0.008f, width, depth, _trim), new(middle - 0.008f, width, depth, paint),
-            new(0.91f, width + 0.012f, depth + 0.008f),
+            new(top, width + 0.012f, depth + 0.012f, paint), new(middle + 0.008f, width, depth, _trim), new(middle - 0.008f, width, depth, paint),
+            new(0.91f, width + 0.022f, depth + 0.02f),
         ]);
         form.Ball(new Vector3(0, middle, depth), new Vector3(0.028f, 0.028f, 0.014f), _trim, sides: 6);
     }
@@ -98,7 +102,7 @@ public sealed partial class Tailor(Form form, FigureLook look)
         Ring Wide(float y, float depth, Paint? paint = null) => new(y, arm + (depth - arm) * 0.36f, depth, paint, (arm - depth) * 0.8f);
         form.On(Arm(side)).Lathe(9,
         [
-            new(ShoulderY + 0.045f, 0, 0, cloth), new(ShoulderY + 0.025f, arm * 0.75f, arm * 0.85f), Wide(ShoulderY - 0.04f, arm * 1.08f),
+            new(ShoulderY + 0.046f, 0, 0, cloth), new(ShoulderY + 0.03f, arm * 0.72f, arm * 0.85f), Wide(ShoulderY - 0.015f, arm * 1.12f),
             Wide(float.Lerp(ShoulderY, end, 0.55f), middle), Wide(end + 0.055f, width * 0.96f, _trim), Wide(end + 0.043f, width * 0.975f, cuff),
             Wide(end, width, _lining), new(end + 0.05f, 0, 0),
         ], x: ShoulderX * side);

@@ -1,5 +1,7 @@
 using Client.Resource;
 using Engine;
+using Engine.Animation;
+using Engine.Assets;
 using Engine.Rendering;
 using Sample.Characters;
 using Tools.Builder;
@@ -37,6 +39,17 @@ public sealed class CastBundles
         return skin;
     }
 
+    public SceneObject AddCreature(Creature creature)
+    {
+        var model = Template(ResourceConst.ResourceSimpleCharacter, creature.Name);
+        creature.Rig.AddTo(model.Transform, creature.Stature);
+        foreach (var mesh in creature.Meshes)
+            Figure.AddSkin(model, mesh, Materials);
+        model.AddComponent<Animator>();
+        ModelComponents.AddSlots(model, creature.Height);
+        return model;
+    }
+
     /// <summary>A model without bones, such as a drop or a weapon that is attached.</summary>
     public MeshRenderer AddItem(string name, Action<Form> shape)
     {
@@ -54,5 +67,5 @@ public sealed class CastBundles
             BundleOf(ResourceConst.ResourceCharacterAnim, $"{folder}/{move.Name}").Add(move.ToClip(rig));
     }
 
-    private Engine.Assets.BundleWriter BundleOf(string folder, string name) => _package.Bundle(folder + name + ResourceConst.BundleExtensions);
+    private BundleWriter BundleOf(string folder, string name) => _package.Bundle(folder + name + ResourceConst.BundleExtensions);
 }

@@ -1,3 +1,4 @@
+using Client.Actor;
 using Engine;
 using Engine.Rendering;
 using Sample.Characters;
@@ -7,15 +8,57 @@ namespace Sample.Content.Cast;
 /// <summary>Gives templates the components through which the client finds its way around a model.</summary>
 public static class ModelComponents
 {
+    private const int SlotCount = 50;
+
+    // The parts of a figure that the role templates let players scale.
+    private const int HeightPart = 0, HeadPart = 1;
+
+    /// <summary>Each slot takes the bone of its name. A model without one gets a dummy, at this part of its height.</summary>
+    private static readonly (int Slot, string Name, float Height)[] s_slots =
+    [
+        (0, "hand_r", 0.5f), (1, HumanRig.Head, 0.8f), (2, HumanRig.Chest, 0.55f), (3, "hand_l", 0.5f), (4, "feet", 0),
+        (20, "follow", 0.7f), (22, "name_plate", 1.08f), (24, "drop", 0.5f), (37, "pivot", 0.85f),
+    ];
+
     public static void NameBones(SkinnedRenderer skin)
     {
+        var names = skin.Owner.AddComponent<BoneInfo>();
+        names.m_BoneNames = skin.Mesh!.BoneNames;
+        names.m_RootBone = Rig.Root;
+        if (skin.MaterialCount > 1)
+            skin.Owner.AddComponent<FaceTextureCombine>();
     }
 
     public static void AddSlots(SceneObject model, float height)
     {
+        var bones = new Transform?[SlotCount];
+        foreach (var (slot, name, part) in s_slots)
+            bones[slot] = model.Transform.FindDescendant(name) ?? AddDummy(model, name, height * part);
+        model.AddComponent<CharacterBoneInfo>().m_CommonBoneTrans = bones;
+        model.AddComponent<AnimationEventHandler>();
     }
 
+    /// <summary>Lets a townsperson look at the player who comes near.</summary>
+    public static void AddGlance(SceneObject model) => model.AddComponent<ActorLookAtUser>().m_AngleLimitUp = 15;
+
+    /// <summary>Lets a player's figure be scaled, and look at a target.</summary>
     public static void AddBuild(SceneObject model)
     {
+        var head = model.Transform.FindDescendant(HumanRig.Head);
+        var root = model.Transform.FindDescendant(Rig.Root);
+        model.AddComponent<BonesScaleInfo>().m_PartInfos =
+        [
+            new() { type = HeightPart, bone_trans = [new() { bone_tran = root }] },
+            new() { type = HeadPart, bone_trans = [new() { bone_tran = head }] },
+        ];
+        var look = model.AddComponent<ActorLookAtTarget>();
+        (look.m_Bone, look.m_SmoothRotation) = (head, 120);
+    }
+
+    private static Transform AddDummy(SceneObject model, string name, float height)
+    {
+        var dummy = new SceneObject(name, model.Transform).Transform;
+        dummy.LocalPosition = new(0, height, 0);
+        return dummy;
     }
 }

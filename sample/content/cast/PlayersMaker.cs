@@ -1,5 +1,6 @@
 using Client.Resource;
 using Engine.Animation;
+using Engine.Rendering;
 using Sample.Characters;
 using Tools.Builder;
 
@@ -10,6 +11,8 @@ public sealed class PlayersMaker : IContentMaker
 {
     private const float Height = 1.8f;
 
+    public string OwnFolder => "cast";
+
     public IEnumerable<string> Sources => ["../characters/forms", "../characters/moves", "../characters/people", "../characters/gear"];
 
     public void Make(PackageDraft package)
@@ -17,15 +20,18 @@ public sealed class PlayersMaker : IContentMaker
         var bundles = new CastBundles(package, "players");
         bundles.AddClips(HumanMoves.Folder, HumanRig.Rig, HumanMoves.All);
         AddGender(bundles, "female", PlayerLooks.Women, stature: 1);
-        AddGender(bundles, "male", PlayerLooks.Men, stature: 1.05f);
+        AddGender(bundles, "male", PlayerLooks.Men, stature: Figure.MansStature);
         AddPart(bundles, "sword", form => Weapons.InHand(form, Weapons.Sword)).SharedMaterial = bundles.Materials.Weapon;
         bundles.AddItem("fan", Weapons.Fan).SharedMaterial = bundles.Materials.Weapon;
+        AddPart(bundles, "mecha_shoulder", Mecha.Shoulders);
+        AddPart(bundles, "mecha_heart", Mecha.Heart);
+        AddPart(bundles, "mecha_leg", Mecha.Legs);
     }
 
     private static void AddGender(CastBundles bundles, string gender, FigureLook[] looks, float stature)
     {
         var skeleton = bundles.Template(ResourceConst.ResourceCharacterBone, gender + "_characterbase");
-        Figure.AddSkeleton(skeleton, stature);
+        HumanRig.Rig.AddTo(skeleton.Transform, new(stature));
         Figure.AddSwing(skeleton.Transform);
         skeleton.AddComponent<Animator>();
         ModelComponents.AddSlots(skeleton, Height * stature);
@@ -46,7 +52,7 @@ public sealed class PlayersMaker : IContentMaker
             bundles.AddPart(Face.MeshOf(look, nameOf("head")));
     }
 
-    private static Engine.Rendering.SkinnedRenderer AddPart(CastBundles bundles, string name, Action<Form> shape, bool isCoarse = false)
+    private static SkinnedRenderer AddPart(CastBundles bundles, string name, Action<Form> shape, bool isCoarse = false)
     {
         var form = new Form(HumanRig.Rig, isCoarse);
         shape(form);

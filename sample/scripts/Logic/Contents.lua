@@ -53,6 +53,7 @@ return {
     "MainWindowPanel",
     "PowerSavingPanel",
     "ScreenEffectPanel",
+    "WaitChangeScenePanel",
     "ScreenFxPanel",
   },
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Client.Core;
+using Client.Presentation;
 using Client.UI;
 using Engine;
 using Engine.UI;
@@ -56,6 +57,7 @@ public sealed class ButtonTests : IDisposable
         var owner = NewButton();
         owner.Transform.LocalScale = new Vector3(2);
         var listener = EventTriggerListener.Get(owner);
+        DelegateUtils.InitAllDevelopDelegates();
         owner.AddComponent<ButtonScaleForClick>();
         Assert.Equal(2, owner.Transform.LocalScale.X);
         listener.OnPointerDown(null);

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Client.Resource;
 using Engine;
 using Engine.Animation;
@@ -24,7 +23,7 @@ public sealed class CastModels
         {
             var part = Copy(ResourceConst.ResourceCharacterMesh, name.Any(char.IsDigit) ? $"{gender}_{name}" : name);
             part.Name = name.StartsWith("head") ? "head" : name;
-            Hang(part, player.Transform);
+            part.Transform.SetParent(player.Transform, keepWorldPlace: false);
             part.GetComponent<SkinnedRenderer>()!.BindBones(player.Transform.GetChild(0));
         }
         return player;
@@ -41,9 +40,9 @@ public sealed class CastModels
         return model;
     }
 
-    public static SceneObject Hang(SceneObject model, Transform bone)
+    public static SceneObject Hang(SceneObject model, SceneObject carrier, string bone)
     {
-        model.Transform.SetParent(bone, keepWorldPlace: false);
+        model.Transform.SetParent(carrier.Transform.FindDescendant(bone), keepWorldPlace: false);
         return model;
     }
 

@@ -23,7 +23,7 @@ public sealed class CameraRotate : GestureCamera
     /// <summary>The lowest local height of a camera that has a parent.</summary>
     [Authored] public float m_MinHeight;
 
-    /// <summary>The height looked at goes from <see cref="m_HeightOffset"/> when nearest to <see cref="m_MinHeightOffset"/> at <see cref="m_ChangeDis"/>.</summary>
+    /// <summary>The height looked at goes from the first offset when nearest to the second at <see cref="m_ChangeDis"/>.</summary>
     [Authored] public bool m_EnableChangeHeightOffset = true;
     [Authored] public float m_HeightOffset = 1, m_MinHeightOffset, m_ChangeDis = 6;
     [Authored] public float m_TargetHeight;
@@ -163,7 +163,10 @@ public sealed class CameraRotate : GestureCamera
     }
 
     private float HeightAt(float distance, float farthest)
-        => farthest == m_MinDis ? m_HeightOffset : float.Lerp(m_HeightOffset, m_MinHeightOffset, Math.Clamp((distance - m_MinDis) / (farthest - m_MinDis), 0, 1));
+    {
+        float part = farthest == m_MinDis ? 0 : Math.Clamp((distance - m_MinDis) / (farthest - m_MinDis), 0, 1);
+        return float.Lerp(m_HeightOffset, m_MinHeightOffset, part);
+    }
 
     private float WithinLimits(float distance) => CameraStateExtensions.Hold(distance, m_MinDis, m_MaxDis);
 

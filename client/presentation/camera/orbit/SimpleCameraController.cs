@@ -115,7 +115,9 @@ public sealed class SimpleCameraController : Component
             button.AddComponent<Image>().Color = Color.Black.WithAlpha(0.6f);
             button.AddComponent<Button>().Clicked.Add(() => Shader.DetailLimit = detail);
 
-            var label = new SceneObject("Text", box, new RectTransform { SizeDelta = box.SizeDelta }).AddComponent<Label>();
+            var caption = RectTransform.New("Text", box);
+            caption.SizeDelta = box.SizeDelta;
+            var label = caption.Owner.AddComponent<Label>();
             (label.Text, label.FontSize, label.Color, label.Alignment) = (button.Name, 24, Color.White, TextAlignment.MiddleCenter);
         }
     }

@@ -12,7 +12,7 @@ public sealed class ButtonScaleForClick : Component
     private const float ShortestPhase = 0.02f;
 
     /// <summary>Gives a button that wakes its configured movement.</summary>
-    public static Action<ButtonScaleForClick>? RefreshScaleAction = static button => button.RefreshParam();
+    public static Action<ButtonScaleForClick>? RefreshScaleAction;
 
     /// <summary>Taken out of the button while that is pressed, so that it keeps its size.</summary>
     [Authored] public SceneObject? m_child;

@@ -12,7 +12,7 @@ public sealed class YuloRepeatButton : Component, IPointerDownHandler, IPointerU
     private const float SlideStep = 10;
 
     /// <summary>Hears of slides: true for down, false for up.</summary>
-    public static Action<bool>? PushVoiceEvent = static down => ClientEventManager.GetInstance().PushEventToLua(ClientEventID.CE_RecordVoice_State, true, 0, down);
+    public static Action<bool>? PushVoiceEvent;
 
     /// <summary>Seconds of holding before the press counts.</summary>
     [Authored] public float interval = 0.1f;

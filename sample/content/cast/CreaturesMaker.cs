@@ -1,0 +1,40 @@
+using Sample.Characters;
+using Tools.Builder;
+
+namespace Sample.Content.Cast;
+
+/// <summary>Makes the models that are loaded as one piece, with their clips: townspeople, monsters, pets, mounts, finery and things.</summary>
+public sealed class CreaturesMaker : IContentMaker
+{
+    public string OwnFolder => "cast";
+
+    public IEnumerable<string> Sources => ["../characters"];
+
+    public void Make(PackageDraft package)
+    {
+        var bundles = new CastBundles(package, "creatures");
+        foreach (var person in Townsfolk.All)
+            ModelComponents.AddGlance(bundles.AddCreature(person));
+        foreach (var thing in Props.All.Concat(Finery.Trinkets))
+            bundles.AddCreature(thing);
+        bundles.AddClips(ThingMoves.Folder, ThingMoves.Rig, ThingMoves.All);
+
+        AddWithClips(bundles, Beasts.Boar(), Beasts.BoarFrame.Moves());
+        AddWithClips(bundles, Beasts.Mushroom(), Beasts.MushroomFrame.Moves());
+        AddWithClips(bundles, Beasts.Deer(), Beasts.DeerFrame.Moves());
+        AddWithClips(bundles, Beasts.Fox("fox", coat: 0xE08038, tips: 0x483030, Iris.Amber), Beasts.FoxFrame.Moves());
+        bundles.AddCreature(Beasts.Fox("snow_fox", coat: 0xD4DCEC, tips: 0x6088C8, Iris.Slate));
+        AddWithClips(bundles, Carp.Make(), Carp.Moves);
+        AddWithClips(bundles, Kart.Make(), Kart.Moves);
+        AddWithClips(bundles, Finery.Wings(), Finery.WingMoves);
+        bundles.AddItem("pouch", Props.Pouch);
+        bundles.AddItem("dart", Props.Dart);
+        bundles.AddCreature(Props.Of("dart", 0.2f, Props.Dart));
+    }
+
+    private static void AddWithClips(CastBundles bundles, Creature creature, IEnumerable<Move> moves)
+    {
+        bundles.AddCreature(creature);
+        bundles.AddClips(creature.Name, creature.Rig, moves);
+    }
+}

@@ -1,0 +1,335 @@
+using System.Numerics;
+using Client.Actor;
+using Client.Core;
+using Client.Presentation;
+using Engine;
+using Engine.Animation;
+using Engine.Device;
+using Engine.Physics;
+using Engine.Rendering;
+using static Client.Presentation.EIgnoreAngleType;
+using static Client.Presentation.EModifyCameraPriorityType;
+
+namespace Tests;
+
+/// <summary>The main camera behind a player who stands at the origin and looks along +Z.</summary>
+public sealed class CameraControlTests : IDisposable
+{
+    private const float Close = 0.02f;
+
+    private readonly TestClient _client = new();
+    private readonly CameraControl _camera;
+    private readonly Transform _player, _pivot;
+
+    public CameraControlTests()
+    {
+        LayerNames.Define();
+        CameraControl.GetModifyCameraPriorityAction = type => Math.Min((int)type, (int)EModifyCameraPriority_Skill);
+        _player = new SceneObject("player").Transform;
+        _pivot = new SceneObject("pivot", _player).Transform;
+        _pivot.LocalPosition = Vector3.UnitY;
+
+        _camera = new SceneObject("rig").AddComponent<CameraControl>();
+        _camera.mainCamera = new SceneObject("main", _camera.Transform).AddComponent<Camera>();
+        _camera.camera_parameters = new CameraParameters
+        {
+            collider_layer = 1,
+            npc_layer = 1 << LayerUtils.NpcLayer,
+            ease_curve = Curve.Constant(1),
+            m_CameraStateInfoList =
+            [
+                new("Normal") { m_FieldOfView = 45, m_Distance = 8, angle_x = 0, angle_y = 0 },
+                new("Far") { m_FieldOfView = 60, m_Distance = 12, angle_x = 30, angle_y = 90 },
+                new("Far_L") { m_FieldOfView = 60, m_Distance = 14, angle_x = 50, angle_y = 45 },
+            ],
+        };
+        _camera.targetTrans = _pivot;
+        _camera.ChangeCameraState("Normal", isSmooth: false);
+        Pass(1.5);
+    }
+
+    public void Dispose() => _client.Dispose();
+
+    [Theory]
+    [InlineData(EIgnoreAngle_None, 30, 90)]
+    [InlineData(EIgnoreAngle_X, 30, 0)]
+    [InlineData(EIgnoreAngle_Y, 0, 90)]
+    [InlineData(EIgnoreAngle_All, 0, 0)]
+    public void Snapped_and_smooth_changes_end_in_the_same_view(EIgnoreAngleType ignored, float pitch, float yaw)
+    {
+        foreach (bool smooth in (bool[])[false, true])
+        {
+            _camera.ChangeCameraState("Normal", isSmooth: false);
+            _camera.ChangeCameraState("Far", smooth, ignoreAngleType: ignored);
+            Assert.Equal(smooth, _camera.m_IsChanging);
+            Pass(1.1);
+            AssertView(pitch, yaw, 12);
+            Assert.Equal(60, _camera.mainCamera!.FieldOfView);
+        }
+    }
+
+    [Fact]
+    public void The_two_ways_to_give_angles_name_them_the_other_way_round()
+    {
+        _camera.ChangeCameraParam(isSmooth: false, angle_x: 70, angle_y: 20);
+        AssertView(pitch: 20, yaw: 70, 8);
+        _camera.ChangeCameraStateByNameByParam("Far", EModifyParamType.EModifyParam_Set, EModifyParamType.EModifyParam_None, EModifyParamType.EModifyParam_Def,
+            isSmooth: false, default, angle_x: 5, angle_y: 99);
+        AssertView(pitch: 5, yaw: 70, 12);
+    }
+
+    [Theory]
+    [InlineData(EModifyCameraPriority_Fight, EModifyCameraPriority_None, false)]
+    [InlineData(EModifyCameraPriority_Fight, EModifyCameraPriority_AI, false)]
+    [InlineData(EModifyCameraPriority_Fight, EModifyCameraPriority_Fight, true)]
+    [InlineData(EModifyCameraPriority_Fight, EModifyCameraPriority_Skill, true)]
+    [InlineData(EModifyCameraPriority_Skill, EModifyCameraPriority_Special, false)]
+    public void Only_its_owner_or_a_higher_number_takes_the_camera_from_a_tween(EModifyCameraPriorityType owner, EModifyCameraPriorityType asker, bool takes)
+    {
+        _camera.Lerp2Target(10, 10, 8, lerp_time: 0.5f, Ease.Linear, owner);
+        _camera.ChangeCameraState("Far", priorityType: asker);
+        Assert.Equal(takes ? "Far" : "Normal", _camera.GetCurCameraStateName());
+        Pass(1.1);
+        Assert.True(_camera.CheckCanModifyCamera(EModifyCameraPriority_None));
+    }
+
+    [Fact]
+    public void A_locked_camera_snaps_to_the_variant_which_remembers_its_own_zoom()
+    {
+        _camera.scene_lock = true;
+        _camera.ChangeCameraState("Far");
+        _camera.SetCameraDir(new Vector2(3, 1));
+        AssertView(50, 45, 14);
+        _camera.PushViewDistance(-1000);
+        Assert.Equal(15, Preferences.ReadFloat("ZK.T9.CameraViewDis.Far_L"));
+        Assert.Equal((15, 10), (new CameraStateInfo("Far_L").viewDistance, new CameraStateInfo("Far").viewDistance));
+    }
+
+    [Fact]
+    public void A_tween_turns_the_short_way_and_a_delayed_unlock_waits_for_it()
+    {
+        _camera.currentAngleY = 170;
+        _camera.Lerp2Target(-170, 0, 8, lerp_time: 1, Ease.Linear, default);
+        _camera.DelayUnlock();
+        Pass(0.5);
+        _camera.ChangeCameraState("Far", isSmooth: false);
+        AssertView(0, 180, 8);
+        Pass(0.6);
+        Assert.False(_camera.lockByScript);
+    }
+
+    [Theory]
+    [InlineData(3, 1, ELimitCameraDirType.ELimitCameraDir_None, 0, 6)]
+    [InlineData(1, 3, ELimitCameraDirType.ELimitCameraDir_None, -7.8f, 0)]
+    [InlineData(0, -100, ELimitCameraDirType.ELimitCameraDir_None, 80, 0)]
+    [InlineData(-95, 0, ELimitCameraDirType.ELimitCameraDir_None, 0, 170)]
+    [InlineData(9, 1, ELimitCameraDirType.ELimitCameraDir_Up, -2.6f, 0)]
+    [InlineData(9, -1, ELimitCameraDirType.ELimitCameraDir_Up, 0, 0)]
+    public void A_drag_turns_one_axis_within_its_limits(float x, float y, ELimitCameraDirType limit, float pitch, float yaw)
+    {
+        _camera.eLimitCameraDirType = limit;
+        _camera.SetCameraDir(new Vector2(x, y));
+        AssertView(pitch, yaw, 8);
+    }
+
+    [Fact]
+    public void Only_motion_along_the_view_lags_and_a_teleport_is_taken_at_once()
+    {
+        _player.Position = new Vector3(0.5f, 0, 0.5f);
+        Pass(0.05);
+        AssertNear(new Vector3(0.5f, 1, 0.1f), _camera.targetPosition);
+        _player.Position = new Vector3(0, 0, 30);
+        Pass(0.05);
+        AssertNear(new Vector3(0, 1, 22), _camera.Transform.Position);
+    }
+
+    [Fact]
+    public void On_a_path_a_blocked_camera_swings_behind_the_player()
+    {
+        Block(new Vector3(0, 1, -4), new Vector3(2, 9, 1));
+        _player.EulerAngles = new Vector3(0, 40, 0);
+        _camera.Lerp2Target(0, 0, 8, lerp_time: 0.05f, Ease.Linear, default);
+        _camera.m_FindingPath = true;
+        Pass(3);
+        AssertView(0, 41, 8);
+        Assert.Equal(8, _camera.current_distance);
+    }
+
+    [Fact]
+    public void A_step_that_swallows_the_feet_lifts_the_view_no_further_than_the_highest_pitch()
+    {
+        Block(Vector3.Zero, new Vector3(1, 0.2f, 1)).Tag = "stairway";
+        _camera.currentAngleX = 1;
+        Pass(5);
+        AssertView(80, 0, 8);
+    }
+
+    [Theory]
+    [InlineData(10, 15)]
+    [InlineData(-10, -15)]
+    [InlineData(30, 30)]
+    [InlineData(90, 45)]
+    [InlineData(-170, -45)]
+    public void The_follow_turns_to_the_nearest_edge_of_its_band(float yaw, float ends)
+    {
+        _camera.currentAngleY = yaw;
+        _camera.SetCameraFollowInfo(isFlying: true, Vector3.UnitY, Vector3.UnitZ, Vector3.UnitY);
+        Pass(0.05);
+        _camera.StartCameraFollow();
+        Pass(3);
+        AssertView(pitch: -9, ends, 8);
+        Assert.False(_camera.m_IsChanging);
+    }
+
+    [Theory]
+    [InlineData(40, 0)]
+    [InlineData(100, 70)]
+    [InlineData(-100, -70)]
+    public void An_area_turns_the_camera_most_of_the_way(float area, float yaw)
+    {
+        _camera.EnterAreaCameraFollow(area, resetAngleX: false);
+        Pass(1.1);
+        AssertView(0, yaw, 8);
+    }
+
+    [Fact]
+    public void A_glide_that_a_drag_cuts_short_gives_back_pivot_and_collision()
+    {
+        _camera.SmoothFrom(new Vector3(5, 5, 5), 20, 40, 99, duration: 1);
+        Pass(0.3);
+        _camera.SetCameraDir(new Vector2(1, 0));
+        Assert.Equal((Vector3.UnitY, true, 45f, 2f), (_pivot.LocalPosition, _camera.CheckCollider, _camera.fieldOfView, _camera.currentAngleY));
+    }
+
+    [Fact]
+    public void A_special_camera_hands_over_from_its_own_view_once_for_each_flag()
+    {
+        var special = new SceneObject("special").AddComponent<CameraConnect>();
+        (special.mCamera, special.openConnectGameCamera, special.modifyGameCamera) = (special.Owner.AddComponent<Camera>(), true, true);
+        special.Transform.SetWorldPlace(new Vector3(3, 2, 1), Rotations.FromEuler(-10, 300, 0));
+
+        special.Enabled = false;
+        AssertNear(special.Transform.Position, _camera.Transform.Position);
+        AssertView(-10, -60, 8);
+        Assert.True(_camera.lockByScript);
+        Pass(0.6);
+        AssertView(0, 0, 8);
+
+        special.Enabled = true;
+        special.Enabled = false;
+        Pass(0.6);
+        AssertView(-10, -60, 8);
+        Assert.False(_camera.lockByScript);
+    }
+
+    [Fact]
+    public void Masks_come_back_as_they_were()
+    {
+        _camera.uiCamera = new SceneObject("ui").AddComponent<Camera>();
+        _camera.viceCamera = new SceneObject("vice").AddComponent<Camera>();
+        _camera.viceCamera.CullingMask = 0b110;
+        _camera.EnableUICamera(true);
+        foreach (bool active in (bool[])[false, false, true])
+        {
+            _camera.SetCameraCullingMask(active);
+            _camera.SetViceCameraCullingMask(active);
+            Assert.Equal(active ? (~(1 << LayerUtils.UILayer), 0b110) : (0, 0), (_camera.mainCamera!.CullingMask, _camera.viceCamera.CullingMask));
+        }
+    }
+
+    [Fact]
+    public void A_clip_moves_the_root_until_it_is_stopped()
+    {
+        var clip = new AnimationClip("other name");
+        clip.SetCurve("", "localPosition.y", Curve.Linear(0, 0, 1, 2));
+        CameraControl.GetCameraAniAction = name => name == "rise" ? clip : null;
+        var root = _camera.mainCameraRoot = new SceneObject("root", _camera.Transform);
+        _camera.PlayAnimationClip("rise", isRoot: true);
+        _camera.PlayAnimationClip("unknown", isRoot: true);
+        Pass(0.5);
+        Assert.InRange(root.Transform.LocalPosition.Y, 0.8f, 1.1f);
+        _camera.StopAnimationClip(isRoot: true);
+        Pass(0.1);
+        Assert.Equal(Vector3.Zero, root.Transform.LocalPosition);
+    }
+
+    [Theory]
+    [InlineData(-60, 8, 0.5f)]
+    [InlineData(-75, 8, 0)]
+    [InlineData(0, 0.45f, 0.5f)]
+    public void The_player_fades_from_below_and_from_near(float pitch, float distance, float alpha)
+    {
+        DelegateUtils.InitAllDevelopDelegates();
+        var model = _player.Owner.AddComponent<CharacterInstance>();
+        (_camera.currentAngleX, _camera.viewDis) = (pitch, distance);
+        Pass(0.05);
+        Assert.Equal(alpha, model.alpha_val, Close);
+        _camera.ChangeCameraState("Normal", isSmooth: false);
+        Pass(0.05);
+        Assert.Equal(1, model.alpha_val);
+    }
+
+    [Fact]
+    public void Only_the_nearest_npc_fades_and_it_brightens_only_further_away()
+    {
+        DelegateUtils.InitAllDevelopDelegates();
+        var (near, far) = (Npc(z: -6.6f), Npc(z: -6.5f));
+        Pass(1);
+        Assert.Equal(0.5f, near.alpha_val, Close);
+        Assert.Equal(1, far.alpha_val);
+
+        far.Owner.DestroyNow();
+        near.Transform.Position = new Vector3(0, 1, -6);
+        Pass(1);
+        Assert.Equal(0.5f, near.alpha_val, Close);
+        near.Transform.Position = new Vector3(0, 1, -4);
+        Pass(0.5);
+        Assert.Equal(0.75f, near.alpha_val, Close);
+    }
+
+    [Theory]
+    [InlineData(0.2f, -0.05f, 0.2f, new[] { 0.2f, 0.15f, 0.1f })]
+    [InlineData(0.1f, -0.06f, 0.2f, new[] { 0.1f, 0.04f })]
+    [InlineData(0.2f, 0, 0, new float[0])]
+    public void A_shake_steps_its_amplitude_and_ends_at_rest(float range, float delta, float cycleTime, float[] peaks)
+    {
+        var shake = _camera.mainCamera!.Owner.AddComponent<CameraShake>();
+        Pass(0.05);
+        shake.Play([null, new CameraShakeData { range = range, cycleDelta = delta, cycleTime = cycleTime, cycleCount = 3 }], Vector3.UnitX);
+        List<float> seen = [];
+        for (int frame = 0; frame < 30; frame++)
+        {
+            Pass(0.05);
+            if (shake.Transform.LocalPosition.Y is > 0.01f and var peak)
+                seen.Add(MathF.Round(peak, 3));
+        }
+        Assert.Equal(peaks, seen);
+        Assert.Equal(Vector3.UnitX, shake.Transform.LocalPosition);
+    }
+
+    private static SceneObject Block(Vector3 centre, Vector3 size)
+    {
+        var block = new SceneObject("block");
+        block.Transform.Position = centre;
+        block.AddComponent<BoxCollider>().Size = size;
+        return block;
+    }
+
+    private static CharacterInstance Npc(float z)
+    {
+        var npc = Block(new Vector3(0, 1, z), Vector3.One);
+        npc.Layer = LayerUtils.NpcLayer;
+        return npc.AddComponent<CharacterInstance>();
+    }
+
+    private static void Pass(double seconds)
+    {
+        for (int frame = 0; frame < Math.Round(seconds / 0.05); frame++)
+            FrameLoop.RunFrame(0.05);
+    }
+
+    private static void AssertNear(Vector3 expected, Vector3 place) => Assert.True(Vector3.Distance(expected, place) < Close, $"{place} is not {expected}");
+
+    private void AssertView(float pitch, float yaw, float distance)
+        => AssertNear(new Vector3(pitch, yaw, distance), new Vector3(_camera.currentAngleX, _camera.currentAngleY, _camera.viewDis));
+}

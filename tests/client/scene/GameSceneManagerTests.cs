@@ -1,0 +1,185 @@
+using System.Numerics;
+using Client.Scene;
+using Client.Script;
+using Engine;
+using Engine.Rendering;
+using Solen.Common.ClientEvent;
+using Solen.Common.Config;
+using static Solen.Common.ClientEvent.ClientEventID;
+
+namespace Tests;
+
+public sealed class GameSceneManagerTests : IDisposable
+{
+    private const string Rows = """
+        CfgSceneSheet 1 { client { scene_res: "harbour"  music_id: 11 } }
+        CfgSceneSheet 2 { client { scene_res: "harbour"  music_id: 12 } }
+        CfgSceneSheet 3 {
+          scene_res_id: 3
+          client { scene_res: "forest" }
+          creatures {
+            creature { sheet_id: 50  born_pos { x: 40 } }
+            creature { sheet_id: 50  born_pos { x: 5 } }
+            creature { sheet_id: 51  born_pos { x: 5 } }
+            creature { sheet_id: 51  born_pos { x: 40 }  search_first: true }
+          }
+        }
+        CfgSceneResSheet 3 { scene_object { sheet_id: 52  x: 7 } }
+        CfgSceneSheet 4 { client { scene_res: "nowhere" } }
+        CfgSceneSheet 5 { client { scene_res: "nohall"  scene_res_type: 1 } }
+        """;
+
+    private const string Panels = """CfgUIPanelConfig { panel_list { panel_info { name: "WaitChangeScenePanel" } } }""";
+
+    private const string Scripts = """
+        told = ""
+        CallMethodFromCS = setmetatable({
+          ParseMsgCode = function(code) told = told .. code .. " " end,
+          LoadSceneFailed = function() told = told .. "failed " end,
+          Told = function() return told end,
+        }, {__index = function() return function() return 0 end end})
+        """;
+
+    private readonly ContentPackage _package = new();
+    private readonly TableHome _tables = new(Rows, ("panel_config", Panels));
+    private readonly ScriptHome _scripts = new();
+    private readonly List<int> _finished = [];
+
+    public GameSceneManagerTests()
+    {
+        _scripts.Manager.Owner.SurviveSceneChange();
+        _scripts.Manager.LoadLuaContent(Scripts, "test");
+        foreach (string name in new[] { "harbour", "forest" })
+            _package.AddScene(name, ContentPackage.Template(name));
+        _package.Add("prefab/mat/storm", new Material("Sky/Gradient") { Name = "storm" });
+        _package.Start();
+        ClientEventManager.GetInstance().RegisterEvent(CE_SceneLoadFinished, e => _finished.Add(e.GetParameter<int>(0)));
+    }
+
+    public void Dispose()
+    {
+        _scripts.Dispose();
+        _tables.Dispose();
+        _package.Dispose();
+    }
+
+    private static GameSceneManager Scene => GameSceneManager.GetInstance();
+
+    private static string Told => Util.Invoke<string>("CallMethodFromCS.Told")!.Trim();
+
+    private static void Send(int id) => Scene.LoadScene(id, Vector3.Zero, Vector3.Zero);
+
+    private static void Finish() => RunUntil(() => !Scene.isLoadingState);
+
+    private static void Enter(int id)
+    {
+        Send(id);
+        Finish();
+    }
+
+    [Fact]
+    public void AnotherRowOnTheStandingResourceLoadsNothing()
+    {
+        Enter(1);
+        var harbour = SceneObject.Find("harbour");
+        Scene.ChangeSceneBgMusic(7);
+        Send(2);
+        Assert.Equal([1, 2], _finished);
+        Assert.Equal((1, 12, "50006", true), (Scene.pre_scene_id, Scene.curBgMusicID, Told, harbour.IsAlive()));
+    }
+
+    [Theory]
+    [InlineData(new[] { 1 }, 1, "harbour")]
+    [InlineData(new[] { 2 }, 2, "harbour")]
+    [InlineData(new[] { 3 }, 3, "forest")]
+    [InlineData(new[] { 3, 2 }, 2, "harbour")]
+    public void ChangesDuringALoadCompleteOnceForTheLast(int[] further, int last, string standing)
+    {
+        Send(1);
+        RunUntil(() => SceneResManager.GetInstance().isLoadingScene);
+        Array.ForEach(further, Send);
+        Assert.Empty(_finished);
+        Finish();
+        Assert.NotNull(SceneObject.Find(standing));
+        RunSeconds(1);
+        Assert.Equal([last], _finished);
+    }
+
+    [Theory]
+    [InlineData(4)]
+    [InlineData(5)]
+    public void ASceneThatFailsIsNeverReadyAndTheNextChangeWorks(int broken)
+    {
+        ExpectAnyError();
+        Send(broken);
+        RunUntil(() => Told == "failed");
+        Send(broken);
+        RunUntil(() => Told == "failed failed");
+        Enter(3);
+        Assert.Equal([3], _finished);
+    }
+
+    [Fact]
+    public void AChangeThatWaitedBehindAFailingLoadGoesOn()
+    {
+        ExpectAnyError();
+        Send(4);
+        RunUntil(() => SceneResManager.GetInstance().isLoadingScene);
+        Enter(3);
+        Assert.Equal([3], _finished);
+    }
+
+    [Fact]
+    public void ALoginLoadCallsOnlyTheLatestWhoAsked()
+    {
+        List<string> called = [];
+        Scene.LoadLoginScene(1, () => called.Add("first"));
+        Scene.LoadLoginScene(1, () => called.Add("second"));
+        Finish();
+        Scene.LoadLoginScene(77, () => called.Add("unknown"));
+        Assert.Equal(["second"], called);
+        Assert.Equal((1, "80018", 0), (Scene.scene_id, Told, _finished.Count));
+    }
+
+    [Fact]
+    public void TheSkyComesBackAsTheLastLightingLeftIt()
+    {
+        Enter(1);
+        var night = RenderSettings.Current.Skybox = new Material("Sky/Gradient");
+        Scene.ChangeSceneSkybox("storm");
+        RunUntil(() => RenderSettings.Current.Skybox != night);
+        RunSeconds(1.2);
+        Assert.Equal("storm", RenderSettings.Current.Skybox.OrNull()?.Name);
+        Scene.ShowCurSceneSkybox();
+        RunSeconds(1.2);
+        Assert.Same(night, RenderSettings.Current.Skybox);
+
+        // Nobody holds the loaded sky any more.
+        MatResManager.GetInstance().ClearAllUselessRes();
+        RunUntil(() => ContentPackage.StateOf("prefab/mat/storm") != EResStateType.EResState_Loaded);
+    }
+
+    [Theory]
+    [InlineData(3, 50, 5, "")]
+    [InlineData(3, 51, 40, "")]
+    [InlineData(3, 52, 7, "")]
+    [InlineData(3, 53, 0, "80019")]
+    [InlineData(9, 50, 0, "80018")]
+    public void ACreatureElsewhereIsFoundByTheConfiguration(int scene, int creature, float x, string told)
+    {
+        bool isFound = GameSceneManager.GetTrackPosition(scene, creature, out var place, auto_target: false);
+        Assert.Equal((told == "", x, told), (isFound, place.X, Told));
+    }
+
+    [Theory]
+    [InlineData(5, 5, 3)]
+    [InlineData(9, 9, 5)]
+    [InlineData(15, 5, 0)]
+    public void TheHighestAreaAroundAPlaceCounts(float x, float z, int level)
+    {
+        var square = new CfgClientMapAreaInfo { area_shape = "polygon", level = 3 };
+        square.point.AddRange("[0,0,0]", "[10,0,0]", "broken", "[10, 0, 10]", "[0,0,10]");
+        var circle = new CfgClientMapAreaInfo { area_shape = "circle", circle_center = "[10,0,10]", radius = 2, level = 5 };
+        Assert.Equal(level, SceneAreas.FindHighest([square, circle], new Vector3(x, 99, z))?.level ?? 0);
+    }
+}

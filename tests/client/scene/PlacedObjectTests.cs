@@ -1,0 +1,245 @@
+using System.Numerics;
+using Client.Core;
+using Client.Scene;
+using Engine;
+using Engine.Animation;
+using Engine.Physics;
+using Engine.Rendering;
+using static Client.Scene.DynamicTrigger.ETriggerType;
+
+namespace Tests;
+
+public sealed class PlacedObjectTests : IDisposable
+{
+    private static readonly Vector3 s_far = new(500, 0, 0);
+
+    private readonly TestClient _client = new();
+    private readonly SceneObject _player = new("player");
+
+    public PlacedObjectTests()
+    {
+        LayerNames.Define();
+        _player.Layer = LayerUtils.UserLayer;
+        _player.Transform.Position = s_far;
+        _player.AddComponent<SphereCollider>();
+    }
+
+    public void Dispose() => _client.Dispose();
+
+    private static T Place<T>() where T : Component, new()
+    {
+        var placed = new SceneObject(typeof(T).Name);
+        placed.AddComponent<BoxCollider>().IsTrigger = true;
+        return placed.AddComponent<T>();
+    }
+
+    private static Transform Point(float x, float y, float z) => new SceneObject("point") { Transform = { Position = new Vector3(x, y, z) } }.Transform;
+
+    private static AnimationClip Clip(string name, float seconds) => new(name) { Length = seconds };
+
+    private void GoTo(Vector3 place, double stay = 0.1)
+    {
+        _player.Transform.Position = place;
+        RunSeconds(stay);
+    }
+
+    [Theory]
+    [InlineData(ETrigger_Circle, 0, 0, 0.5f, false)]
+    [InlineData(ETrigger_Circle, 0, 0, 5, true)]
+    [InlineData(ETrigger_Sector, 3, 0, 1, true)]
+    [InlineData(ETrigger_Sector, 3, 0, -1, true)]
+    [InlineData(ETrigger_Sector, 3, 0, -2, false)]
+    [InlineData(ETrigger_Rect, -2.9f, 0, 0.9f, true)]
+    [InlineData(ETrigger_Rect, 0, 1.1f, 0, false)]
+    public void AFieldThatLooksAlongXContains(DynamicTrigger.ETriggerType shape, float x, float y, float z, bool contains)
+    {
+        var field = Place<DynamicTrigger>();
+        field.Transform.EulerAngles = new Vector3(0, 90, 0);
+        (field.m_TriggerType, field.m_InnerRadius, field.m_OuterRadius, field.m_SectorAngle, field.m_Length, field.m_Width) = (shape, 1, 5, 30, 6, 2);
+        Assert.Equal(contains, field.IsInField(field.Transform, new Vector3(x, y, z)));
+    }
+
+    [Fact]
+    public void ATriggerReportsItsLastEntryOnceAndOnlyForItsLayers()
+    {
+        List<string> heard = [];
+        SceneTrigger.onTriggerMax = id => heard.Add($"max{id}");
+        SceneTrigger.onReportServerAction = (key, _) => heard.Add(key["scenetrigger_".Length..]);
+        var trigger = Place<SceneTrigger>();
+        (trigger.m_TriggerType, trigger.m_Id, trigger.m_TriggerMax) = (SceneTrigger.ETriggerType.ReportServer, 7, 2);
+        new SceneObject("stranger").AddComponent<SphereCollider>();
+        for (int i = 0; i < 3; i++)
+        {
+            GoTo(Vector3.Zero);
+            GoTo(s_far);
+        }
+        Assert.Equal("in out max7 in out in out", string.Join(' ', heard));
+    }
+
+    [Fact]
+    public void APausedRideGoesOnWithItsOwnClipAndItsVehicleIsUsedAgain()
+    {
+        var template = new SceneObject("boat");
+        template.AddComponent<SmoothPath>().SetWaypoints([Vector3.Zero, Vector3.UnitX]);
+        var clips = template.AddComponent<ClipPlayer>();
+        clips.DefaultClip = Clip("idle", 9);
+        var vehicle = template.AddComponent<SceneTrafficObj>();
+        vehicle.m_AnimatorName = "ride";
+        new SceneObject("routes").AddComponent<SceneTrafficInfo>().trafficObjInfos.Add(new SceneTrafficObjInfo { m_Index = 3, m_TrafficObj = vehicle });
+        var first = SceneTrafficInfo.GetSceneTrafficObj(3)!;
+        var ride = Clip("ride", 2);
+        ride.AddEvent(new ClipEvent(0, "MoveToPathNode", 0));
+        first.m_MoveAnimation!.AddClip(ride, "ride");
+
+        bool hasArrived = false;
+        first.StartTrafficMove(3, syncTime: 0.5f, backward: true, moveSpeed: 1, (_, _, isEnd, _) => hasArrived = isEnd, loop: false);
+        RunSeconds(1);
+        first.Pause(true);
+        first.Pause(true);
+        RunSeconds(5);
+        first.Pause(false);
+        RunSeconds(0.3);
+        Assert.False(hasArrived);
+        RunSeconds(0.5);
+        Assert.True(hasArrived);
+
+        Assert.NotSame(first, SceneTrafficInfo.GetSceneTrafficObj(3));
+        first.Owner.SetActive(false);
+        Assert.Same(first, SceneTrafficInfo.GetSceneTrafficObj(3));
+        Assert.Null(SceneTrafficInfo.GetSceneTrafficObj(4));
+    }
+
+    [Fact]
+    public void AnElevatorIsKnownByItsLinksEitherWayRoundWhileItIsEnabled()
+    {
+        var elevator = Place<SceneElevator>();
+        (elevator.mElevatorId, elevator.m_Link1, elevator.m_Link2) = (4, Point(0, 0, 0), Point(5, 9, 0));
+        Assert.Equal(4, SceneElevator.GetElevatorId(new(5.9f, 0, 0.9f), Vector3.Zero));
+        Assert.Equal(0, SceneElevator.GetElevatorId(new(6, 9, 0), Vector3.Zero));
+        Assert.True(SceneElevator.IsPassElevator([s_far, Vector3.Zero, new(5, 9, 0)], 4));
+        Assert.True(SceneElevator.GetElevatorMovePoint(4, Vector3.UnitY, out bool up) && up);
+        elevator.Enabled = false;
+        Assert.Null(SceneElevator.GetSceneElevator(4));
+    }
+
+    private sealed class Gong : Component
+    {
+        public readonly List<string> Heard = [];
+
+        [SceneFunction] public void Strike(string how) => Heard.Add(how);
+
+        [Callable] public void Melt(string how) => Heard.Add("melted");
+    }
+
+    [Fact]
+    public void TheServerReachesOnlySceneFunctions()
+    {
+        var gong = Place<Gong>();
+        var functions = Place<SceneParamFunction>();
+        functions.scene_node_list.Add(gong.Owner);
+        RunSeconds(0.1);
+        functions.DoSceneParamFunction("Gong", "Strike", "hard");
+        functions.DoSceneParamFunction(0, "Strike", null);
+        functions.DoSceneParamFunction(1, "Strike", "nobody");
+        functions.DoSceneParamFunction(0, "Melt", "");
+        functions.DoSceneParamFunction(0, "set_Name", "renamed");
+        Assert.Equal(["hard", ""], gong.Heard);
+        Assert.Equal("Gong", gong.Name);
+    }
+
+    [Theory]
+    [InlineData(15, 2, false)]
+    [InlineData(10, 2, false)]
+    [InlineData(10, 0, true)]
+    public void AKnockedPropMovesAwayAndStaysOnlyWithoutATimeLimit(float hitSpeed, float limit, bool stays)
+    {
+        SceneObjCollision.isTrggerCollision = (out speed) => (speed = hitSpeed) > 0;
+        var prop = Place<SceneObjCollision>();
+        prop.m_HideTimeEx = limit;
+        GoTo(new Vector3(0, 0, -0.8f), stay: 0.2);
+        Assert.True(prop.Transform.Position.Z > 0.5f);
+        Assert.Equal(hitSpeed >= 15, prop.Transform.Position.Y > 0.1f);
+        GoTo(s_far, stay: 3);
+        Assert.Equal(stays, prop.Owner.IsActive);
+        prop.Reset();
+        Assert.Equal((true, Vector3.Zero), (prop.Owner.IsActive, prop.Transform.Position));
+    }
+
+    [Fact]
+    public void TenShotsFlyAtMostAndAreUsedAgain()
+    {
+        var game = Place<SceneObjShoot>();
+        (game.m_Cd, game.m_StartTran, game.m_CloneObj) = (0, game.Transform, new SceneObject("shot"));
+        for (int volley = 0; volley < 2; volley++)
+        {
+            for (int i = 0; i < 11; i++)
+                game.Shoot(Vector3.UnitZ);
+            Assert.Equal((10, 10), (game.Transform.ChildCount, game.Owner.GetComponentsInChildren<SceneObjShootItem>().Count));
+            RunSeconds(1.2);
+            Assert.Empty(game.Owner.GetComponentsInChildren<SceneObjShootItem>());
+        }
+    }
+
+    [Fact]
+    public void AWallCutsAViewConeShort()
+    {
+        var cone = new SceneObject("cone").AddComponent<ViewCone>();
+        var look = cone.Owner.AddComponent<MeshRenderer>();
+        (cone.m_ObstacleMask, cone.m_EdgeDstThreshold) = (1, 0.5f);
+        RunSeconds(0.1);
+
+        // The apex, and rays at -45, -40 ... 35 and 45 degrees.
+        Assert.Equal(1 + 18, look.Mesh!.VertexCount);
+        Point(0, 0, 4.5f).Owner.AddComponent<BoxCollider>();
+        RunSeconds(0.1);
+        Assert.Equal(1 + 18 + 2, look.Mesh.VertexCount);
+        Assert.Contains(look.Mesh.Vertices.ToArray(), vertex => Vector3.Distance(vertex, new Vector3(0, 0, 4)) < 0.01f);
+    }
+
+    [Fact]
+    public void ACreatureThatGoesLeavesTheOthersIdling()
+    {
+        var idle = Clip("idle", 1);
+        ClipPlayer Bird()
+        {
+            var clips = new SceneObject("bird").AddComponent<ClipPlayer>();
+            clips.AddClip(idle, "idle");
+            clips.Owner.AddComponent<FlyAIObject>().playRandomIdleAnim(0);
+            return clips;
+        }
+        ClipPlayer gone = Bird(), staying = Bird();
+        gone.Owner.DestroyNow();
+        RunSeconds(3.5);
+        Assert.True(staying.IsPlaying);
+    }
+
+    [Fact]
+    public void AWallGetsItsSharedMaterialBackOnceItIsSolidAgain()
+    {
+        var wall = Place<SceneCollideHandle>();
+        var look = wall.Owner.AddComponent<MeshRenderer>();
+        var shared = look.SharedMaterial = new Material("World/Lit");
+        (wall.m_ChangeAlphaType, wall.triggerColliderLayer) = (SceneCollideHandle.EChangeAlphaType.Transparent, 1 << LayerUtils.UserLayer);
+        GoTo(Vector3.Zero, stay: 0.5);
+        Assert.Equal((false, 1), (look.Enabled, shared.Color.A));
+        GoTo(s_far, stay: 0.5);
+        Assert.Equal((true, shared.RenderQueue), (look.Enabled, look.Material!.RenderQueue));
+
+        // In and out within one frame.
+        wall.SetAlphaEffect(0);
+        wall.SetAlphaEffect(1);
+        RunSeconds(0.5);
+        Assert.True(look.Enabled);
+    }
+
+    [Fact]
+    public void TimeRunsOnWhenTheBossGoesDuringItsFreeze()
+    {
+        var boss = Place<NewBieMonster>();
+        (boss.Owner.Tag, boss.m_FreezeTime) = ("Boss", 10);
+        GoTo(Vector3.Zero);
+        Assert.Equal(0.1f, TimeScale.Current);
+        boss.Owner.DestroyNow();
+        Assert.Equal(1, TimeScale.Current);
+    }
+}
