@@ -45,6 +45,16 @@ public sealed class Bundle
     /// <summary>Opens a bundle from memory, such as a downloaded one.</summary>
     public static Bundle? Open(byte[] content) => TryRead(() => BundleFile.Open(content), "", "a bundle in memory") is { } bundle ? bundle.Join() : null;
 
+    /// <summary>
+    /// Reads the first asset of a kind that refers to no other, such as a navigation mesh, without opening the bundle for anybody else.
+    /// Any thread may call it, and the asset is the caller's own. Null when there is none.
+    /// </summary>
+    public static T? ReadAlone<T>(string path) where T : Asset
+    {
+        using var file = BundleFile.Open(path);
+        return new Bundle(file, path).FindSlot(new AssetAddress("", ""), typeof(T))?.ReadPrepared() as T;
+    }
+
     /// <summary>The open bundle of a name.</summary>
     public static Bundle? FindOpen(string name) => OpenBundles.Find(name);
 

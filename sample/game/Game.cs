@@ -13,7 +13,7 @@ public static class Game
     public static int Run()
     {
         SampleContent.Prepare();
-        var settings = ServerSettings.Read();
+        var settings = ServerSettings.ReadForPlay();
         SampleContent.Settings.Apply();
         using var server = GameServer.StartUnlessRunning(settings);
         using var publisher = PublishUnlessRunning(settings.PublishPort);

@@ -56,6 +56,8 @@ public sealed class ClientConnection(Socket socket, GameServer server) : IDispos
         }
     }
 
+    public void Send(int id, ReadOnlySpan<byte> body) => SendFrame(Header + body.Length, id, body);
+
     /// <summary>Sends a frame that may lie about its length.</summary>
     public void SendFrame(int length, int id, ReadOnlySpan<byte> body)
     {

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Net;
 using System.Net.Sockets;
 using Client.Config;
@@ -8,14 +9,15 @@ namespace Sample.Server;
 public delegate void Answer<in T>(ClientConnection client, T request);
 
 /// <summary>
-/// A small game server to play and to test on. It has one port for the login and one for the world, listens to this machine only and
-/// forgets everything when it ends. Each service of the server registers what it answers; answers run one at a time.
+/// A small game server to play and to test on. It has one port for the login and one for the world, and listens to this machine only.
+/// Each service and module of the server registers what it answers; answers run one at a time.
 /// </summary>
 public sealed class GameServer : IDisposable
 {
     private delegate void Handler(ClientConnection client, ReadOnlySpan<byte> body);
 
     private const int MostWaitingClients = 1024;
+    private const float TickSeconds = 0.1f;
 
     private readonly Dictionary<int, Handler> _handlers = [];
     private readonly HashSet<ClientConnection> _clients = [];
@@ -31,6 +33,11 @@ public sealed class GameServer : IDisposable
         _scene = new TcpListener(IPAddress.Loopback, settings.ScenePort);
         Accounts = new AccountService(this);
         World = new WorldService(this);
+        Modules =
+        [
+            .. typeof(GameServer).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(ServerModule)) && !type.IsAbstract)
+                .OrderBy(type => type.Name, StringComparer.Ordinal).Select(type => (ServerModule)Activator.CreateInstance(type, this)!),
+        ];
     }
 
     public ServerSettings Settings { get; }
@@ -40,6 +47,10 @@ public sealed class GameServer : IDisposable
     public AccountService Accounts { get; }
 
     public WorldService World { get; }
+
+    public IReadOnlyList<ServerModule> Modules { get; }
+
+    public MessageLog Received { get; } = new();
 
     public string Address => IPAddress.Loopback.ToString();
 
@@ -80,6 +91,7 @@ public sealed class GameServer : IDisposable
         }
         _ = server.Accept(server._login);
         _ = server.Accept(server._scene);
+        _ = Task.Run(server.RunClock);
         return server;
     }
 
@@ -102,7 +114,18 @@ public sealed class GameServer : IDisposable
         _login.Dispose();
         _scene.Dispose();
         foreach (var client in Clients)
-            client.Dispose();
+            Forget(client);
+    }
+
+    public T Module<T>() where T : ServerModule => Modules.OfType<T>().Single();
+
+    /// <summary>Keeps the server's threads out until it is disposed: for several steps that belong together, or for looking into a scene.</summary>
+    public Lock.Scope Hold() => _lock.EnterScope();
+
+    internal void ForEachModule(Action<ServerModule> action)
+    {
+        foreach (ServerModule module in Modules)
+            action(module);
     }
 
     internal void On<T>(Enum id, Answer<T> answer) where T : WireRecord, new()
@@ -113,6 +136,8 @@ public sealed class GameServer : IDisposable
         lock (_lock)
         {
             ReceivedMessages++;
+            if (client.Player is { } from)
+                Received.Add(id, from, body);
             if (!Switches.IgnoresEverything && _handlers.TryGetValue(id, out var handler))
                 handler(client, body);
         }
@@ -124,12 +149,34 @@ public sealed class GameServer : IDisposable
         {
             _clients.Remove(client);
             if (client.Player is { } player && player.Connection == client)
-                player.Connection = null;
+                World.Leave(player);
         }
         client.Dispose();
     }
 
     internal void Report(string what) => Reported?.Invoke(what);
+
+    private async Task RunClock()
+    {
+        using var timer = new PeriodicTimer(TimeSpan.FromSeconds(TickSeconds));
+        long before = Stopwatch.GetTimestamp();
+        while (await timer.WaitForNextTickAsync() && !_isEnding)
+        {
+            long now = Stopwatch.GetTimestamp();
+            try
+            {
+                using var held = Hold();
+                if (!Switches.StopsClock)
+                    World.Advance((float)Stopwatch.GetElapsedTime(before, now).TotalSeconds);
+            }
+            catch (Exception exception)
+            {
+                Report($"the world stumbled: {exception}");
+            }
+
+            before = now;
+        }
+    }
 
     private async Task Accept(TcpListener listener)
     {

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Tools.Builder.Text;
 
 namespace Sample.Server;
 
@@ -22,7 +23,7 @@ public sealed class ServerConsole(GameServer server, TextWriter output)
 
     public static int Run()
     {
-        var settings = ServerSettings.Read();
+        var settings = ServerSettings.ReadForPlay();
         SampleContent.Prepare();
         using var server = GameServer.Start(settings);
         server.Reported += Console.WriteLine;
@@ -53,7 +54,21 @@ public sealed class ServerConsole(GameServer server, TextWriter output)
             case ["length", var value] when Number(value) is { } length: ForEach(client => client.SendFrame(length, 1, default)); break;
             case ["unknown"]: ForEach(client => client.SendFrame(8, int.MaxValue, default)); break;
             case ["move"]: server.World.MovePlayers(); break;
-            default: output.WriteLine(Help); break;
+            case var words: AskModules(words); break;
+        }
+    }
+
+    private void AskModules(string[] words)
+    {
+        using var held = server.Hold();
+        try
+        {
+            if (!server.Modules.Any(module => module.Command(words, output)))
+                output.WriteLine(string.Join('\n', server.Modules.Select(module => module.Help).Where(help => help != "").Prepend(Help + "\nWith a player in the world:")));
+        }
+        catch (Exception exception) when (exception is ArgumentException or FormatException or OverflowException or SourceException)
+        {
+            output.WriteLine(exception.Message);
         }
     }
 

@@ -15,8 +15,11 @@ public sealed record ServerSettings
     /// <summary>The publisher's web server.</summary>
     public int PublishPort { get; init; }
 
-    /// <summary>The scene in which players stand after they entered the world.</summary>
+    /// <summary>The scene in which new roles stand after they entered the world.</summary>
     public int Scene { get; init; }
+
+    /// <summary>Where accounts and roles are kept between starts; without a file the server forgets them.</summary>
+    public string? AccountFile { get; init; }
 
     public required string MessageKey { get; init; }
 
@@ -24,6 +27,13 @@ public sealed record ServerSettings
 
     /// <summary>For packages whose files are scrambled.</summary>
     public required string ResourceKey { get; init; }
+
+    /// <summary>The settings of a server that a person plays on: it keeps its accounts among the user's data.</summary>
+    public static ServerSettings ReadForPlay()
+    {
+        string data = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
+        return Read() with { AccountFile = Path.Combine(data, "sample.game.server", "accounts.json") };
+    }
 
     public static ServerSettings Read()
     {

@@ -1,8 +1,17 @@
 namespace Sample.Server;
 
-/// <summary>How the server misbehaves, so that the client can be seen to cope.</summary>
+/// <summary>How the server holds still for tests, and how it misbehaves so that the client can be seen to cope.</summary>
 public sealed class ServerSwitches
 {
+    /// <summary>Scenes that are opened from now on get neither creatures nor bots.</summary>
+    public bool KeepsScenesEmpty { get; set; }
+
+    /// <summary>The world moves on only by <see cref="WorldService.Advance"/>.</summary>
+    public bool StopsClock { get; set; }
+
+    /// <summary>Whoever enters the world stands at the start of this scene, wherever he was before.</summary>
+    public int? StartScene { get; set; }
+
     /// <summary>Answers no heartbeat.</summary>
     public bool IgnoresHeartbeats { get; set; }
 

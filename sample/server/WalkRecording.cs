@@ -1,3 +1,4 @@
+using System.Numerics;
 using Client.Net;
 using PBProto;
 
@@ -9,6 +10,8 @@ public static class WalkRecording
     private const int MovesPerSecond = 5;
     private const float Radius = 10;
     private const float Speed = 5;
+
+    private static readonly Vector3 s_square = new(50, 10, 62);
 
     public static PBRobotSendingRecord Make(double seconds)
     {
@@ -33,7 +36,7 @@ public static class WalkRecording
             user = true,
             speed = Speed,
             angle = angle + MathF.PI / 2,
-            pos = new PBPosition { x = Radius * MathF.Cos(angle), z = Radius * MathF.Sin(angle) },
+            pos = new PBPosition { x = s_square.X + Radius * MathF.Cos(angle), y = s_square.Y, z = s_square.Z + Radius * MathF.Sin(angle) },
         };
     }
 }

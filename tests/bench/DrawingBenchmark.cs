@@ -13,6 +13,7 @@ public sealed class DrawingBenchmark : IBenchmark
 {
     private const int Frames = 30;
     private const int Rounds = 5;
+    internal const int TimedFrames = Frames * Rounds;
 
     public void Run(Figures figures)
     {
@@ -134,7 +135,7 @@ public sealed class DrawingBenchmark : IBenchmark
     }
 
     // Frames overlap: the device draws one while the next is prepared. So many are timed together, best of some rounds.
-    private static double FrameTime()
+    internal static double FrameTime()
     {
         double best = double.MaxValue;
         for (int round = 0; round < Rounds; round++)

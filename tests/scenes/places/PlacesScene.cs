@@ -98,7 +98,7 @@ public sealed class PlacesScene : WatchedScene
         foreach (Vector2 goal in goals)
         {
             Navigation.FindPath(GroundAt(from.X, from.Y).Point, GroundAt(goal.X, goal.Y).Point, OnFoot, path);
-            watch.Check(path.Status == NavPathStatus.Complete, $"one can walk from {from} to {goal}");
+            watch.Check(path.Status == NavPathStatus.Complete, $"one can walk from {from} to {goal}, not only to {path.Corners.LastOrDefault()}");
         }
     }
 

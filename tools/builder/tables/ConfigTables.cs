@@ -70,6 +70,17 @@ public sealed class ConfigTables
     public void AddDocument(string name, WireRecord record)
         => m_Documents.Add(name, new TableRow(Schema.Shared.ClassOf(record.GetType()), null, record.Encode()));
 
+    /// <summary>A row of the sheet with whole-number ids, as a record of the caller's own.</summary>
+    public T? FindRow<T>(int id) where T : WireRecord, new()
+    {
+        ushort index = s_TypeIndexes[Schema.Shared.ClassOf(typeof(T)).FullName];
+        byte[]? payload = m_Sheets.GetValueOrDefault(GameConfigConst.IntSheetNameStr)?.Find(row => row.Id == id && row.Record.TypeIndex == index).Record.Payload;
+        return payload == null ? null : WireRecord.Decode<T>(payload);
+    }
+
+    public T? FindDocument<T>(string name) where T : WireRecord, new()
+        => m_Documents.TryGetValue(name, out TableRow document) ? WireRecord.Decode<T>(document.Payload) : null;
+
     /// <summary>Writes both databases into the folder.</summary>
     public void Write(string folder)
     {

@@ -1,16 +1,19 @@
+using System.Numerics;
 using System.Security.Cryptography;
 using Client.Net;
 using PBProto;
 
 namespace Sample.Server;
 
-/// <summary>Lets expected players into the world and keeps track of them there.</summary>
-public sealed class WorldService
+/// <summary>Lets expected players into the world and keeps all that stands in it. Its public methods may be called from any thread.</summary>
+public sealed partial class WorldService
 {
     private const long PlayerSpeed = 5000;
 
     private readonly Dictionary<int, Player> _expected = [];
+    private readonly PriorityQueue<Action, double> _later = new();
     private readonly GameServer _server;
+    private double _clock;
 
     internal WorldService(GameServer server)
     {
@@ -18,14 +21,22 @@ public sealed class WorldService
         server.On<PBMsgHeartbeatRequest>(CORE_MOD_MSGID.MSGID_CORE_HEARTBEAT_REQUEST, AnswerHeartbeat);
         server.On<PBMsgEnterGameSceneRequest>(CORE_MOD_MSGID.MSGID_CORE_ENTER_GAMESCENE_REQUEST, Enter);
         server.On<PBMsgFrontDataReport>(CORE_MOD_MSGID.MSGID_CORE_FRONT_DATA_REPORT, KeepFrontData);
-        server.On<PBMsgSceneEnterReadyRequest>(SCENE_MOD_MSGID.MSGID_SCENE_ENTER_READY_REQUEST, AnswerReady);
-        server.On<PBMsgSceneEntityMoveReport>(SCENE_MOD_MSGID.MSGID_SCENE_ENTITY_MOVE_REPORT, Move);
     }
 
     /// <summary>How many players stand in the world.</summary>
-    public int PlayerCount => _server.Clients.Count(client => client.Player != null);
+    public int PlayerCount => Players.Length;
 
-    private static int Now => (int)DateTimeOffset.UtcNow.ToUnixTimeSeconds();
+    /// <summary>Those who stand in the world, the oldest role first.</summary>
+    public Player[] Players
+    {
+        get
+        {
+            using var held = _server.Hold();
+            return [.. _scenes.Values.SelectMany(scene => scene.Players).OrderBy(player => player.Id)];
+        }
+    }
+
+    internal static int Now => (int)DateTimeOffset.UtcNow.ToUnixTimeSeconds();
 
     /// <summary>Gives the number with which the player may enter, also again after a lost connection.</summary>
     internal int Expect(Player player)
@@ -51,6 +62,18 @@ public sealed class WorldService
                 });
     }
 
+    /// <summary>Takes a player whose connection has ended out of its scene, and keeps where it stood.</summary>
+    internal void Leave(Player player)
+    {
+        player.Connection = null;
+        player.IsReady = false;
+        if (player.Scene is not { } scene)
+            return;
+        player.Role.Whereabouts = new Whereabouts(scene.Id, player.Position.X, player.Position.Y, player.Position.Z, player.Data.angle);
+        scene.Remove(player);
+        _server.Accounts.Save();
+    }
+
     private void AnswerHeartbeat(ClientConnection client, PBMsgHeartbeatRequest request)
     {
         if (!_server.Switches.IgnoresHeartbeats)
@@ -65,7 +88,15 @@ public sealed class WorldService
             return;
         }
 
-        player.Connection?.Close();
+        foreach (Player earlier in Players.Where(other => other.Role == player.Role || other.Connection == client))
+        {
+            if (earlier.Connection != client)
+                earlier.Connection?.Close();
+            Leave(earlier);
+        }
+
+        Whereabouts start = FindStart(player.Role);
+        (player.Position, player.Data.angle) = (new Vector3(start.X, start.Y, start.Z), start.Angle);
         player.Connection = client;
         client.Account = player.Account;
         client.Player = player;
@@ -73,33 +104,34 @@ public sealed class WorldService
         {
             acc_id = player.Account.Id,
             role_id = player.Role.Id,
-            scene_id = _server.Settings.Scene,
+            scene_id = start.Scene,
             server_time = Now,
             num_data = new PBPlayerNumericalData { copper_bind = 100, cur_exp = 0, max_exp = 1000 },
             front_data = player.Role.FrontData,
-            user_entity = player.Role.DescribeEntity(),
+            user_entity = player.Data,
             origin_move_speed = PlayerSpeed,
         });
         client.Send(CORE_MOD_MSGID.MSGID_CORE_ENTERED_GAMESCENE_NOTIFY, new PBMsgEnterGameSceneNotify());
         client.Send(CORE_MOD_MSGID.MSGID_CORE_SERVER_TIME_NOTIFY, new PBMsgServerTimerNotify { time_stamp = Now });
         client.Send(FIGHT_MOD_MSGID.MSGID_FIGHT_SKILLLIST_NOTIFY, new PBSkillInfoList());
         client.Send(FIGHT_MOD_MSGID.MSGID_FIGHT_COMBO_LIST_NOTIFY, new PBMsgFightComboListNotify());
+        _server.ForEachModule(module => module.OnEntered(player));
+        SwitchScene(player, start.Scene, player.Position);
+    }
+
+    // Where it left, unless the content has changed so that this is nowhere now.
+    private Whereabouts FindStart(Role role)
+    {
+        if (_server.Switches.StartScene == null && role.Whereabouts is { } last && FindScene(last.Scene) is { } known && known.Contains(new(last.X, last.Y, last.Z)))
+            return last;
+        int sceneId = _server.Switches.StartScene ?? _server.Settings.Scene;
+        var point = FindScene(sceneId)?.FindPoint(SceneLine.StartPoint) ?? throw new InvalidOperationException($"The scene {sceneId} has no start point");
+        return new Whereabouts(sceneId, point.x, point.y, point.z, point.angle);
     }
 
     private static void KeepFrontData(ClientConnection client, PBMsgFrontDataReport report)
     {
         if (client.Player is { } player && report.front_data is { } data)
             player.Role.FrontData = data;
-    }
-
-    private static void AnswerReady(ClientConnection client, PBMsgSceneEnterReadyRequest request)
-        => client.Send(SCENE_MOD_MSGID.MSGID_SCENE_ENTER_READY_RESPONSE, new PBMsgSceneEnterReadyResponse());
-
-    private static void Move(ClientConnection client, PBMsgSceneEntityMoveReport report)
-    {
-        if (client.Player is not { } player || report.pos is not { } position)
-            return;
-        player.Role.Position = position;
-        player.Role.Angle = report.angle;
     }
 }

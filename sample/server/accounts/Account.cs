@@ -1,23 +1,17 @@
-using System.Security.Cryptography;
-using System.Text;
 using PBProto;
 
 namespace Sample.Server;
 
 /// <summary>A player's account with its roles. Its password is the one of the first login.</summary>
-public sealed class Account(int id, string name, string password)
+public sealed class Account(int id, string name, Password password)
 {
-    private static readonly byte[] s_salt = RandomNumberGenerator.GetBytes(16);
-
-    private readonly byte[] _password = Hash(password);
-
     public int Id => id;
 
     public string Name => name;
 
     public List<Role> Roles { get; } = [];
 
-    public bool Accepts(string tried) => CryptographicOperations.FixedTimeEquals(_password, Hash(tried));
+    public Password Password => password;
 
     public Role? Find(int roleId) => Roles.Find(role => role.Id == roleId);
 
@@ -29,6 +23,4 @@ public sealed class Account(int id, string name, string password)
         list.acc_role.AddRange(Roles.Select(role => role.Describe()));
         return list;
     }
-
-    private static byte[] Hash(string password) => HMACSHA256.HashData(s_salt, Encoding.UTF8.GetBytes(password));
 }

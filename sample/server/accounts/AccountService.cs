@@ -17,6 +17,12 @@ public sealed class AccountService
     internal AccountService(GameServer server)
     {
         _server = server;
+        foreach (Account account in server.Settings.AccountFile is { } path ? AccountFile.Read(path) : [])
+        {
+            _accounts[account.Name] = account;
+            _lastRole = account.Roles.Select(role => role.Id).Append(_lastRole).Max();
+        }
+
         server.On<PBMsgLoginDataRequest>(CORE_MOD_MSGID.MSGID_CORE_LOGIN_DATA_REQUEST, Login);
         server.On<PBMsgLoginDataRequest>(CORE_MOD_MSGID.MSGID_CORE_LOGIN_QUEUE_REQUEST, AnswerQueue);
         server.On<PBMsgNewRoleRequest>(CORE_MOD_MSGID.MSGID_CORE_NEW_ROLE_REQUEST, CreateRole);
@@ -28,12 +34,26 @@ public sealed class AccountService
 
     public int Count => _accounts.Count;
 
-    public Account Add(string name, string password) => _accounts[name] = new Account(_accounts.Count + 1, name, password);
+    public Account Add(string name, string password) => _accounts[name] = new Account(_accounts.Count + 1, name, Password.Of(password));
+
+    /// <summary>Writes the accounts to their file, if the server has one.</summary>
+    internal void Save()
+    {
+        try
+        {
+            if (_server.Settings.AccountFile is { } path)
+                AccountFile.Write(path, _accounts.Values);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            _server.Report($"the accounts could not be saved: {exception.Message}");
+        }
+    }
 
     private void Login(ClientConnection client, PBMsgLoginDataRequest request)
     {
         bool isNew = !_accounts.TryGetValue(request.user_name, out var account);
-        if (request.user_name.Length == 0 || account?.Accepts(request.password) == false)
+        if (request.user_name.Length == 0 || account?.Password.Is(request.password) == false)
         {
             client.Send(CORE_MOD_MSGID.MSGID_CORE_LOGIN_DATA_RESPONSE, new PBMsgLoginDataResponse { return_code = MsgCodeDefine.LOGIN_ACCOUNT_INVALID });
             return;
@@ -64,7 +84,10 @@ public sealed class AccountService
             return;
         }
 
+        if (request.fashion_view is not { show_data.Count: > 0 })
+            (request.fashion_view ??= new PBRoleFashionShow()).show_data.AddRange(Role.Outfit(0).show_data);
         account.Roles.Add(new Role(++_lastRole, request));
+        Save();
         client.Send(CORE_MOD_MSGID.MSGID_CORE_NEW_ROLE_RESPONSE, new PBMsgNewRoleResponse
         {
             acc_role_list = account.ListRoles(),
@@ -72,7 +95,7 @@ public sealed class AccountService
         });
     }
 
-    private static void RemoveRole(ClientConnection client, PBMsgAddInGameRequest request)
+    private void RemoveRole(ClientConnection client, PBMsgAddInGameRequest request)
     {
         var role = client.Account?.Find(request.role_id);
         client.Send(CORE_MOD_MSGID.MSGID_CORE_REMOVE_ROLE_RESPONSE, new PBMsgRemoveRoleResponse
@@ -81,12 +104,14 @@ public sealed class AccountService
             role_id = request.role_id,
             time_before_delete = role?.Delete() ?? 0,
         });
+        Save();
     }
 
-    private static void RecoverRole(ClientConnection client, PBMsgAddInGameRequest request)
+    private void RecoverRole(ClientConnection client, PBMsgAddInGameRequest request)
     {
         var role = client.Account?.Find(request.role_id);
         role?.Recover();
+        Save();
         client.Send(CORE_MOD_MSGID.MSGID_CORE_RECOVER_ROLE_RESPONSE, new PBMsgRecoverRoleResponse
         {
             return_code = role == null ? MsgCodeDefine.JOIN_ROLE_INVALID : 0,

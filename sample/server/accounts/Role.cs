@@ -1,0 +1,90 @@
+using PBProto;
+
+namespace Sample.Server;
+
+/// <summary>A character that a player made. It stays for a while after its deletion was asked for, and may be taken back until then.</summary>
+public sealed class Role(int id, PBMsgNewRoleRequest wish)
+{
+    private const int PlayerRace = 1;
+
+    private static readonly TimeSpan s_timeToRecover = TimeSpan.FromMinutes(10);
+
+    public int Id => id;
+
+    public string Name => wish.role_name;
+
+    public bool IsGone => Leaves <= DateTime.UtcNow;
+
+    /// <summary>What the client wants kept with the role.</summary>
+    public PBFrontData FrontData { get; set; } = new();
+
+    /// <summary>Null for one who has never been in the world.</summary>
+    public Whereabouts? Whereabouts { get; set; }
+
+    /// <summary>How its player made it.</summary>
+    public PBMsgNewRoleRequest Wish => wish;
+
+    public DateTime Created { get; init; } = DateTime.UtcNow;
+
+    /// <summary>When it goes for good; null unless its deletion was asked for.</summary>
+    public DateTime? Leaves { get; set; }
+
+    private int SecondsLeft => Leaves is { } time ? Math.Max(1, (int)(time - DateTime.UtcNow).TotalSeconds) : 0;
+
+    /// <summary>Body, hair and head of one of the sample's three looks.</summary>
+    public static PBRoleFashionShow Outfit(int look) => new() { show_data = { new() { id = 1001 + look }, new() { id = 2001 + look }, new() { id = 3001 + look % 2 } } };
+
+    /// <summary>The first time it is marked, the second time it goes at once. Gives the seconds it has left.</summary>
+    public int Delete()
+    {
+        bool isMarked = Leaves != null;
+        Leaves = DateTime.UtcNow + (isMarked ? TimeSpan.Zero : s_timeToRecover);
+        return isMarked ? 0 : SecondsLeft;
+    }
+
+    public void Recover() => Leaves = null;
+
+    public PBAccRole4Login Describe() => new()
+    {
+        role_id = id,
+        role_name = Name,
+        role_lv = 1,
+        gender_id = wish.gender_id,
+        occup_id = wish.occup_id,
+        role_face = wish.role_face,
+        style = wish.style,
+        fashion_view = wish.fashion_view,
+        time_before_delete = SecondsLeft,
+        create_sec = (int)new DateTimeOffset(Created).ToUnixTimeSeconds(),
+    };
+
+    /// <summary>The role as it stands in the world.</summary>
+    public PBEntityData DescribeEntity()
+    {
+        PBEntityData data = DescribeLooks();
+        data.view_prop.AddRange(WorldService.FullHealth(level: 1));
+        return data;
+    }
+
+    private PBEntityData DescribeLooks() => new()
+    {
+        entity_id = id,
+        entity_type = WorldEntity.PlayerKind,
+        race_id = PlayerRace,
+        can_select = true,
+        scale = 1,
+        fashion_view = wish.fashion_view,
+        nick_name = Name,
+        role_main_data = new PBRoleMainData
+        {
+            role_id = id,
+            role_name = Name,
+            role_lv = 1,
+            gender_type = (EGenderType)wish.gender_id,
+            occup_type = (EOccupationType)wish.occup_id,
+            role_face = wish.role_face,
+            style = wish.style,
+            connected = true,
+        },
+    };
+}

@@ -1,0 +1,121 @@
+using System.Numerics;
+using Client.Net;
+using PBProto;
+using Solen.Common.Config;
+
+namespace Sample.Server;
+
+/// <summary>Keeps where players are, passes their moves, jumps, leaps and flights on to those who see them, and leads them through portals.</summary>
+public sealed class MoveMessages : ServerModule
+{
+    private const float PortalRadius = 2;
+
+    private readonly HashSet<Player> _jumping = [];
+    private readonly Lazy<CfgScenePortalConfig?> _portals = new(() => GameData.Document<CfgScenePortalConfig>("scene_portal_config"));
+
+    public MoveMessages(GameServer server) : base(server)
+    {
+        On<PBMsgSceneEntityMoveReport>(SCENE_MOD_MSGID.MSGID_SCENE_ENTITY_MOVE_REPORT, Move);
+        On<PBMsgSceneEntityMobileGroundStateReport>(SCENE_MOD_MSGID.MSGID_SCENE_ENTITY_MOBILEGROUND_STATE_REPORT, Ride);
+        On<PBMsgSceneEntityClientDataReport>(SCENE_MOD_MSGID.MSGID_SCENE_ENTITY_CLIENT_DATA_REPORT, KeepClientData);
+        On<PBMsgSceneJumpRequest>(SCENE_MOD_MSGID.MSGID_SCENE_JUMP_REQUEST, Jump);
+        On<PBMsgSceneJumpEndReport>(SCENE_MOD_MSGID.MSGID_SCENE_JUMP_END_REPORT, (player, _) => _jumping.Remove(player));
+        On<PBMsgSceneQingGongRequest>(SCENE_MOD_MSGID.MSGID_SCENE_QINGGONG_REQUEST, Leap);
+        On<PBMsgSceneQingGongEndReport>(SCENE_MOD_MSGID.MSGID_SCENE_QINGGONG_END_REPORT, EndLeap);
+        On<PBMsgSceneQingGongMoveRequest>(SCENE_MOD_MSGID.MSGID_SCENE_QINGGONG_MOVE_REQUEST, ChangeLeapKind);
+        On<PBMsgFlyChangeStateRequest>(FLY_MOD_MSGID.MSGID_FLY_CHANGE_STATE_REQUEST, Fly);
+        On<PBMsgSceneHelpFindPathRequest>(SCENE_MOD_MSGID.MSGID_SCENE_HELP_FIND_PATH_REQUEST, HelpFindPath);
+    }
+
+    /// <summary>The answer to leaps and flights; anything but 0 refuses them.</summary>
+    public int ReturnCode { get; set; }
+
+    public override void OnSwitching(Player player, PBMsgSceneSwitchSceneNotify notice) => _jumping.Remove(player);
+
+    private void Move(Player player, PBMsgSceneEntityMoveReport report)
+    {
+        // Reports from the scene before are still on their way when a switch has been sent.
+        SceneLine scene = player.Scene!;
+        bool isHere = report.scene_id == 0 || (report.scene_id == scene.Id && player.IsReady);
+        if (!report.user || !isHere || report.pos == null || !scene.Contains(report.pos.ToVector3()))
+            return;
+
+        PBEntityData data = player.Data;
+        (data.pos, data.angle, data.speed, data.move_angle) = (report.pos, report.angle, report.speed, report.move_angle);
+        PBMsgSceneEntityPosUpdateNotify notice = Walk.Describe(data);
+        notice.fly_dir = report.fly_dir;
+        scene.Tell(player, SCENE_MOD_MSGID.MSGID_SCENE_ENTITY_UPDATE_POS_NOTIFY, notice);
+        if (player.IsReady && PortalAt(scene, player.Position) is { } portal)
+            World.SwitchScene(player, portal.scene_id);
+    }
+
+    private CfgPortal? PortalAt(SceneLine scene, Vector3 position)
+        => _portals.Value?.scene.Find(info => info.scene_id == scene.Id)?.portal
+            .Find(portal => Vector3.Distance(position, new Vector3(portal.posX, portal.posY, portal.posZ)) < PortalRadius);
+
+    // The position is relative to the platform, which the server does not follow.
+    private static void Ride(Player player, PBMsgSceneEntityMobileGroundStateReport report)
+    {
+        if (!report.user)
+            return;
+        player.Scene!.Tell(player, SCENE_MOD_MSGID.MSGID_SCENE_ENTITY_MOBILEGROUND_STATE_NOTIFY, new PBMsgSceneEntityMobileGroundStateNotify
+        {
+            entity_id = player.Id, pos = report.pos, angle = report.angle, speed = report.speed, move_angle = report.move_angle, elevator_id = report.elevator_id,
+        });
+    }
+
+    private static void KeepClientData(Player player, PBMsgSceneEntityClientDataReport report)
+    {
+        player.Data.client_data = report.client_data;
+        player.Scene!.Tell(player, SCENE_MOD_MSGID.MSGID_SCENE_ENTITY_CLIENT_DATA_NOTIFY,
+            new PBMsgSceneEntityClientDataNotify { enity_id = player.Id, client_data = report.client_data });
+    }
+
+    private void Jump(Player player, PBMsgSceneJumpRequest request)
+    {
+        EJumpStateType state = _jumping.Add(player) ? EJumpStateType.EJumpState_One : EJumpStateType.EJumpState_Two;
+        player.Send(SCENE_MOD_MSGID.MSGID_SCENE_JUMP_RESPONSE, new PBMsgSceneJumpRespnose());
+        player.Scene!.Tell(player, SCENE_MOD_MSGID.MSGID_SCENE_JUMP_NOTIFY, new PBMsgSceneJumpNotify { entity_id = player.Id, jump_state = state });
+    }
+
+    private void Leap(Player player, PBMsgSceneQingGongRequest request)
+    {
+        player.Send(SCENE_MOD_MSGID.MSGID_SCENE_QINGGONG_RESPONSE, new PBMsgSceneQingGongRespnose { return_code = ReturnCode, qinggong_type = request.qinggong_type });
+        if (ReturnCode != 0)
+            return;
+        _jumping.Remove(player);
+        (player.Data.qinggong_stage, player.Data.qinggong_type) = (Math.Max(request.stage, player.Data.qinggong_stage), request.qinggong_type);
+        player.Scene!.Tell(player, SCENE_MOD_MSGID.MSGID_SCENE_QINGGONG_NOTIFY,
+            new PBMsgSceneQingGongNotify { entity_id = player.Id, stage = request.stage, qinggong_type = request.qinggong_type });
+    }
+
+    private static void EndLeap(Player player, PBMsgSceneQingGongEndReport report) => (player.Data.qinggong_stage, player.Data.qinggong_type) = (0, default);
+
+    private void ChangeLeapKind(Player player, PBMsgSceneQingGongMoveRequest request)
+    {
+        player.Send(SCENE_MOD_MSGID.MSGID_SCENE_QINGGONG_MOVE_RESPONSE, new PBMsgSceneQingGongMoveResponse { return_code = ReturnCode, qg_move_type = request.qg_move_type });
+        if (ReturnCode != 0)
+            return;
+        player.Data.qinggong_move_type = request.qg_move_type;
+        player.Scene!.Tell(player, SCENE_MOD_MSGID.MSGID_SCENE_QINGGONG_MOVE_NOTIFY,
+            new PBMsgSceneQingGongMoveNotify { entity_id = player.Id, qg_move_type = request.qg_move_type });
+    }
+
+    private void Fly(Player player, PBMsgFlyChangeStateRequest request)
+    {
+        if (ReturnCode == 0)
+        {
+            player.Data.fly_state = request.fly_state;
+            player.Scene!.Tell(player, FLY_MOD_MSGID.MSGID_FLY_CHANGE_STATE_NOTIFY, new PBMsgFlyChangeStateNotify { entity_id = player.Id, fly_state = request.fly_state });
+        }
+
+        player.Send(FLY_MOD_MSGID.MSGID_FLY_CHANGE_STATE_RESPONSE, new PBMsgFlyChangeStateResponse { return_code = ReturnCode, fly_state = player.Data.fly_state });
+    }
+
+    private static void HelpFindPath(Player player, PBMsgSceneHelpFindPathRequest request)
+    {
+        Vector3 mark = request.mark_position.ToVector3();
+        player.Send(SCENE_MOD_MSGID.MSGID_SCENE_HELP_FIND_PATH_RESPONSE,
+            new PBMsgSceneHelpFindPathResponse { mark_position = WorldEntity.ToMessage(player.Scene!.Contains(mark) ? player.Scene.OnGround(mark) : player.Position) });
+    }
+}

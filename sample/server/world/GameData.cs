@@ -1,0 +1,30 @@
+using Client.Config;
+using Engine.Assets;
+using Engine.Navigation;
+using Solen.Common.Config;
+using Tools.Builder;
+using Tools.Builder.Tables;
+
+namespace Sample.Server;
+
+/// <summary>What the server shares with the client: the sample's tables and the ground of its scenes.</summary>
+public static class GameData
+{
+    private static readonly Lazy<ConfigTables> s_tables = new(() =>
+    {
+        var tables = new ConfigTables();
+        tables.AddFolder(Path.Combine(ProjectFolder.Root, "sample", "tables"));
+        return tables;
+    });
+
+    public static T? Row<T>(int id) where T : WireRecord, new() => s_tables.Value.FindRow<T>(id);
+
+    public static T? Document<T>(string name) where T : WireRecord, new() => s_tables.Value.FindDocument<T>(name);
+
+    /// <summary>A navigation mesh of the caller's own, from the built package; null for a scene that has none.</summary>
+    public static NavMesh? ReadGround(CfgSceneSheet scene)
+    {
+        string path = Path.Combine(SampleContent.Source.Package, ContentBuilder.BundleFolder, "scenes", $"{scene.client?.scene_res}.bundle");
+        return File.Exists(path) ? Bundle.ReadAlone<NavMesh>(path) : null;
+    }
+}

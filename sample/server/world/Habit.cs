@@ -1,0 +1,35 @@
+using System.Numerics;
+
+namespace Sample.Server;
+
+/// <summary>What an entity does when nobody tells it anything: it rests a little, then walks to its next goal.</summary>
+public sealed class Habit(Func<Vector3> nextGoal, float speed, float longestRest)
+{
+    /// <summary>For creatures whose row gives them less room.</summary>
+    public const float LeastWanderRadius = 6;
+
+    private float _rest = Random.Shared.NextSingle() * longestRest;
+
+    /// <summary>Here and there within a circle.</summary>
+    public static Habit Wander(Vector3 home, float radius, float speed) => new(() =>
+    {
+        var (sine, cosine) = MathF.SinCos(Random.Shared.NextSingle() * MathF.Tau);
+        return home + new Vector3(cosine, 0, sine) * radius * MathF.Sqrt(Random.Shared.NextSingle());
+    }, speed, longestRest: 7);
+
+    /// <summary>From stop to stop, round and round.</summary>
+    public static Habit Round(IReadOnlyList<Vector3> stops, float speed)
+    {
+        int reached = 0;
+        return new Habit(() => stops[++reached % stops.Count], speed, longestRest: 3);
+    }
+
+    internal void Advance(WorldEntity entity, SceneLine scene, float seconds)
+    {
+        _rest -= seconds;
+        if (_rest > 0)
+            return;
+        _rest = longestRest * (0.3f + 0.7f * Random.Shared.NextSingle());
+        entity.Walk = scene.FindWalk(entity.Position, nextGoal(), speed);
+    }
+}

@@ -1,0 +1,131 @@
+using System.Numerics;
+using Client.Config;
+using Client.Net;
+using Engine.Navigation;
+using PBProto;
+using Solen.Common.Config;
+
+namespace Sample.Server;
+
+/// <summary>One copy of a scene with all that stands in it, and who sees what. Use it only under the server's lock.</summary>
+public sealed class SceneLine(CfgSceneSheet row, int line)
+{
+    /// <summary>The point of a scene at which newcomers stand.</summary>
+    public const int StartPoint = 1000;
+
+    private const float ViewDistance = 50;
+
+    // What is in view stays a little longer, so that nothing flickers at the edge.
+    private const float LeavingDistance = 56;
+    private const float GroundReach = 4;
+    private static readonly int s_onFoot = 1 << NavAreas.IndexOf("Walkable") | 1 << NavAreas.IndexOf("CenterWalkable");
+
+    private readonly List<WorldEntity> _entities = [];
+    private readonly List<Player> _players = [];
+    private readonly Lazy<NavMesh?> _ground = new(() => GameData.ReadGround(row));
+
+    public CfgSceneSheet Row => row;
+
+    public int Id => row.id;
+
+    public int Line => line;
+
+    /// <summary>In the server's seconds.</summary>
+    public int CreateTime { get; } = WorldService.Now;
+
+    public IReadOnlyList<WorldEntity> Entities => _entities;
+
+    public IReadOnlyList<Player> Players => _players;
+
+    public CfgPoint? FindPoint(int id) => row.point_list?.point_list.Find(point => point.point_id == id);
+
+    /// <summary>False also for what is no number.</summary>
+    public bool Contains(Vector3 position) => position is { X: >= 0, Z: >= 0 } && position.X < row.width && position.Z < row.width && float.IsFinite(position.Y);
+
+    /// <summary>The nearest place where one can stand; the position itself where there is none close by.</summary>
+    public Vector3 OnGround(Vector3 position) => _ground.Value?.Nearest(position, GroundReach, s_onFoot, out Vector3 nearest) == true ? nearest : position;
+
+    /// <summary>Around what stands in the way, and as far as one can get. Straight where the scene has no navigation mesh.</summary>
+    public Walk FindWalk(Vector3 from, Vector3 to, float speed)
+    {
+        if (_ground.Value is not { } ground)
+            return new Walk([to], speed);
+        var path = new NavPath();
+        ground.FindPath(OnGround(from), OnGround(to), s_onFoot, path);
+        return new Walk(path.Corners, speed);
+    }
+
+    /// <summary>Sends a notice to everybody who sees an entity; a player does not see itself.</summary>
+    public void Tell(WorldEntity about, Enum id, WireRecord notice)
+    {
+        foreach (Player player in _players)
+            if (player.InView.Contains(about))
+                player.Send(id, notice);
+    }
+
+    internal void Add(WorldEntity entity)
+    {
+        entity.Scene = this;
+        _entities.Add(entity);
+        if (entity is Player player)
+            _players.Add(player);
+    }
+
+    internal void Remove(WorldEntity entity)
+    {
+        Tell(entity, SCENE_MOD_MSGID.MSGID_SCENE_ENTITY_OUT_EYESHOT_NOTIFY, new PBMsgSceneEntityOutEyeshotNotify { entity_id = { entity.Id } });
+        _players.ForEach(other => other.InView.Remove(entity));
+        (entity.Scene, entity.Walk) = (null, null);
+        _entities.Remove(entity);
+        if (entity is Player player && _players.Remove(player))
+            player.InView.Clear();
+    }
+
+    internal void Advance(float seconds)
+    {
+        if (_players.Count == 0)
+            return;
+        foreach (WorldEntity entity in _entities)
+        {
+            if (entity.Walk == null && !entity.IsDead)
+                entity.Habit?.Advance(entity, this, seconds);
+            entity.Walk?.Advance(entity, this, seconds);
+        }
+    }
+
+    /// <summary>Tells each client that is ready what has come into its view and what has left it.</summary>
+    internal void RefreshViews()
+    {
+        foreach (Player player in _players.Where(player => player.IsReady))
+        {
+            var (came, left) = LookAround(player);
+            if (left.entity_id.Count > 0)
+                player.Send(SCENE_MOD_MSGID.MSGID_SCENE_ENTITY_OUT_EYESHOT_NOTIFY, left);
+            if (came.entity_list.Count > 0)
+                player.Send(SCENE_MOD_MSGID.MSGID_SCENE_ENTITY_IN_EYESHOT_NOTIFY, came);
+        }
+    }
+
+    /// <summary>Brings a player's view up to date and gives the changes.</summary>
+    internal (PBMsgSceneEntityInEyeshotNotify Came, PBMsgSceneEntityOutEyeshotNotify Left) LookAround(Player player)
+    {
+        var changes = (Came: new PBMsgSceneEntityInEyeshotNotify(), Left: new PBMsgSceneEntityOutEyeshotNotify());
+        int room = player.MostPlayersInView - player.InView.Count(seen => seen is Player);
+        Vector3 eye = player.Position;
+        foreach (WorldEntity entity in _entities)
+        {
+            float distance = Vector3.Distance(eye, entity.Position);
+            if (distance > LeavingDistance && player.InView.Remove(entity))
+            {
+                changes.Left.entity_id.Add(entity.Id);
+            }
+            else if (distance <= ViewDistance && entity != player && (entity is not Player || room > 0) && player.InView.Add(entity))
+            {
+                changes.Came.entity_list.Add(entity.Data);
+                room -= entity is Player ? 1 : 0;
+            }
+        }
+
+        return changes;
+    }
+}

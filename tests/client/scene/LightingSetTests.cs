@@ -1,0 +1,83 @@
+using Engine;
+using Engine.Rendering;
+using Zk.Lighting;
+
+namespace Tests;
+
+/// <summary>Switching between the lightings of a scene, and stages that cover them with their own.</summary>
+public sealed class LightingSetTests : IDisposable
+{
+    private readonly TestClient _client = new();
+    private readonly Dictionary<string, Action<ZkLightingAssets?>> _loading = [];
+    private readonly ZkLightingInfoRoot _root;
+
+    public LightingSetTests()
+    {
+        ZkLightingAssets.LightingAssetsLoad_Fun = (name, done) => _loading[name] = done;
+        _root = Asleep<ZkLightingInfoRoot>();
+        foreach (var (name, fogEnd) in (ReadOnlySpan<(string, float)>)[("day", 100), ("night", 200)])
+        {
+            var info = new SceneObject(name, _root.Transform).AddComponent<ZkLightingInfo>();
+            (info.lightmap_name, info.render_setting) = (name, new ZkRenderSetting { fogEndDistance = fogEnd });
+            _root.infos.Add(info);
+        }
+
+        _root.Owner.SetActive(true);
+    }
+
+    private static float FogEnd => RenderSettings.Current.FogEnd;
+
+    public void Dispose() => _client.Dispose();
+
+    [Fact]
+    public void OnlyTheSetAskedForLastIsShownAlsoWhenTheFirstRunsInTheScenesLoader()
+    {
+        Assert.Equal("day", _root.startKey);
+        Routines.Start(_root.ActionChangeLighting("day"));
+        ZkLightingInfoRoot.ChangeLighting("night");
+
+        Deliver("day");
+        Assert.DoesNotContain(_root.infos, info => info.Owner.IsActive);
+        Deliver("night");
+        Assert.Equal([false, true], _root.infos.Select(info => info.Owner.IsActive));
+        Assert.Equal(200, FogEnd);
+    }
+
+    [Fact]
+    public void StagesStackAndGiveBackWhatTheSceneChangedToMeanwhile()
+    {
+        ZkLightingInfoRoot.ChangeLighting("day");
+        Deliver("day");
+        SceneObject first = OpenStage(fogEnd: 1), second = OpenStage(fogEnd: 2);
+
+        ZkLightingInfoRoot.ChangeLighting("night");
+        Deliver("night");
+        Assert.Equal(2, FogEnd);
+        second.SetActive(false);
+        Assert.Equal(1, FogEnd);
+        first.SetActive(false);
+        Assert.Equal(200, FogEnd);
+    }
+
+    private static T Asleep<T>() where T : Component, new()
+    {
+        var owner = new SceneObject(typeof(T).Name);
+        owner.SetActive(false);
+        return owner.AddComponent<T>();
+    }
+
+    private static SceneObject OpenStage(float fogEnd)
+    {
+        var stage = Asleep<ZkUISceneLightingInfo>();
+        stage.render_setting = new ZkRenderSetting { fogEndDistance = fogEnd };
+        stage.Owner.SetActive(true);
+        return stage.Owner;
+    }
+
+    private void Deliver(string name)
+    {
+        _loading[name](new ZkLightingAssets());
+        FrameLoop.RunFrame(0.02);
+        FrameLoop.RunFrame(0.02);
+    }
+}

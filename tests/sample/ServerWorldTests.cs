@@ -1,0 +1,184 @@
+using System.Numerics;
+using Client.Net;
+using PBProto;
+using Sample;
+using Sample.Server;
+using static PBProto.SCENE_MOD_MSGID;
+
+namespace Tests;
+
+/// <summary>The sample server's world, as clients hear of it.</summary>
+public sealed class ServerWorldTests : IDisposable
+{
+    private const int Town = 1001, Field = 1002, Training = 1003;
+
+    private readonly TestClient _client = new();
+    private GameServer _server;
+
+    public ServerWorldTests()
+    {
+        SampleContent.Prepare();
+        SampleContent.Settings.Apply();
+        _server = Start();
+    }
+
+    private WorldService World => _server.World;
+
+    private string AccountFile => _client.PathOf("accounts.json");
+
+    public void Dispose()
+    {
+        _server.Dispose();
+        _client.Dispose();
+    }
+
+    [Fact]
+    public void TwoPlayersSeeEachOtherComeMoveJumpAndGo()
+    {
+        _server.Switches.KeepsScenesEmpty = true;
+        using WirePlayer ann = new(_server, "Ann"), bob = new(_server, "Bob");
+        Assert.Equal("Bob", NextInView(ann).role_main_data!.role_name);
+        Assert.Equal("Ann", NextInView(bob).role_main_data!.role_name);
+
+        bob.MoveTo(float.NaN, 60, Town);
+        bob.MoveTo(-1, 60, Town);
+        bob.MoveTo(51, 60, Field);
+        bob.MoveTo(52, 60, Town);
+        var move = ann.Next<PBMsgSceneEntityPosUpdateNotify>(MSGID_SCENE_ENTITY_UPDATE_POS_NOTIFY);
+        Assert.Equal((bob.Id, 52, 5), (move.entity_id, move.pos!.x, move.speed));
+
+        Assert.Equal([EJumpStateType.EJumpState_One, EJumpStateType.EJumpState_Two], [Jump(), Jump()]);
+        bob.Send(MSGID_SCENE_JUMP_END_REPORT, new PBMsgSceneJumpEndReport());
+        Assert.Equal(EJumpStateType.EJumpState_One, Jump());
+        Assert.Equal(3, _server.Received.Count(MSGID_SCENE_JUMP_REQUEST));
+
+        bob.MoveTo(115, 60, Town);
+        bob.CatchUp();
+        World.Advance(0.1f);
+        Assert.Equal([bob.Id], NextOutOfView(ann));
+        bob.MoveTo(60, 60, Town);
+        bob.CatchUp();
+        World.Advance(0.1f);
+        Assert.Equal(60, NextInView(ann).pos!.x);
+        bob.Dispose();
+        Assert.Equal([bob.Id], NextOutOfView(ann));
+
+        EJumpStateType Jump()
+        {
+            bob.Send(MSGID_SCENE_JUMP_REQUEST, new PBMsgSceneJumpRequest());
+            return ann.Next<PBMsgSceneJumpNotify>(MSGID_SCENE_JUMP_NOTIFY).jump_state;
+        }
+    }
+
+    [Fact]
+    public void PortalsLeadThereAndBackAndAWishForNowhereLeavesThePlayerWhereItIs()
+    {
+        using var ann = new WirePlayer(_server, "Ann");
+        ann.MoveTo(50, 6.5f, Town);
+        var there = ann.Arrive();
+        Assert.Equal(Field, there.scene_id);
+        Assert.NotEmpty(there.entity_list);
+
+        ann.MoveTo(70, 8.5f, Field);
+        var back = ann.Arrive();
+        Assert.Equal((Town, new Vector3(50, 10, 14)), (back.scene_id, back.pos.ToVector3()));
+
+        ann.Send(MSGID_SCENE_SWITCH_SCENE_REQ_REPORT, new PBMsgSceneSwitchSceneReqReport { scene_id = 77 });
+        Assert.Equal(Town, ann.Arrive().scene_id);
+        ann.Send(MSGID_SCENE_SWITCH_LINE_REQUEST, new PBMsgSceneSwitchLineRequest { line_id = 2 });
+        Assert.Equal(2, ann.Arrive().line_id);
+    }
+
+    [Fact]
+    public void ACreatureWalksAroundTheWallAndStopsAtItsGoal()
+    {
+        (_server.Switches.KeepsScenesEmpty, _server.Switches.StartScene) = (true, Training);
+        using var ann = new WirePlayer(_server, "Ann");
+        WorldEntity boar = World.Spawn(World.FindScene(Training)!, 2001, new Vector3(50, 10, 46));
+        World.WalkTo(boar, new Vector3(50, 10, 54));
+        for (int i = 0; i < 200; i++)
+            World.Advance(0.1f);
+
+        List<Vector3> way = [];
+        PBMsgSceneEntityPosUpdateNotify notice;
+        do
+        {
+            notice = ann.Next<PBMsgSceneEntityPosUpdateNotify>(MSGID_SCENE_ENTITY_UPDATE_POS_NOTIFY);
+            way.Add(notice.pos.ToVector3());
+        }
+        while (notice.speed > 0);
+
+        Assert.Contains(way, place => MathF.Abs(place.X - 50) > 6);
+        Assert.True(Vector3.Distance(way[^1], new Vector3(50, 10, 54)) < 0.2f);
+    }
+
+    [Fact]
+    public void MonstersWanderNearHomeAndComeBackAfterTheirDeath()
+    {
+        _server.Switches.StartScene = Field;
+        using var ann = new WirePlayer(_server, "Ann");
+        SceneLine field = World.FindScene(Field)!;
+        WorldEntity boar = field.Entities.First(entity => entity.Data.sheet_id == 2001);
+        Vector3 home = boar.Position;
+        float farthest = 0;
+        for (int i = 0; i < 1200; i++)
+        {
+            World.Advance(0.1f);
+            farthest = MathF.Max(farthest, Vector3.Distance(home, boar.Position));
+        }
+
+        Assert.InRange(farthest, 1, 12);
+
+        int population = field.Entities.Count;
+        World.Kill(boar);
+        World.Kill(boar);
+        World.Advance(WorldService.CorpseSeconds);
+        Assert.Null(World.Find(boar.Id));
+        World.Advance(WorldService.RespawnSeconds);
+        Assert.Equal(population, field.Entities.Count);
+    }
+
+    [Fact]
+    public void TheConsoleSendsAnyNoticeAndSurvivesMistakes()
+    {
+        using var ann = new WirePlayer(_server, "Ann");
+        var output = new StringWriter();
+        var console = new ServerConsole(_server, output);
+        foreach (string mistake in (string[])["send notify", "send cinema_play_notify colour: 3", "spawn 5 1 1", "walk one 2 3", "scene 77"])
+        {
+            output.GetStringBuilder().Clear();
+            console.Do(mistake);
+            Assert.NotEmpty(output.ToString());
+        }
+
+        console.Do("""send cinema_play_notify cinema_type: 6 param: "Far away" """);
+        var notice = ann.Next<PBMsgSceneCinemaPlayNotify>(MSGID_SCENE_CINEMA_PLAY_NOTIFY);
+        Assert.Equal((6, "Far away"), ((int)notice.cinema_type, notice.param));
+    }
+
+    [Fact]
+    public void ARoleStandsWhereItLeftAfterTheServerHasStartedAnew()
+    {
+        using var ann = new WirePlayer(_server, "Ann");
+        World.SwitchScene(World.Players[0], Field, new Vector3(60, 11, 40));
+        _server.Dispose();
+        Assert.DoesNotContain("secret", File.ReadAllText(AccountFile));
+
+        _server = Start();
+        using WirePlayer again = new(_server, "Ann"), bob = new(_server, "Bob");
+        Assert.Equal((ann.Id, Field, new Vector3(60, 11, 40)), (again.Id, again.FirstScene.scene_id, again.FirstScene.pos.ToVector3()));
+        Assert.NotEqual(ann.Id, bob.Id);
+    }
+
+    private static PBEntityData NextInView(WirePlayer player)
+        => Assert.Single(player.Next<PBMsgSceneEntityInEyeshotNotify>(MSGID_SCENE_ENTITY_IN_EYESHOT_NOTIFY).entity_list);
+
+    private static List<int> NextOutOfView(WirePlayer player) => player.Next<PBMsgSceneEntityOutEyeshotNotify>(MSGID_SCENE_ENTITY_OUT_EYESHOT_NOTIFY).entity_id;
+
+    private GameServer Start()
+    {
+        var server = GameServer.Start(ServerSettings.Read() with { LoginPort = 0, ScenePort = 0, AccountFile = AccountFile });
+        server.Switches.StopsClock = true;
+        return server;
+    }
+}
