@@ -4,7 +4,7 @@ local texts = require "Tables/Texts"
 
 local net = NetManagerToLua
 
-local LOGIN, NEW_ROLE, JOIN, ENTER, REMOVE, RECOVER, NAMES = 65569, 65617, 65633, 65649, 65713, 65729, 65905
+local LOGIN, NEW_ROLE, JOIN, ENTER, REMOVE, RECOVER, NAMES = 65569, 65617, 65601, 65649, 65713, 65729, 65905
 local CONNECTION_RESET = 10054
 
 local Account = { MOST_ROLES = 4, roles = {}, names = {} }

@@ -7,7 +7,7 @@ local host = CallHostFromLua
 
 local ENTERED, SWITCHED, CAME, LEFT = 65650, 0x30010, 0x30030, 0x30040
 local PROPERTIES, MODES, STATE, REVIVED = 0x300d0, 0x300f0, 0x30120, 0x301b0
-local ENTITY_ADDED, SCENE_LOADED = 1401, 37
+local SCENE_LOADED = 37
 
 local HP, MAX_HP, LEVEL = 1, 2, 4
 local NPC = 2
@@ -16,7 +16,7 @@ local LOGIC_NPC, LOGIC_GATHER, LOGIC_MONSTER, LOGIC_BOSS = 11, 15, 20, 22
 local FRIEND, ENEMY = 0, 2
 
 -- "entities" holds the server's records by id, with "hp", "max_hp", "level", "name", "logic" and, for creatures, "row" added.
-World = { entities = {}, user_id = 0, scene_id = 0 }
+World = { entities = {}, user_id = 0, scene_id = 0, player_speed = 0 }
 
 -- Events of the scripts' own, each with the entity's record.
 World.ADDED, World.CHANGED = "entity added", "entity changed"
@@ -45,7 +45,15 @@ end
 local function name_of(entity)
   if entity.role_main_data then return entity.role_main_data.role_name end
   if entity.creature_name ~= "" then return entity.creature_name end
-  return entity.row and entity.row.client_info and entity.row.client_info.name or ""
+  return entity.row and entity.row.client_info and entity.row.client_info.show_name or ""
+end
+
+-- The client's handler of the same message has built the entity; it sets neither kind, speed nor health by itself.
+local function complete(entity)
+  host.OnEntityLogicTypeChange(entity.entity_id, entity.logic)
+  host.SetEntityMoveSpeed(entity.entity_id, entity.row and tonumber(entity.row.run_speed) or World.player_speed)
+  host.OnEntityCurHpChange(entity.entity_id, entity.hp)
+  Events.Tell(World.ADDED, entity)
 end
 
 local function remember(records)
@@ -55,23 +63,15 @@ local function remember(records)
     entity.name, entity.logic = name_of(entity), logic_of(entity.row)
     take_properties(entity, entity.view_prop)
     World.entities[entity.entity_id] = entity
+    complete(entity)
   end
-end
-
--- The client has built the entity; it sets neither kind, speed nor health by itself.
-local function on_added(id)
-  local entity = World.entities[id]
-  if not entity then return end
-  host.OnEntityLogicTypeChange(id, entity.logic)
-  host.SetEntityMoveSpeed(id, entity.speed)
-  host.OnEntityCurHpChange(id, entity.hp)
-  Events.Tell(World.ADDED, entity)
 end
 
 local function listen_to_entities()
   Messages.Listen(ENTERED, "PBMsgEnterGameSceneResponse", function(message)
     if not message.user_entity then return end
     World.entities, World.user_id, World.scene_id = {}, message.user_entity.entity_id, message.scene_id
+    World.player_speed = tonumber(message.origin_move_speed)
     remember { message.user_entity }
     remember(message.entity_list)
   end)
@@ -127,7 +127,6 @@ function World.Init()
   listen_to_entities()
   pass_on_notices()
   answer_the_client()
-  Events.Listen(ENTITY_ADDED, on_added)
   Events.Listen(SCENE_LOADED, function()
     if not World.User() then return end
     for _, name in ipairs(require("Logic/Contents").world_panels) do Panels.Open(name) end
