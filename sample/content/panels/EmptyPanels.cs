@@ -14,7 +14,7 @@ public sealed class EmptyPanels : IContentMaker
     private static readonly string[] s_names =
     [
         "ConnectingPanel", "HeadNamePanel", "HeadPanel", "MainWindowPanel", "MsgCodePanel",
-        "PowerSavingPanel", "ScreenEffectPanel", "ScreenFxPanel",
+        "PowerSavingPanel", "ScreenEffectPanel",
     ];
 
     public void Make(PackageDraft package)
