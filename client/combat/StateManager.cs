@@ -17,4 +17,6 @@ public partial class StateManager(CharacterEntity entity)
     public void OnUpdate() { }
 
     public void Clear() { }
+
+    public void UpdateUpperLowerBodySpeed() { }
 }

@@ -15,7 +15,9 @@ public partial class MoveModule(CharacterEntity owner) : BaseEntityModule(owner)
 
     public Vector3 curClientMoveDir { get; set; }
 
-    public float moveSpeed => 0;
+    public float moveSpeed { get; set; }
+
+    public bool IsPassiveMove() => false;
 
     public bool isJumping => false;
 

@@ -58,4 +58,6 @@ public sealed partial class UserEntity : PlayerEntity
         base.OnUpdate(time, deltaTime);
         s_UserPostion = m_Pos;
     }
+
+    public void CheckReturnHangupPosByRevive() { }
 }

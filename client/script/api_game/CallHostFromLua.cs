@@ -9,6 +9,8 @@ public static partial class CallHostFromLua
 {
     public static void SetGameActiveState(int stateID) => ClientStateMgr.GetInstance().EnterState((EGameStateType)stateID);
 
+    public static void QuitGame() => GameHost.Quit();
+
     public static bool InputGetKeyDown(int code) => Input.WentDown((KeyCode)code);
 
     public static void CloseUILoadingPanel() => UILoadingPanel.s_Instance.OrNull()?.Close(true);

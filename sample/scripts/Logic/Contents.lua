@@ -39,6 +39,7 @@ return {
     "NoticePanel",
     "AlbumPanel",
     "MsgCodePanel",
+    "MenuPanel",
   },
   -- Panels that are open while the player is in the world
   world_panels = {

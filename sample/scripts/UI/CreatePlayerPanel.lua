@@ -15,7 +15,7 @@ local BODY_ELEMENT, HAIR_ELEMENT = 1, 2
 
 -- In the order of the fashions that the tables offer for a new character.
 local SLOTS = { "Dress", "Hair", "Face" }
-local FIGURES = { { row = "Height", part = 1, names = words.builds }, { row = "Head", part = 2, names = words.heads } }
+local FIGURES = { { row = "Height", part = 0, names = words.builds }, { row = "Head", part = 1, names = words.heads } }
 local FIGURE_STEPS = 5
 local PALETTES = {
   { row = "Cloth", slot = 1, element = BODY_ELEMENT, colours = { { 236, 232, 220 }, { 70, 140, 130 }, { 186, 62, 52 }, { 62, 84, 150 }, { 226, 160, 176 }, { 52, 52, 62 } } },
@@ -71,7 +71,7 @@ end
 local function look_from(view) stage.ChangeCreateFaceCamera2Target(view[1], 0, 0, view[2], view[2], 5, 1.2) end
 
 local function scale_of(figure)
-  local range = template().figure[figure.part]
+  local range = template().figure[figure.part + 1]
   return range.min + (range.max - range.min) * (wish.steps[figure.row] - 1) / (FIGURE_STEPS - 1)
 end
 

@@ -38,7 +38,7 @@ public sealed partial class CreateRoleManager
     {
         ClearCreateFaceInstance();
         (m_CreateFaceSelOccu, m_CreateFaceSelGender) = (occu, gender);
-        string? firstClip = string.IsNullOrEmpty(anim) && fsm_id > 0 ? SheetCfgManager.GetInstance().GetSheetConfigByID<CfgSimpleAniFsm>(fsm_id)?.sta_ani : anim;
+        string? firstClip = string.IsNullOrEmpty(anim) && fsm_id > 0 ? SheetCfgManager.GetInstance().GetSheetConfigByID<CfgSimpleAniFsm>(fsm_id)?.start_ani : anim;
         if (Build(LayerUtils.UserLayer) is not { } model)
             return;
 
@@ -90,7 +90,7 @@ public sealed partial class CreateRoleManager
         if (ActorAssemble.s_CloseCastShadows || !m_CreateFaceShadowInstance.IsAlive())
             return;
         foreach (var renderer in m_CreateFaceShadowInstance.Owner.GetComponentsInChildren<SkinnedRenderer>())
-            renderer.Shadows = ShadowCasting.ShadowsOnly;
+            renderer.Shadows = ShadowCasting.Only;
     }
 
     public void SetChuangjueFaceElementMatColor(EActorElementType elementType, Color color) => faceInstance?.SetElementMatColor(elementType, color);

@@ -58,7 +58,7 @@ public sealed partial class CreateRoleManager
         RoleModels.Return(ref m_RoleInstance);
     }
 
-    public void RotationRole(Vector2 dir) => m_RoleInstance.OrNull()?.trans.LocalRotation *= Rotations.Euler(0, -ROLE_ROTATION_SPEED * dir.X, 0);
+    public void RotationRole(Vector2 dir) => m_RoleInstance.OrNull()?.trans.LocalRotation *= Rotations.FromEuler(0, -ROLE_ROTATION_SPEED * dir.X, 0);
 
     public void SetRoleActive(bool active) => m_RoleInstance.OrNull()?.Owner.SetActive(active);
 

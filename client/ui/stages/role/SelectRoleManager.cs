@@ -102,7 +102,7 @@ public sealed class SelectRoleManager : BaseSingle<SelectRoleManager>
         if (ModelOf(index) is not { } model || Camera.Main is not { } camera || PanelCoreManager.uiMainCavas.OrNull() is not { } canvas)
             return null;
         var screen = camera.WorldToScreen(model.trans.Position);
-        ((RectTransform)canvas.Transform).ScreenToLocal(new Vector2(screen.X, screen.Y), canvas.WorldCamera, out var place);
+        ((RectTransform)canvas.Transform).TryGetLocalPoint(new Vector2(screen.X, screen.Y), canvas.WorldCamera, out var place);
         return [place.X, place.Y, 0];
     }
 

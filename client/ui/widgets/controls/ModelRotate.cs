@@ -35,7 +35,7 @@ public sealed class ModelRotate : Component
     {
         zSpeed = onDrag ? speed : 0;
         if (X * zSpeed != 0)
-            Transform.LocalRotation *= Rotations.Euler(0, X * zSpeed, 0);
+            Transform.LocalRotation *= Rotations.FromEuler(0, X * zSpeed, 0);
         if (!Input.WentDown(KeyCode.Mouse0))
             onDrag = false;
     }
