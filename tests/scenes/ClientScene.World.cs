@@ -18,11 +18,11 @@ public abstract partial class ClientScene
     protected Player Me => Server.World.Players[0];
 
     /// <summary>Logs in with a new character by the scripts, past the panels, and waits until it stands in a scene.</summary>
-    /// <param name="withResidents">False leaves out the creatures and bots that live there.</param>
-    protected IEnumerator EnterWorld(int scene = TrainingGround, bool withResidents = false, int occupation = 1, int gender = 2)
+    /// <param name="isEmpty">True leaves out the creatures and bots that live there.</param>
+    protected IEnumerator EnterWorld(int sceneId = TrainingGround, bool isEmpty = true, int occupation = 1, int gender = 2)
     {
-        Server.Switches.StartScene = scene;
-        Server.Switches.KeepsScenesEmpty = !withResidents;
+        Server.Switches.StartScene = sceneId;
+        Server.Switches.KeepsScenesEmpty = isEmpty;
         yield return ReachLogin();
         Script($$"""
             local Account = require "Logic/Account"
@@ -32,7 +32,7 @@ public abstract partial class ClientScene
               end)
             end)
             """);
-        yield return StandIn(scene);
+        yield return StandIn(sceneId);
     }
 
     /// <summary>Waits until the player stands in a scene, with its model, and the server knows it.</summary>

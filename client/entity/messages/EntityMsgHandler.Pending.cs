@@ -5,17 +5,20 @@ namespace Client.Entity;
 // The reports, and the notifies about moves and properties.
 public sealed partial class EntityMsgHandler
 {
-    [Pending("entity")]
-    public static void SendSceneEnterReadyRequest() { }
+    public static void SendSceneEnterReadyRequest() => SendToServer((int)SCENE_MOD_MSGID.MSGID_SCENE_ENTER_READY_REQUEST,
+        new PBMsgSceneEnterReadyRequest { vision_num_limit = SettingMgr.GetInstance().limit_player, msg_num_limit = SettingMgr.GetInstance().limit_msg });
 
     [Pending("entity")]
     public static void SendSceneTeleportLastPositionReport(int sceneID, int lineID, PBPosition pos, float angle) { }
 
-    [Pending("entity")]
-    public static void SendSceneSwitchLineRequest(int id) { }
+    public static void SendSceneSwitchLineRequest(int id)
+    {
+        SendToServer((int)SCENE_MOD_MSGID.MSGID_SCENE_SWITCH_LINE_REQUEST, new PBMsgSceneSwitchLineRequest { line_id = id });
+        PanelCoreManager.GetInstance().ShowUIPanel("WaitChangeScenePanel", active: true);
+    }
 
-    [Pending("entity")]
-    public static void SendSceneSetVarRequest(string key, string value) { }
+    public static void SendSceneSetVarRequest(string key, string value)
+        => SendToServer((int)SCENE_MOD_MSGID.MSGID_SCENE_SET_VAR_REQUEST, new PBMsgSceneSetVarRequest { key = key, value = value });
 
     [Pending("entity")]
     public static void SendSceneEntityClientDataReport(PBEntityClientData client_data) { }

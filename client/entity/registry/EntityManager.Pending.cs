@@ -10,9 +10,6 @@ public sealed partial class EntityManager
     [Pending("entity")]
     public void UpdateOperationEntityInteractInfos() { }
 
-    [Pending("entity")]
-    public void InitPlayerPartConfig() { }
-
     /// <summary>Returns the scene's copies of players to the actor manager, and destroys their timeline controller.</summary>
     [Pending("entity")]
     public void DestortScenePlayerInstance() { }

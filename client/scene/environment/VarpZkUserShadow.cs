@@ -1,7 +1,7 @@
 namespace Client.Scene;
 
 /// <summary>The player's own shadow map.</summary>
-[Pending("scene")]
+[Pending("scene/environment")]
 public static partial class VarpZkUserShadow
 {
     public static bool Enable { get; set; }

@@ -88,7 +88,7 @@ public sealed class Role(int id, PBMsgNewRoleRequest wish)
             occup_type = (EOccupationType)wish.occup_id,
             role_face = wish.role_face,
             style = wish.style,
-        shenbing_id = Weapon,
+            shenbing_id = Weapon,
             connected = true,
         },
     };

@@ -3,11 +3,12 @@ using System.Numerics;
 using Client.Core;
 using Client.Presentation;
 using Client.Scene;
-using Client.UI;
 using Engine;
 using Engine.Animation;
 using Engine.Physics;
 using Engine.Rendering;
+using PBProto;
+using Sample.Characters;
 
 namespace Watched;
 
@@ -33,12 +34,11 @@ public sealed class FairScene : ClientScene
 
     private IEnumerator Arrive()
     {
-        yield return ReachLogin();
-        ClientStateMgr.GetInstance().EnterState(EGameStateType.Game);
-        GameSceneManager.GetInstance().LoadScene(Fairground, default, default);
-        yield return Watch.Require(() => !UILoadingPanel.s_IsLoading, "the fairground should load");
+        yield return EnterWorld(Fairground);
 
-        var visitor = new SceneObject("Visitor") { Layer = LayerUtils.UserLayer };
+        // A figure on the player's layer, which can be put anywhere at once.
+        var visitor = Figure.Make("Visitor", FigureLook.Of(1));
+        visitor.Layer = LayerUtils.UserLayer;
         visitor.AddComponent<SphereCollider>().Centre = new Vector3(0, 0.5f, 0);
         _visitor = visitor.Transform;
         var pivot = new SceneObject("Pivot", _visitor).Transform;
@@ -78,7 +78,12 @@ public sealed class FairScene : ClientScene
         Watch.Check(camera.GetCurCameraStateName() == before, "the camera should come back");
         yield return Watch.Picture("sparkle");
         yield return GoTo("Triggers/Report");
+        yield return GoTo("Triggers/Report", before: 3);
+        yield return Watch.Until(() => Reports() is ["scenetrigger_in fair_pad", "scenetrigger_out fair_pad"], "the server should hear of the last pad");
     }
+
+    private List<string> Reports()
+        => Server.Received.Of<PBMsgSceneSetVarRequest>(SCENE_MOD_MSGID.MSGID_SCENE_SET_VAR_REQUEST).ConvertAll(report => $"{report.key} {report.value}");
 
     private IEnumerator OpenDoorAndStartleDoves()
     {

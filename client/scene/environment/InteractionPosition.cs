@@ -1,7 +1,7 @@
 namespace Client.Scene;
 
 /// <summary>Bends grass and water around what moves.</summary>
-[Pending("scene")]
+[Pending("scene/environment")]
 public static partial class InteractionPosition
 {
     public static void Update() { }
