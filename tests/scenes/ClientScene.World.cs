@@ -9,8 +9,6 @@ namespace Watched;
 // The way into the world, for scenes that are about something there.
 public abstract partial class ClientScene
 {
-    protected const int Town = 1001, Field = 1002, TrainingGround = 1003;
-
     /// <summary>The local player as the client knows it.</summary>
     protected static UserEntity User => EntityManager.GetInstance().userEntity!;
 
@@ -19,7 +17,7 @@ public abstract partial class ClientScene
 
     /// <summary>Logs in with a new character by the scripts, past the panels, and waits until it stands in a scene.</summary>
     /// <param name="isEmpty">True leaves out the creatures and bots that live there.</param>
-    protected IEnumerator EnterWorld(int sceneId = TrainingGround, bool isEmpty = true, int occupation = 1, int gender = 2)
+    protected IEnumerator EnterWorld(int sceneId, bool isEmpty = true, int occupation = 1, int gender = 2)
     {
         Server.Switches.StartScene = sceneId;
         Server.Switches.KeepsScenesEmpty = isEmpty;

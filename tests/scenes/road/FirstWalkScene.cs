@@ -14,6 +14,7 @@ namespace Watched.Road;
 /// </summary>
 public sealed class FirstWalkScene : ClientScene
 {
+    private const int Town = 1001;
     private const string Calling = "CreatePlayerPanel/Calling", Looks = "CreatePlayerPanel/Looks", Book = "SelectPlayerPanel/Book";
 
     protected override IEnumerator Steps()
@@ -47,7 +48,7 @@ public sealed class FirstWalkScene : ClientScene
         yield return Press("LoginPanel/Form/Account");
         yield return Watch.Type("wanderer");
         Watch.Check(!IsThere("LoginPanel/Form/Note"), "the hint should go when a name is typed");
-        yield return Watch.Tap(Key.Return);
+        yield return Watch.Tap(Key.Enter);
     }
 
     private IEnumerator CreateFirstRole()
