@@ -125,6 +125,13 @@ public sealed class FairScene : ClientScene
     {
         yield return GoTo("WatchPost", before: 1, stay: 0.6);
         yield return Watch.Picture("view-cone");
+        var cone = Placed("WatchPost/Sight").GetComponent<ViewCone>()!;
+        foreach (var (x, z, isSeen) in ((float, float, bool)[])[(-1, 4, true), (1.5f, 5.2f, false), (-4, 1, false), (0, 8, false)])
+        {
+            User.ForceResetPostion(cone.Transform.Position + new Vector3(x, 0, z), 0, speed: 0, isInitAngle: false, checkJump: false);
+            yield return Watch.Frames(2);
+            Watch.Check(cone.m_InArea == isSeen, $"the watch post should {(isSeen ? "see" : "miss")} a player at {x}, {z}");
+        }
 
         yield return GoTo("ScreenWall", before: -1.5f, stay: 0.6);
         Watch.Check(Placed("ScreenWall/Wall").GetComponent<MeshRenderer>()!.Material!.Color.A < 0.31f, "the wall before the visitor should fade");
