@@ -5,10 +5,10 @@ using Client.Net;
 using PBProto;
 using Sample.Server;
 
-namespace Tests;
+namespace Watched;
 
 /// <summary>A client that is nothing but a socket, so that a test can have several of them.</summary>
-internal sealed class WirePlayer : IDisposable
+public sealed class WirePlayer : IDisposable
 {
     private const int TimeOutMilliseconds = 30_000;
 
@@ -48,8 +48,8 @@ internal sealed class WirePlayer : IDisposable
         return notice;
     }
 
-    public void MoveTo(float x, float z, int scene)
-        => Send(SCENE_MOD_MSGID.MSGID_SCENE_ENTITY_MOVE_REPORT, new PBMsgSceneEntityMoveReport { user = true, scene_id = scene, speed = 5, pos = new() { x = x, y = 10, z = z } });
+    public void MoveTo(float x, float z, int scene, float speed = 5)
+        => Send(SCENE_MOD_MSGID.MSGID_SCENE_ENTITY_MOVE_REPORT, new PBMsgSceneEntityMoveReport { user = true, scene_id = scene, speed = speed, pos = new() { x = x, y = 10, z = z } });
 
     /// <summary>Returns when the server has handled all that was sent before. What it answered meanwhile is dropped.</summary>
     public void CatchUp()
