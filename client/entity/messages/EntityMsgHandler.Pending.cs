@@ -136,4 +136,9 @@ public sealed partial class EntityMsgHandler
 
     [Pending("entity")]
     private static void OnEntityCircleAroundNotify(PBMsgSceneEntityCircleAroundNotify message) { }
+    public static void SendJumpDownReport() { }
+    public static void SendJumpEndReport() { }
+    public static void SendJumpHeightReport(float height) { }
+    public static void SendQingGongEndReport() { }
+    public static void SendQingGongRequest(int stage, EQingGongStateType type) { }
 }

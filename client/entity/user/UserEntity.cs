@@ -58,4 +58,12 @@ public sealed partial class UserEntity : PlayerEntity
         base.OnUpdate(time, deltaTime);
         s_UserPostion = m_Pos;
     }
+    public bool fearMoving;
+    public bool isGathering;
+    public bool m_ShieldClickSelectTraget;
+    public float skillMoveLockTimer;
+    public float m_AutoGroundTimer;
+    public KartComponent KartComponent { get; } = new();
+    public void SetManualFight() { }
+    public void StopAutoFight() { }
 }
