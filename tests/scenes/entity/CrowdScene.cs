@@ -63,8 +63,7 @@ public sealed class CrowdScene : ClientScene
 
         yield return Watch.Require(() => Entities.allEntity.Count == 201, "all should be announced");
         yield return Dress();
-        yield return Watch.Seconds(1.5);
-        Watch.Check(_near.TrueForAll(near => Of(near) is { isUseFake: false, m_CurAlpha: 1 }), "the near creatures should have faded in");
+        yield return Watch.Until(() => _near.TrueForAll(near => Of(near) is { isUseFake: false, m_CurAlpha: 1 }), "the near creatures should have faded in");
         Watch.Check(_near.TrueForAll(near => MathF.Abs(Of(near).trans!.Position.Y - Floor) < 0.05f), "they should stand on the ground");
         Watch.Check(_far.TrueForAll(far => Of(far).isUseFake), "the far creatures should be cheap");
         CheckCounts(players: 80, real: Budget);
@@ -109,11 +108,9 @@ public sealed class CrowdScene : ClientScene
         Watch.Check(!leavingCreatures.Exists(IsHere), "creatures should go when they have faded");
 
         yield return GoTo(50, 30);
-        yield return Watch.Seconds(1.5);
-        Watch.Check(_far.TrueForAll(far => Of(far) is { isUseFake: false, m_CurAlpha: 1 }), "the far creatures should come back");
+        yield return Watch.Until(() => _far.TrueForAll(far => Of(far) is { isUseFake: false, m_CurAlpha: 1 }), "the far creatures should come back");
         yield return GoTo(50, 17);
-        yield return Watch.Seconds(1.5);
-        Watch.Check(_far.TrueForAll(far => Of(far).isUseFake), "and become cheap again");
+        yield return Watch.Until(() => _far.TrueForAll(far => Of(far).isUseFake), "and become cheap again");
     }
 
     private IEnumerator DieAndRevive()
