@@ -17,4 +17,9 @@ public partial class StateManager(CharacterEntity entity)
     public void OnUpdate() { }
 
     public void Clear() { }
+    public StateCommand stateCommand { get; } = new();
+    public bool CanMove(EMoveStateType moveType, bool only_user) => true;
+    public void InitStateInfo(ConfFSMInfo? fsmInfo) { }
+
+    public void UpdateUpperLowerBodySpeed() { }
 }

@@ -12,4 +12,7 @@ public partial class UseSkillModule(CharacterEntity owner) : BaseEntityModule(ow
     public void ClearSkillCache() { }
 
     public void Clear() { }
+    public void StopSkill() { }
+    public void ClearCombo() { }
+    public void OnAttackKeyInput(PBProto.EAttackKeyType attackKey, bool autoFight) { }
 }

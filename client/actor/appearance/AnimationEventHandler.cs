@@ -113,7 +113,8 @@ public sealed class AnimationEventHandler : Component
         string[] parts = text.Split(';');
         var child = FindNamedChild(parts);
         bool isTurned = child != null && parts.Length > 2 && bool.TryParse(parts[2], out bool flag) && flag;
-        ScreenPromptManager.GetInstance().PlaySceneFx(parts[0], child?.Position ?? Vector3.Zero, isTurned ? child!.EulerAngles : Vector3.Zero, needQueue: false);
+        var rotation = isTurned ? child!.EulerAngles : Vector3.Zero;
+        ScreenPromptManager.GetInstance().PlaySceneFx(parts[0], child?.Position ?? Vector3.Zero, rotation, needQueue: false);
     }
 
     [Callable]

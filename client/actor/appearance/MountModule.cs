@@ -37,4 +37,9 @@ public partial class MountModule(CharacterEntity owner) : BaseEntityModule(owner
     public void OnUpdateMountRideNum(int rideRoleCount) { }
 
     public void RelayAnim() { }
+    public int m_MountID;
+    public EMountMoveType moveType => default;
+    public float fly_speed => 0;
+    public float fly_skill_speed => 0;
+    public float fly_gliding_speed => 0;
 }

@@ -1,7 +1,7 @@
 namespace Client.Actor;
 
 /// <summary>Keeps the models of wings.</summary>
-[Pending("actor")]
+[Pending("actor/appearance")]
 public sealed partial class WingInstanceManager : BaseSingle<WingInstanceManager>
 {
     public override void OnInit() => isInited = true;

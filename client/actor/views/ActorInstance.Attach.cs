@@ -67,7 +67,8 @@ public partial class ActorInstance
     {
         if (!attachTrans.IsAlive() || m_ActorResLoadType == EActorResLoadType.EActorResLoad_Failed)
             return false;
-        var request = new WaitAttachObject(attachTrans, boneName, -1, isFollow, offset, local_offset, default, m_LocalRotOffset: true, isFollow ? local_scale : 1);
+        var request = new WaitAttachObject(attachTrans, boneName, -1, isFollow, offset, local_offset, default, m_LocalRotOffset: true,
+            isFollow ? local_scale : 1);
         if (HasFinishedModel)
             return request.AttachTo(GetBoneByName(boneName));
 

@@ -120,7 +120,8 @@ public partial class ActorInstance
         return 0;
     }
 
-    public virtual void StartTaskTrackEffect(CharacterEntity? entity, Vector3 target, string? fxName, float hideTime, float showDistance, float stepDistance) { }
+    public virtual void StartTaskTrackEffect(CharacterEntity? entity, Vector3 target, string? fxName, float hideTime, float showDistance,
+        float stepDistance) { }
 
     public virtual void StopTaskTrackEffect() { }
 

@@ -10,7 +10,7 @@ public abstract partial class CharacterEntity
     private const string Untagged = "Untagged";
 
     /// <summary>How far above the feet the search for ground begins.</summary>
-    private const float GroundRayOffset = 2;
+    public const float GroundRayOffset = 2;
 
     /// <summary>Scratch for ground queries on the main thread.</summary>
     public static Ray s_Ray;

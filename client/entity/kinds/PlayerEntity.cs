@@ -62,4 +62,5 @@ public partial class PlayerEntity : CharacterEntity
         SetObjShowState(m_IsUseFake);
         EntityManager.GetInstance().ShowPlayerPet(state: false, this);
     }
+    public bool mIsTransformShowJump;
 }

@@ -73,8 +73,8 @@ public sealed partial class UserEntity
         float remaining = m_CameraAngleStaTime > 0 ? m_CameraAngleStaTime / before : 0;
 
         // The camera bounds its pitch about 0: a player who looks 10 degrees up must not give it 350.
-        camera.@PITCH@ = Angles.Delta(0, Angles.Lerp(target.X, present.X, remaining));
-        camera.@YAW@ = Angles.Lerp(target.Y, present.Y, remaining);
+        camera.currentAngleX = Angles.Delta(0, Angles.Lerp(target.X, present.X, remaining));
+        camera.currentAngleY = Angles.Lerp(target.Y, present.Y, remaining);
     }
 
     public void InitFightCamera()
@@ -96,7 +96,7 @@ public sealed partial class UserEntity
             DisposeShadowModule();
     }
 
-    private static Vector2 AnglesOf(CameraControl camera) => new(camera.@PITCH@, camera.@YAW@);
+    private static Vector2 AnglesOf(CameraControl camera) => new(camera.currentAngleX, camera.currentAngleY);
 
     private void PutPivotOnModel()
     {

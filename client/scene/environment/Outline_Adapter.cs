@@ -1,7 +1,7 @@
 namespace Client.Scene;
 
 /// <summary>Fits outlines to the screen.</summary>
-[Pending("scene")]
+[Pending("scene/environment")]
 public static partial class Outline_Adapter
 {
     public static void EnableAnti(bool enable_anti) { }

@@ -1,7 +1,7 @@
 namespace Client.Scene;
 
 /// <summary>Switches the features of the drawing.</summary>
-[Pending("scene")]
+[Pending("scene/environment")]
 public static partial class RenderPipelineSetting
 {
     public static void OpenCharacterOutline(bool open) { }

@@ -1,7 +1,7 @@
 namespace Client.Scene;
 
 /// <summary>Grows grass around the player.</summary>
-[Pending("scene")]
+[Pending("scene/environment")]
 public static partial class TerrainGrass
 {
     public static bool EnableGrass;

@@ -1,7 +1,7 @@
 namespace Client.Scene;
 
 /// <summary>Mirrors the world in water.</summary>
-[Pending("scene")]
+[Pending("scene/environment")]
 public static partial class WaterReflection
 {
     public static bool s_enable;

@@ -85,4 +85,6 @@ public static partial class CallLuaMethodManager
     public static void AddHeadInfo(int entityId) => Util.Call(Table + "AddHeadInfo", entityId);
 
     public static void RemoveHeadInfo(int entityId) => Util.Call(Table + "RemoveHeadInfo", entityId);
+
+    public static void PlayLevelUpEffect() => Util.Call(Table + "PlayLevelUpEffect");
 }

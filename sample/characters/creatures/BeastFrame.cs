@@ -21,7 +21,8 @@ public sealed record BeastFrame(float Height, Vector2 Legs, Vector3 Neck, float 
 
     public Rig MakeRig()
     {
-        var rig = new Rig().Add(Body, Rig.Root, 0, Height, 0).Add(Head, Body, Neck.X, Neck.Y, Neck.Z, yaw: -90).Add(Tail, Body, 0, Height * 1.1f, -Legs.Y * 1.4f);
+        var rig = new Rig().Add(Body, Rig.Root, 0, Height, 0).Add(Head, Body, Neck.X, Neck.Y, Neck.Z, yaw: -90)
+            .Add(Tail, Body, 0, Height * 1.1f, -Legs.Y * 1.4f);
         foreach (var (side, end) in FourLegs)
             rig.AddChain(LegOf(side, end), Body, 2, new Vector3(Legs.X * side, Height * 0.9f, Legs.Y * end), Vector3.UnitY * Height * -0.45f);
         return rig;
@@ -42,7 +43,8 @@ public sealed record BeastFrame(float Height, Vector2 Legs, Vector3 Neck, float 
         yield return Move.Loop("stun", 1.4f, t => new Stance().Turn(Head, 14 + Wave(t) * 10, 0, Wave(t + 0.25f) * 16).Turn(Body, 0, 0, Wave(t) * 5));
 
         var fallen = Stretch(20).Turn(Body, 0, 0, 88).Move(Body, 0, Legs.X * 1.8f - Height, 0).Turn(Head, 14);
-        yield return Move.Once("death", 0.9f, (0, new()), (0.3f, Stretch(30).Turn(Body, -22, 0, 24).Move(Body, 0, Height * 0.4f, 0)), (0.65f, fallen), (1, fallen));
+        yield return Move.Once("death", 0.9f, (0, new()), (0.3f, Stretch(30).Turn(Body, -22, 0, 24).Move(Body, 0, Height * 0.4f, 0)), (0.65f, fallen),
+            (1, fallen));
         yield return Move.Loop("dead", 1, _ => fallen);
         yield return ThingMoves.Born;
     }
@@ -52,7 +54,8 @@ public sealed record BeastFrame(float Height, Vector2 Legs, Vector3 Neck, float 
 
     /// <summary>Forelegs ahead and hind legs behind.</summary>
     private static Stance Stretch(float degrees)
-        => FourLegs.Aggregate(new Stance(), (pose, leg) => pose.Turn(LegOf(leg.Side, leg.End) + 0, -degrees * leg.End).Turn(LegOf(leg.Side, leg.End) + 1, Math.Abs(degrees) * 0.7f));
+        => FourLegs.Aggregate(new Stance(), (pose, leg) => pose.Turn(LegOf(leg.Side, leg.End) + 0, -degrees * leg.End)
+            .Turn(LegOf(leg.Side, leg.End) + 1, Math.Abs(degrees) * 0.7f));
 
     private Stance Gait(float t, float reach, float bound, Func<int, int, float> phaseOfLeg)
     {

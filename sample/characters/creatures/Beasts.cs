@@ -24,13 +24,16 @@ public static class Beasts
             form.Leaf(root, root + new Vector3(0, 0.16f, 0), root + new Vector3(0, 0.22f, -0.17f), 0.075f, Vector3.UnitX * 0.7f, Soot, root: 0.9f, steps: 3);
         }
         form.On(Head).Ball(head, radii, hide, sides: 12);
-        form.Limb(8, [new(0, 0.43f, 0.55f, 0.15f, hide), new(0, 0.42f, 0.7f, 0.115f, 0xE0907C), new(0, 0.42f, 0.74f, 0.115f), new(0, 0.42f, 0.75f, 0)], Vector3.UnitY * 0.8f);
+        form.Limb(8, [new(0, 0.43f, 0.55f, 0.15f, hide), new(0, 0.42f, 0.7f, 0.115f, 0xE0907C), new(0, 0.42f, 0.74f, 0.115f), new(0, 0.42f, 0.75f, 0)],
+            Vector3.UnitY * 0.8f);
         foreach (int side in Form.Sides)
         {
             form.Eye(head + Vector3.UnitY * 0.01f, radii, side, aside: 38, new(0.052f, 0.06f), Iris.Fierce, slant: 0.5f);
             form.Ball(new(0.042f * side, 0.42f, 0.745f), new Vector3(0.02f, 0.03f, 0.01f), Soot, sides: 5);
-            form.Leaf(new(0.12f * side, 0.35f, 0.6f), new(0.24f * side, 0.35f, 0.7f), new(0.21f * side, 0.54f, 0.74f), 0.03f, Vector3.UnitZ, Cream, root: 1, sides: 5);
-            form.Leaf(new(0.17f * side, 0.68f, 0.38f), new(0.27f * side, 0.82f, 0.38f), new(0.36f * side, 0.82f, 0.44f), 0.075f, Vector3.UnitZ * 0.35f, 0x684030, root: 0.7f);
+            form.Leaf(new(0.12f * side, 0.35f, 0.6f), new(0.24f * side, 0.35f, 0.7f), new(0.21f * side, 0.54f, 0.74f), 0.03f, Vector3.UnitZ, Cream, root: 1,
+                sides: 5);
+            form.Leaf(new(0.17f * side, 0.68f, 0.38f), new(0.27f * side, 0.82f, 0.38f), new(0.36f * side, 0.82f, 0.44f), 0.075f, Vector3.UnitZ * 0.35f,
+                0x684030, root: 0.7f);
         }
         form.On(Tail).Leaf(new(0, 0.56f, -0.5f), new(0, 0.6f, -0.68f), new(0, 0.76f, -0.6f), 0.028f, Vector3.UnitX, Soot);
         AddLegs(form, BoarFrame, 0.11f, 0.065f, hide, Soot);
@@ -54,7 +57,8 @@ public static class Beasts
             form.Ball(new(0.28f * side, 0.28f, 0.04f), new Vector3(0.085f, 0.045f, 0.045f), Cream, sides: 6, turn: new(0, 0, -35 * side));
         }
         var dome = ((Paint)0xD85040).Fading(0xA82C40, 0.95f, 0.6f);
-        form.On(cap).Lathe(14, [new(0.97f, 0, 0, dome), new(0.93f, 0.2f, 0.2f), new(0.81f, 0.37f, 0.37f), new(0.65f, 0.46f, 0.46f), new(0.58f, 0.43f, 0.43f, 0xC8A884), new(0.56f, 0, 0)]);
+        form.On(cap).Lathe(14, [new(0.97f, 0, 0, dome), new(0.93f, 0.2f, 0.2f), new(0.81f, 0.37f, 0.37f), new(0.65f, 0.46f, 0.46f),
+            new(0.58f, 0.43f, 0.43f, 0xC8A884), new(0.56f, 0, 0)]);
         for (int i = 0; i < 9; i++)
         {
             var (ring, tilt) = i % 3 == 0 ? (new Ring(0.905f, 0.23f, 0.23f), 32) : (new Ring(0.745f, 0.395f, 0.395f), 60);
@@ -74,12 +78,15 @@ public static class Beasts
         foreach (int side in Form.Sides)
         {
             form.Eye(head, radii, side, aside: 29, new(0.034f, 0.042f), iris);
-            Vector3 root = new(0.09f * side, 0.56f, 0.2f), bend = new(0.15f * side, 0.68f, 0.2f), tip = new(0.175f * side, 0.8f, 0.2f), front = Vector3.UnitZ * 0.022f;
+            Vector3 root = new(0.09f * side, 0.56f, 0.2f), bend = new(0.15f * side, 0.68f, 0.2f), tip = new(0.175f * side, 0.8f, 0.2f),
+                front = Vector3.UnitZ * 0.022f;
             form.Leaf(root, bend, tip, 0.07f, Vector3.UnitZ * 0.4f, ((Paint)coat).Fading(tips, 0.68f, 0.76f), root: 0.9f);
             form.Leaf(root + front, bend + front, tip + front - Vector3.UnitY * 0.06f, 0.038f, Vector3.UnitZ * 0.3f, 0xE8B0A8, root: 0.9f, steps: 3);
-            form.Leaf(new(0.12f * side, 0.44f, 0.24f), new(0.19f * side, 0.42f, 0.23f), new(0.25f * side, 0.43f, 0.2f), 0.045f, Vector3.UnitZ * 0.7f, Cream, root: 1, steps: 3);
+            form.Leaf(new(0.12f * side, 0.44f, 0.24f), new(0.19f * side, 0.42f, 0.23f), new(0.25f * side, 0.43f, 0.2f), 0.045f, Vector3.UnitZ * 0.7f, Cream,
+                root: 1, steps: 3);
         }
-        form.On(Tail).Leaf(new(0, 0.3f, -0.17f), new(0, 0.3f, -0.52f), new(0, 0.7f, -0.46f), 0.12f, Vector3.UnitX, ((Paint)coat).Fading(Cream, 0.46f, 0.56f), root: 0.2f, steps: 7, sides: 8);
+        form.On(Tail).Leaf(new(0, 0.3f, -0.17f), new(0, 0.3f, -0.52f), new(0, 0.7f, -0.46f), 0.12f, Vector3.UnitX, ((Paint)coat).Fading(Cream, 0.46f, 0.56f),
+            root: 0.2f, steps: 7, sides: 8);
         AddLegs(form, FoxFrame, 0.052f, 0.034f, coat, tips);
     });
 
@@ -92,8 +99,8 @@ public static class Beasts
         return Creature.Of("deer", rig, 2.2f, form =>
         {
             var coat = ((Paint)0xC88C54).Fading(Cream, 0.9f, 0.68f);
-            form.On(Body).Limb(10, [new(0, 1, -0.7f, 0, coat), new(0, 0.99f, -0.62f, 0.19f), new(0, 0.97f, -0.38f, 0.28f), new(0, 0.95f, 0, 0.27f), new(0, 0.96f, 0.38f, 0.29f),
-                new(0, 1, 0.6f, 0.2f), new(0, 1.02f, 0.68f, 0)], Vector3.UnitX * 0.88f);
+            form.On(Body).Limb(10, [new(0, 1, -0.7f, 0, coat), new(0, 0.99f, -0.62f, 0.19f), new(0, 0.97f, -0.38f, 0.28f), new(0, 0.95f, 0, 0.27f),
+                new(0, 0.96f, 0.38f, 0.29f), new(0, 1, 0.6f, 0.2f), new(0, 1.02f, 0.68f, 0)], Vector3.UnitX * 0.88f);
             AddSaddle(form);
             AddDeersHead(form, coat);
             form.On(Tail).Leaf(new(0, 1.08f, -0.62f), new(0, 1.14f, -0.78f), new(0, 1.3f, -0.8f), 0.075f, Vector3.UnitX, Cream, sides: 6);
@@ -112,13 +119,15 @@ public static class Beasts
         form.Net(Form.Grid(around.Length, 3, At), band => band is 0 or 6 ? Gold : Red, new() { Inside = new Vector3(0, 0.9f, 0) });
         foreach (int side in Form.Sides)
             foreach (float z in (float[])[0.28f, -0.1f, -0.48f])
-                form.Leaf(new(0.275f * side, 0.92f, z), new(0.28f * side, 0.84f, z), new(0.28f * side, 0.74f, z), 0.025f, Vector3.UnitX, Red, root: 0.2f, steps: 3);
+                form.Leaf(new(0.275f * side, 0.92f, z), new(0.28f * side, 0.84f, z), new(0.28f * side, 0.74f, z), 0.025f, Vector3.UnitX, Red, root: 0.2f,
+                    steps: 3);
     }
 
     private static void AddDeersHead(Form form, Paint coat)
     {
         Vector3 head = new(0, 1.62f, 0.76f), radii = new(0.19f, 0.18f, 0.2f);
-        form.On(Skin.Of(Body).Then(Head, 1.05f, 1.35f)).Limb(8, [new(0, 1, 0.44f, 0.21f, coat), new(0, 1.28f, 0.62f, 0.14f), new(0, 1.58f, 0.72f, 0.11f)], Vector3.UnitX);
+        form.On(Skin.Of(Body).Then(Head, 1.05f, 1.35f)).Limb(8, [new(0, 1, 0.44f, 0.21f, coat), new(0, 1.28f, 0.62f, 0.14f), new(0, 1.58f, 0.72f, 0.11f)],
+            Vector3.UnitX);
         form.Leaf(new(0, 1.46f, 0.76f), new(0, 1.2f, 0.76f), new(0, 0.88f, 0.66f), 0.13f, Vector3.UnitZ * 0.6f, Cream, sides: 6);
         form.On(Head).Ball(head, radii, coat, sides: 12);
         form.Ball(new(0, 1.545f, 0.93f), new Vector3(0.095f, 0.085f, 0.14f), Cream);
@@ -142,7 +151,8 @@ public static class Beasts
         {
             Ring At(float part, float radius, Paint? paint = null) => new(frame.Height * part, radius * 0.9f, radius * 1.1f, paint, frame.Legs.Y * end);
             form.On(frame.SkinOfLeg(side, end)).Lathe(7,
-                [At(1.08f, 0, coat), At(0.88f, thigh), At(0.5f, ankle * 1.25f), At(0.36f, ankle * 1.1f), At(0.13f, ankle, foot), At(0, ankle * 1.25f), At(0, 0)], x: frame.Legs.X * side);
+                [At(1.08f, 0, coat), At(0.88f, thigh), At(0.5f, ankle * 1.25f), At(0.36f, ankle * 1.1f), At(0.13f, ankle, foot), At(0, ankle * 1.25f),
+                    At(0, 0)], x: frame.Legs.X * side);
         }
     }
 }

@@ -9,7 +9,8 @@ public static class Kart
     private const string Body = "body", Driver = "driver";
     private const float WheelRadius = 0.3f, Track = 0.6f, Axle = 0.65f;
 
-    public static IEnumerable<Move> Moves => [ThingMoves.Born, Move.Loop("stand", 1.2f, t => Rattle(t, turn: 0)), Move.Loop("run", 0.4f, t => Rattle(t, turn: 360 * t))];
+    public static IEnumerable<Move> Moves
+        => [ThingMoves.Born, Move.Loop("stand", 1.2f, t => Rattle(t, turn: 0)), Move.Loop("run", 0.4f, t => Rattle(t, turn: 360 * t))];
 
     public static Creature Make()
     {
@@ -18,8 +19,8 @@ public static class Kart
             rig.Add(AxleOf(end), Rig.Root, 0, WheelRadius, Axle * end);
         return Creature.Of("kart", rig, 1.6f, form =>
         {
-            form.On(Body).Lathe(12, [new(0.6f, 0, 0, 0x54403C), new(0.72f, 0.42f, 0.74f, 0xDCAE58), new(0.74f, 0.5f, 0.92f), new(0.66f, 0.52f, 0.96f, 0x3E8C9A), new(0.36f, 0.46f, 0.88f),
-                new(0.22f, 0.3f, 0.66f), new(0.22f, 0, 0)]);
+            form.On(Body).Lathe(12, [new(0.6f, 0, 0, 0x54403C), new(0.72f, 0.42f, 0.74f, 0xDCAE58), new(0.74f, 0.5f, 0.92f),
+                new(0.66f, 0.52f, 0.96f, 0x3E8C9A), new(0.36f, 0.46f, 0.88f), new(0.22f, 0.3f, 0.66f), new(0.22f, 0, 0)]);
             form.Leaf(new(0, 0.5f, 0.85f), new(0, 0.7f, 1.3f), new(0, 1.1f, 1.02f), 0.08f, Vector3.UnitX, 0xDCAE58, root: 1.2f, steps: 5, sides: 6);
             foreach (var (side, end) in BeastFrame.FourLegs)
                 AddWheel(form.On(AxleOf(end)), side, end);
@@ -33,7 +34,8 @@ public static class Kart
     private static void AddWheel(Form form, int side, int end)
     {
         Knot At(float outwards, float radius, Paint? paint = null) => new((Track + outwards) * side, WheelRadius, Axle * end, radius, paint);
-        form.Limb(12, [At(-0.08f, 0, 0x403434), At(-0.07f, WheelRadius), At(0.06f, WheelRadius), At(0.07f, 0.23f, 0xC8403C), At(0.075f, 0.08f, 0xDCAE58), At(0.14f, 0)], Vector3.UnitY);
+        form.Limb(12, [At(-0.08f, 0, 0x403434), At(-0.07f, WheelRadius), At(0.06f, WheelRadius), At(0.07f, 0.23f, 0xC8403C), At(0.075f, 0.08f, 0xDCAE58),
+            At(0.14f, 0)], Vector3.UnitY);
         form.Box(At(0.08f, 0).Place, new(0.008f, 0.23f, 0.025f), 0xDCAE58);
         form.Box(At(0.08f, 0).Place, new(0.008f, 0.025f, 0.23f), 0xDCAE58);
     }

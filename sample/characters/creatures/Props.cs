@@ -8,25 +8,28 @@ public static class Props
 {
     private const int Stone = 0x84888C, Wood = 0x7A4E34, Gold = 0xDCAE58, Red = 0xC8403C, Linen = 0xE6DECE, Light = 0x70D8E8;
 
-    public static IEnumerable<Creature> All => [Of("herb", 0.8f, Herb), Of("teleport", 2.2f, Teleport), Of("totem", 1.9f, Totem), Of("force_field", 1.6f, Whirl), Of("stall", 2.4f, Stall)];
+    public static IEnumerable<Creature> All
+        => [Of("herb", 0.8f, Herb), Of("teleport", 2.2f, Teleport), Of("totem", 1.9f, Totem), Of("force_field", 1.6f, Whirl), Of("stall", 2.4f, Stall),
+            Of("dart", 0.2f, Dart)];
 
     public static Creature Of(string name, float height, Action<Form> shape) => Creature.Of(name, ThingMoves.Rig, height, shape);
 
     public static void Pouch(Form form)
     {
-        form.Lathe(14, [new(0.36f, 0.1f, 0.1f, Red), new(0.28f, 0.05f, 0.05f, Gold), new(0.25f, 0.055f, 0.055f, Red), new(0.18f, 0.15f, 0.14f), new(0.07f, 0.18f, 0.16f),
-            new(0, 0.11f, 0.1f), new(0, 0, 0)], pleats: 0.03f, lining: 0x702428);
+        form.Lathe(14, [new(0.36f, 0.1f, 0.1f, Red), new(0.28f, 0.05f, 0.05f, Gold), new(0.25f, 0.055f, 0.055f, Red), new(0.18f, 0.15f, 0.14f),
+            new(0.07f, 0.18f, 0.16f), new(0, 0.11f, 0.1f), new(0, 0, 0)], pleats: 0.03f, lining: 0x702428);
         form.Ball(new(0, 0.125f, 0.152f), new Vector3(0.05f, 0.05f, 0.014f), Gold);
     }
 
-    public static void Dart(Form form) => form.Limb(6, [new(0, 0, -0.5f, 0, Light), new(0, 0, 0.1f, 0.09f, 0xE0FFFF), new(0, 0, 0.3f, 0)], Vector3.UnitX);
+    private static void Dart(Form form) => form.Limb(6, [new(0, 0, -0.5f, 0, Light), new(0, 0, 0.1f, 0.09f, 0xE0FFFF), new(0, 0, 0.3f, 0)], Vector3.UnitX);
 
     private static void Herb(Form form)
     {
         var green = ((Paint)0x3C7444).Fading(0x84B858, 0, 0.3f);
         form.On(Sway);
         for (int i = 0; i < 8; i++)
-            form.Leaf(default, Form.Around(new(0.38f, 0.14f, 0.14f), i * 137), Form.Around(new(0.14f + i * 0.02f, 0.42f, 0.42f), i * 137), 0.06f, Vector3.UnitY * 0.25f, green, root: 0.2f);
+            form.Leaf(default, Form.Around(new(0.38f, 0.14f, 0.14f), i * 137), Form.Around(new(0.14f + i * 0.02f, 0.42f, 0.42f), i * 137), 0.06f,
+                Vector3.UnitY * 0.25f, green, root: 0.2f);
         for (int i = 0; i < 3; i++)
         {
             var top = Form.Around(new(0.66f - i * 0.1f, 0.15f, 0.15f), i * 110 - 80);
@@ -37,7 +40,8 @@ public static class Props
 
     private static void Teleport(Form form)
     {
-        form.Lathe(12, [new(0.16f, 0, 0, Light), new(0.16f, 0.62f, 0.62f, Gold), new(0.16f, 0.7f, 0.7f, Stone), new(0.16f, 0.95f, 0.95f, ((Paint)Stone).Times(0.8f)), new(0, 1.05f, 1.05f)]);
+        form.Lathe(12, [new(0.16f, 0, 0, Light), new(0.16f, 0.62f, 0.62f, Gold), new(0.16f, 0.7f, 0.7f, Stone),
+            new(0.16f, 0.95f, 0.95f, ((Paint)Stone).Times(0.8f)), new(0, 1.05f, 1.05f)]);
         form.On(Spin);
         AddCrystal(form, new(0, 1.45f, 0), 0.24f);
         for (int i = 0; i < 4; i++)
@@ -45,19 +49,22 @@ public static class Props
     }
 
     private static void AddCrystal(Form form, Vector3 at, float radius)
-        => form.Limb(5, [new(at.X, at.Y + radius * 2.2f, at.Z, 0, 0xC0F4F8), new(at.X, at.Y, at.Z, radius, Light), new(at.X, at.Y - radius * 2.2f, at.Z, 0)], Vector3.UnitX);
+        => form.Limb(5, [new(at.X, at.Y + radius * 2.2f, at.Z, 0, 0xC0F4F8), new(at.X, at.Y, at.Z, radius, Light), new(at.X, at.Y - radius * 2.2f, at.Z, 0)],
+            Vector3.UnitX);
 
     private static void Totem(Form form)
     {
         Vector3 head = new(0, 1.2f, 0), radii = new(0.32f, 0.34f, 0.3f);
-        form.Lathe(8, [new(1, 0.2f, 0.2f, Wood), new(0.75f, 0.26f, 0.26f, Red), new(0.62f, 0.26f, 0.26f, Wood), new(0.16f, 0.24f, 0.24f, Stone), new(0.14f, 0.4f, 0.4f), new(0, 0.44f, 0.44f)]);
+        form.Lathe(8, [new(1, 0.2f, 0.2f, Wood), new(0.75f, 0.26f, 0.26f, Red), new(0.62f, 0.26f, 0.26f, Wood), new(0.16f, 0.24f, 0.24f, Stone),
+            new(0.14f, 0.4f, 0.4f), new(0, 0.44f, 0.44f)]);
         form.Ball(head, radii, 0xA87448, sides: 12);
         form.Leaf(new(0, 1.18f, 0.26f), new(0, 1.16f, 0.42f), new(0, 1.02f, 0.38f), 0.05f, Vector3.UnitX, Gold, root: 1);
         foreach (int side in Form.Sides)
         {
             form.Eye(head, radii, side, aside: 28, new(0.08f, 0.085f), Iris.Fierce, slant: 0.3f);
             for (int i = 0; i < 3; i++)
-                form.Leaf(new(0.2f * side, 0.9f, 0), new(0.5f * side, 0.9f, 0), new((0.8f - i * 0.08f) * side, 1.2f - i * 0.22f, 0), 0.08f, Vector3.UnitZ * 0.3f, i == 1 ? Linen : 0x3E9C9A);
+                form.Leaf(new(0.2f * side, 0.9f, 0), new(0.5f * side, 0.9f, 0), new((0.8f - i * 0.08f) * side, 1.2f - i * 0.22f, 0), 0.08f,
+                    Vector3.UnitZ * 0.3f, i == 1 ? Linen : 0x3E9C9A);
         }
         AddCrystal(form.On(Spin), new(0, 1.76f, 0), 0.08f);
     }
@@ -88,6 +95,7 @@ public static class Props
         form.Net(cloth, stripe => stripe % 2 == 0 ? Red : Linen, new() { Inside = Vector3.Zero, Lining = 0x98685C });
         int[] wares = [0x7CB8A0, 0xE09040, Linen, 0x7CB8A0];
         for (int i = 0; i < wares.Length; i++)
-            form.Lathe(8, [new(1.04f - i % 2 * 0.08f, 0.05f, 0.05f, wares[i]), new(0.95f, 0.04f, 0.04f), new(0.87f, 0.12f, 0.12f), new(0.78f, 0.07f, 0.07f)], x: i * 0.38f - 0.57f);
+            form.Lathe(8, [new(1.04f - i % 2 * 0.08f, 0.05f, 0.05f, wares[i]), new(0.95f, 0.04f, 0.04f), new(0.87f, 0.12f, 0.12f), new(0.78f, 0.07f, 0.07f)],
+                x: i * 0.38f - 0.57f);
     }
 }

@@ -28,7 +28,8 @@ public sealed partial class Form
             float fold = 1 + pleats * (side % 2 * 2 - 1) * Skin.Ramp(ring.Y, rings[0].Y, rings[^1].Y + 1e-4f);
             return Around(ring, side * 360f / count, fold) + Vector3.UnitX * x;
         }
-        Net(Grid(rings.Length, count, (r, c) => At(rings[r], c)), band => PaintOf(rings.Select(ring => ring.Paint), band), new() { IsClosed = true, Lining = lining });
+        Net(Grid(rings.Length, count, (r, c) => At(rings[r], c)), band => PaintOf(rings.Select(ring => ring.Paint), band),
+            new() { IsClosed = true, Lining = lining });
     }
 
     /// <summary>Cloth that goes part of the way around. Angles are degrees from straight ahead, to the right; each ring may end elsewhere.</summary>

@@ -8,7 +8,8 @@ public static class Finery
 {
     private const int Gold = 0xDCAE58, Red = 0xC8403C;
 
-    public static IEnumerable<Creature> Trinkets => [Props.Of("wreath", 0.1f, Wreath), Props.Of("fox_tail", 0.4f, FoxTail), Props.Of("gourd", 0.3f, Gourd), Props.Of("lantern", 0.3f, Lantern)];
+    public static IEnumerable<Creature> Trinkets
+        => [Props.Of("wreath", 0.1f, Wreath), Props.Of("fox_tail", 0.4f, FoxTail), Props.Of("gourd", 0.3f, Gourd), Props.Of("lantern", 0.3f, Lantern)];
 
     public static IEnumerable<Move> WingMoves =>
     [
@@ -31,7 +32,8 @@ public static class Finery
     private static string WingOf(int side) => side < 0 ? "wing_l" : "wing_r";
 
     private static Stance Beat(float t, float swing) => Form.Sides.Aggregate(new Stance(), (pose, side) => pose
-        .Turn(WingOf(side) + 0, 0, (18 + Wave(t) * swing) * side, Wave(t + 0.2f) * swing * 0.5f * side).Turn(WingOf(side) + 1, 0, Wave(t - 0.15f) * swing * side));
+        .Turn(WingOf(side) + 0, 0, (18 + Wave(t) * swing) * side, Wave(t + 0.2f) * swing * 0.5f * side)
+        .Turn(WingOf(side) + 1, 0, Wave(t - 0.15f) * swing * side));
 
     private static void AddWing(Form form, int side)
     {
@@ -45,7 +47,8 @@ public static class Finery
             float length = 0.42f + t * 0.26f;
             form.Leaf(root, root + way * length / 2 - Vector3.UnitY * 0.04f, root + way * length, 0.068f, Vector3.UnitZ * 0.15f, plume, root: 0.6f);
         }
-        form.Leaf(new(0.02f * side, 0, -0.02f), new(0.14f * side, 0.36f, -0.03f), new(0.78f * side, 0.52f, -0.03f), 0.07f, Vector3.UnitZ * 0.5f, 0xECE8E4, steps: 6);
+        form.Leaf(new(0.02f * side, 0, -0.02f), new(0.14f * side, 0.36f, -0.03f), new(0.78f * side, 0.52f, -0.03f), 0.07f, Vector3.UnitZ * 0.5f, 0xECE8E4,
+            steps: 6);
     }
 
     private static void Wreath(Form form)
@@ -74,8 +77,8 @@ public static class Finery
     private static void Lantern(Form form)
     {
         var paper = ((Paint)0xF8B860).Fading(Red, place => Math.Abs(place.Y) * 9);
-        form.On(ThingMoves.Spin).Lathe(16, [new(0.15f, 0, 0, Gold), new(0.13f, 0.06f, 0.06f), new(0.105f, 0.06f, 0.06f, paper), new(0.065f, 0.12f, 0.12f), new(0, 0.14f, 0.14f),
-            new(-0.065f, 0.12f, 0.12f), new(-0.105f, 0.06f, 0.06f, Gold), new(-0.13f, 0.06f, 0.06f), new(-0.13f, 0, 0)], pleats: 0.05f);
+        form.On(ThingMoves.Spin).Lathe(16, [new(0.15f, 0, 0, Gold), new(0.13f, 0.06f, 0.06f), new(0.105f, 0.06f, 0.06f, paper), new(0.065f, 0.12f, 0.12f),
+            new(0, 0.14f, 0.14f), new(-0.065f, 0.12f, 0.12f), new(-0.105f, 0.06f, 0.06f, Gold), new(-0.13f, 0.06f, 0.06f), new(-0.13f, 0, 0)], pleats: 0.05f);
         form.Leaf(new(0, -0.13f, 0), new(0, -0.24f, 0), new(0.01f, -0.34f, 0), 0.025f, Vector3.UnitX, Red, root: 0.1f);
     }
 }

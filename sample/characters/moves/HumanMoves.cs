@@ -29,7 +29,8 @@ public static partial class HumanMoves
         yield return Move.Once("wave", 2, t => Between(t, (0, Ease()), (0.18f, Waving(t)), (0.82f, Waving(t)), (1, Ease())));
         yield return Move.Loop("gather", 1.3f, t => Crouch(1.15f).Nod(8).Arm(Left, 62 + Wave(t) * 14, 8, 24 - Wave(t) * 20).Arm(Right, 24, 22, 56));
         yield return Move.Loop("sit", 4, t => new Stance().Move(Hips, 0, 0.15f - HipY, 0).Lean(3 + Wave(t) * 1.5f).Nod(7).Shape("blink", 1).Arms(20, 20, 36)
-            .Turn(Bone(Left, "Thigh"), -80, -42).Turn(Bone(Left, "Calf"), 0, 0, 128).Turn(Bone(Right, "Thigh"), -76, 42).Turn(Bone(Right, "Calf"), 0, 0, -128));
+            .Turn(Bone(Left, "Thigh"), -80, -42).Turn(Bone(Left, "Calf"), 0, 0, 128).Turn(Bone(Right, "Thigh"), -76, 42)
+            .Turn(Bone(Right, "Calf"), 0, 0, -128));
         yield return Move.Loop("carry", 3, t => Ease(Wave(t)).Lean(-6).Arms(40, 12, 46, inwards: 14));
         yield return Move.Once("put_down", 0.8f, (0, Ease().Arms(40, 12, 46)), (0.5f, Crouch(0.9f).Arms(56, 10, 16)), (1, Ease()));
         yield return Move.Once("born", 1.2f, (0, Crouch(1.2f).Nod(24).Shape("blink", 1)), (0.55f, Ease().Arms(10, 58, 14).Lean(-10).Nod(-12)), (1, Ease()));
@@ -44,7 +45,8 @@ public static partial class HumanMoves
         yield return Move.Loop("run_left", 0.6f, t => Run(t).Turn(Pelvis, 0, -60).Nod(-8, -14));
         yield return Move.Loop("run_right", 0.6f, t => Run(t).Turn(Pelvis, 0, 60).Nod(-8, 14));
 
-        Stance Seated(float bounce) => new Stance().Legs(58, 66, spread: 24, toes: 22, point: 12).Lean(5 + bounce).Nod(-3 - bounce).Arms(26 + bounce, 14, 52, inwards: 26);
+        Stance Seated(float bounce)
+            => new Stance().Legs(58, 66, spread: 24, toes: 22, point: 12).Lean(5 + bounce).Nod(-3 - bounce).Arms(26 + bounce, 14, 52, inwards: 26);
         yield return Move.Loop("ride_stand", 4, t => Seated(Wave(t)).Shape("blink", Bump(t, 0.7f, 0.035f)));
         yield return Move.Loop("ride_run", 0.6f, t => Seated(10 + Wave(t) * 5));
     }
@@ -75,16 +77,19 @@ public static partial class HumanMoves
 
     private static IEnumerable<Move> InAirAndWater()
     {
-        var rising = new Stance().Lean(-5).Nod(-8).Arm(Left, 60, 34, 50).Arm(Right, -36, 40, 24, wrist: 60).Leg(Left, -12, 24, point: 60).Leg(Right, 66, 100, point: 56);
+        var rising = new Stance().Lean(-5).Nod(-8).Arm(Left, 34, 40, 84).Arm(Right, -36, 40, 24, wrist: 60).Leg(Left, -12, 24, point: 60)
+            .Leg(Right, 66, 100, point: 56);
         var tucked = new Stance().Lean(44).Nod(20).Arms(44, 18, 84).Legs(104, 128, point: 50);
         Stance Falling(float t) => new Stance().Lean(6).Nod(8).Arms(8, 74 + Wave(t) * 6, 24)
             .Leg(Left, 10 + Wave(t) * 4, 30, spread: 6, point: 40).Leg(Right, 32 - Wave(t) * 4, 52, spread: 6, point: 36);
         yield return Move.Once("jump_up", 0.4f, (0, Crouch(0.45f)), (0.45f, rising), (1, rising.Copy().Leg(Left, 4, 48, point: 60)));
         yield return Move.Loop("jump_fall", 0.8f, Falling);
         yield return Move.Once("jump_land", 0.35f, (0, Crouch(0.2f).Arms(6, 60, 24)), (0.3f, Crouch(0.75f)), (1, Ease()));
-        yield return Move.Once("jump_flip", 0.55f, t => Between(t, (0, rising), (0.3f, tucked), (0.65f, tucked), (1, Falling(0))).Turn(Hips, 360 * Skin.Ramp(t, 0, 1)));
+        yield return Move.Once("jump_flip", 0.55f, t => Between(t, (0, rising), (0.3f, tucked), (0.65f, tucked), (1, Falling(0)))
+            .Turn(Hips, 360 * Skin.Ramp(t, 0, 1)));
 
-        Stance Soaring(float t, float pitch, float spread) => new Stance().Turn(Hips, pitch + Wave(t) * 2).Move(Hips, 0, Wave(t) * 0.04f, 0).Nod(-pitch * 0.65f)
+        Stance Soaring(float t, float pitch, float spread)
+            => new Stance().Turn(Hips, pitch + Wave(t) * 2).Move(Hips, 0, Wave(t) * 0.04f, 0).Nod(-pitch * 0.65f)
             .Arms(-pitch * 0.4f, spread + Wave(t + 0.2f) * 5, 14).Leg(Left, -4, 12 + Wave(t) * 4, point: 58).Leg(Right, 26, 66 - Wave(t) * 5, point: 86);
         yield return Move.Loop("leap", 0.9f, t => Soaring(t, pitch: 32, spread: 46));
         yield return Move.Loop("glide", 1.6f, t => Soaring(t, pitch: 66, spread: 80));
@@ -92,7 +97,8 @@ public static partial class HumanMoves
         yield return Move.Loop("fly_run", 1.2f, t => Soaring(t, pitch: 54, spread: 30));
 
         Stance Swimming(float t, float pitch) => new Stance().Turn(Hips, pitch).Move(Hips, 0, Wave(t) * 0.025f + pitch * 0.003f, 0).Nod(-pitch * 0.8f)
-            .Leg(Left, 12 + Wave(2 * t) * 18, 30 + Wave(2 * t + 0.25f) * 18, point: 60).Leg(Right, 12 - Wave(2 * t) * 18, 30 - Wave(2 * t + 0.25f) * 18, point: 60);
+            .Leg(Left, 12 + Wave(2 * t) * 18, 30 + Wave(2 * t + 0.25f) * 18, point: 60)
+            .Leg(Right, 12 - Wave(2 * t) * 18, 30 - Wave(2 * t + 0.25f) * 18, point: 60);
         yield return Move.Loop("swim_stand", 2, t => Swimming(t, pitch: 8).Arms(24 + Wave(t) * 22, 58, 34));
         yield return Move.Loop("swim_run", 1.3f, t => Swimming(t, pitch: 64).Arms(90 + Wave(t) * 62, 36 + Wave(t - 0.25f) * 26, 46 + Wave(t + 0.25f) * 38));
     }

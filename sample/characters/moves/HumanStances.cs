@@ -40,7 +40,8 @@ public static class HumanStances
     /// <param name="wrist">At 0 a weapon stands square to the forearm, at 90 it lengthens it.</param>
     /// <param name="sweep">Swings the raised arm across the body.</param>
     public static Stance Arm(this Stance pose, int side, float ahead, float spread, float elbow, float inwards = 0, float wrist = 0, float sweep = 0) => pose
-        .Turn(Bone(side, "UpperArm"), -ahead, -sweep * side, spread * side).Turn(Bone(side, "Forearm"), -elbow, -inwards * side).Turn(Bone(side, "Hand"), wrist);
+        .Turn(Bone(side, "UpperArm"), -ahead, -sweep * side, spread * side).Turn(Bone(side, "Forearm"), -elbow, -inwards * side)
+        .Turn(Bone(side, "Hand"), wrist);
 
     public static Stance Arms(this Stance pose, float ahead, float spread, float elbow, float inwards = 0)
         => pose.Arm(Left, ahead, spread, elbow, inwards).Arm(Right, ahead, spread, elbow, inwards, wrist: 40);
@@ -48,7 +49,8 @@ public static class HumanStances
     /// <param name="point">How far the foot points down; at 0 the sole is level.</param>
     /// <param name="toes">Turns the leg outwards.</param>
     public static Stance Leg(this Stance pose, int side, float ahead, float knee, float spread = 2, float toes = 4, float point = 0) => pose
-        .Turn(Bone(side, "Thigh"), -ahead, toes * side, spread * side).Turn(Bone(side, "Calf"), knee).Turn(Bone(side, "Foot"), ahead - knee + point, 0, -spread * side);
+        .Turn(Bone(side, "Thigh"), -ahead, toes * side, spread * side).Turn(Bone(side, "Calf"), knee)
+        .Turn(Bone(side, "Foot"), ahead - knee + point, 0, -spread * side);
 
     public static Stance Legs(this Stance pose, float ahead, float knee, float spread = 2, float toes = 4, float point = 0)
         => pose.Leg(Left, ahead, knee, spread, toes, point).Leg(Right, ahead, knee, spread, toes, point);

@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Sample.Characters;
 
-/// <summary>One pose: how far bones are turned (Euler angles along the model's axes), moved and scaled, and how the face is set. What it leaves out is at rest.</summary>
+/// <summary>
+/// One pose: how far bones are turned (Euler angles along the model's axes), moved and scaled, and how the face is set. What it leaves out is
+/// at rest.
+/// </summary>
 public sealed class Stance
 {
     public enum Channel { Turn, Move, Grow, Shape }

@@ -2,7 +2,9 @@ using static Sample.Characters.Stance;
 
 namespace Sample.Characters;
 
-/// <summary>One rig and one set of clips for all things that only sway, spin or hover. Each piece of a thing hangs on the bone that does what it should.</summary>
+/// <summary>
+/// One rig and one set of clips for all things that only sway, spin or hover. Each piece of a thing hangs on the bone that does what it should.
+/// </summary>
 public static class ThingMoves
 {
     public const string Folder = "thing", Sway = "sway", Spin = "spin", Hover = "hover";
@@ -13,7 +15,9 @@ public static class ThingMoves
     public static Move Born { get; } = Move.Once("born", 0.6f,
         (0, new Stance().Grow(Rig.Root, -0.95f, -0.95f, -0.95f)), (0.55f, new Stance().Grow(Rig.Root, 0.05f, 0.2f, 0.05f)), (1, new Stance()));
 
-    public static IEnumerable<Move> All => [Born, Move.Loop("stand", 4, Drift), Move.Loop("run", 2, Drift), Move.Once("idle", 2, t => Drift(t).Turn(Hover, 0, 360 * Skin.Ramp(t, 0, 1)))];
+    public static IEnumerable<Move> All
+        => [Born, Move.Loop("stand", 4, Drift), Move.Loop("run", 2, Drift), Move.Once("idle", 2, t => Drift(t).Turn(Hover, 0, 360 * Skin.Ramp(t, 0, 1)))];
 
-    private static Stance Drift(float t) => new Stance().Turn(Sway, Wave(t) * 3, Wave(2 * t) * 12, Wave(2 * t + 0.2f) * 4).Turn(Spin, 0, 360 * t).Move(Hover, 0, Wave(2 * t) * 0.04f, 0);
+    private static Stance Drift(float t) => new Stance().Turn(Sway, Wave(t) * 3, Wave(2 * t) * 12, Wave(2 * t + 0.2f) * 4).Turn(Spin, 0, 360 * t)
+        .Move(Hover, 0, Wave(2 * t) * 0.04f, 0);
 }

@@ -3,7 +3,9 @@ using Engine.Rendering;
 
 namespace Sample.Characters;
 
-/// <summary>Forms a head in one mood. Eyes, lashes, brows and mouth are strips that lie on the skin, so that the moods differ only in where those lie.</summary>
+/// <summary>
+/// Forms a head in one mood. Eyes, lashes, brows and mouth are strips that lie on the skin, so that the moods differ only in where those lie.
+/// </summary>
 public sealed class Face(Form form, FigureLook look, Mood mood)
 {
     public static readonly Vector3 Middle = new(0, 1.47f, 0);
@@ -40,7 +42,8 @@ public sealed class Face(Form form, FigureLook look, Mood mood)
         {
             AddEye(side);
             AddBrow(side);
-            form.Ball(new Vector3(0.18f * side, 1.415f, -0.005f), new Vector3(0.017f, 0.036f, 0.025f), _skin, sides: 5, turn: new Vector3(0, -25 * side, -12 * side));
+            form.Ball(new Vector3(0.18f * side, 1.415f, -0.005f), new Vector3(0.017f, 0.036f, 0.025f), _skin, sides: 5,
+                turn: new Vector3(0, -25 * side, -12 * side));
             if (!form.IsCoarse)
                 AddSpot(new Vector2(0.104f * side, 1.371f), new Vector2(0.036f, 0.022f), _skin.Fading(0xF06C68, _ => look.IsMan ? 0.25f : 0.6f), OnSkin);
         }
@@ -135,12 +138,14 @@ public sealed class Face(Form form, FigureLook look, Mood mood)
     {
         const int Sides = 8;
         Vector3 At(int row, int side)
-            => OnFace(middle + radii * row * new Vector2(MathF.Cos(side * MathF.Tau / Sides), MathF.Sin(side * MathF.Tau / Sides)), row == 0 ? rise : OnSkin / 2);
+            => OnFace(middle + radii * row * new Vector2(MathF.Cos(side * MathF.Tau / Sides), MathF.Sin(side * MathF.Tau / Sides)),
+                row == 0 ? rise : OnSkin / 2);
         var rows = Form.Grid(2, Sides, At);
         var fading = _skin.Fading(paint, place => place == rows[0][0] ? 1 : 0);
         form.Net(rows, _ => fading, new() { IsClosed = true, Inside = Middle, Normal = SoftNormal });
     }
 
     private void Lay(int rows, int columns, Func<int, int, Vector2> at, Paint paint, float lift, Func<int, int, Vector2>? uv = null)
-        => form.Net(Form.Grid(rows, columns, (row, column) => OnFace(at(row, column), lift)), _ => paint, new() { Inside = Middle, Normal = SoftNormal, Uv = uv });
+        => form.Net(Form.Grid(rows, columns, (row, column) => OnFace(at(row, column), lift)), _ => paint,
+            new() { Inside = Middle, Normal = SoftNormal, Uv = uv });
 }

@@ -17,7 +17,9 @@ public static class Figure
 
     private static AnimationController Controller => s_controller.IsAlive() ? s_controller : s_controller = MakeController();
 
-    /// <summary>A figure that looks along +Z. Its animator has the states "Stand", "Walk", "Run", "Jump", "Talk" and "Bow", and "Hit" on a second layer.</summary>
+    /// <summary>
+    /// A figure that looks along +Z. Its animator has the states "Stand", "Walk", "Run", "Jump", "Talk" and "Bow", and "Hit" on a second layer.
+    /// </summary>
     /// <param name="swings">Whether hair and sash swing after the body; crowds do without.</param>
     public static SceneObject Make(string name, FigureLook look, bool swings = true)
     {

@@ -102,7 +102,8 @@ public sealed class Hairdo(Form form, FigureLook look)
     private void AddBow(Vector3 knot)
     {
         foreach (int side in Form.Sides)
-            form.Leaf(knot, knot + new Vector3(0.06f * side, 0.07f, 0), knot + new Vector3(0.15f * side, 0.06f, 0), 0.04f, Vector3.UnitZ * 0.4f, _ribbon, root: 0.2f);
+            form.Leaf(knot, knot + new Vector3(0.06f * side, 0.07f, 0), knot + new Vector3(0.15f * side, 0.06f, 0), 0.04f, Vector3.UnitZ * 0.4f, _ribbon,
+                root: 0.2f);
     }
 
     private void AddLooseHair()
@@ -138,6 +139,7 @@ public sealed class Hairdo(Form form, FigureLook look)
         form.Lathe(8, [new(1.73f, 0.052f, 0.052f, look.Trim, -0.04f), new(1.675f, 0.062f, 0.062f, Ahead: -0.04f)]);
         form.On(HumanRig.Tresses);
         foreach (int side in Form.Sides)
-            form.Leaf(new(0, 1.72f, -0.08f), new(0.04f * side, 1.72f, -0.33f), new(0.08f * side, 1.2f, -0.25f), 0.016f, Vector3.UnitX * 1.5f, _ribbon, steps: 6);
+            form.Leaf(new(0, 1.72f, -0.08f), new(0.04f * side, 1.72f, -0.33f), new(0.08f * side, 1.2f, -0.25f), 0.016f, Vector3.UnitX * 1.5f, _ribbon,
+                steps: 6);
     }
 }

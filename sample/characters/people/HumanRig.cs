@@ -15,7 +15,8 @@ public static class HumanRig
     public static Skin Trunk { get; } = Skin.Of(Pelvis).Then(Spine, 0.86f, 0.96f).Then(Chest, 0.99f, 1.1f);
 
     /// <summary>Skirts hang on the hips and are pushed by the leg on their side.</summary>
-    public static Skin Skirt { get; } = Trunk.Then(Robed(-1).Then(Robed(1), place => Skin.Ramp(place.X, -0.13f, 0.13f)), place => 0.92f * Skin.Ramp(place.Y, 0.92f, 0.62f));
+    public static Skin Skirt { get; } = Trunk.Then(Robed(-1).Then(Robed(1), place => Skin.Ramp(place.X, -0.13f, 0.13f)),
+        place => 0.92f * Skin.Ramp(place.Y, 0.92f, 0.62f));
 
     public static Skin Tresses { get; } = Skin.Hanging(Rig, Head, "hair", HairBones - 1);
 

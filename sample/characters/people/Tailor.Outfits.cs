@@ -34,7 +34,8 @@ public sealed partial class Tailor
         AddCrossedCollar(_coat, _trim);
         AddBelt(1.04f, _sash);
         AddSashEnds();
-        form.On(Skirt).Lathe(24, [Hip(0.93f, 0.1f, dipped), Hip(0.78f, 0.158f), Hip(0.48f, 0.215f), Hip(0.28f, 0.245f), Hip(0.13f, 0.275f, _trim), Hip(0.105f, 0.28f)],
+        form.On(Skirt).Lathe(24, [Hip(0.93f, 0.1f, dipped), Hip(0.78f, 0.158f), Hip(0.48f, 0.215f), Hip(0.28f, 0.245f), Hip(0.13f, 0.275f, _trim),
+            Hip(0.105f, 0.28f)],
             pleats: 0.06f);
         form.Lathe(8, [Hip(0.12f, 0.25f, _lining), new(0.4f, 0, 0)]);
         form.Panel(12, [Hip(0.93f, 0.113f, _coat), Hip(0.78f, 0.178f), Hip(0.6f, 0.22f), Hip(0.45f, 0.25f, _trim), Hip(0.425f, 0.254f)],

@@ -91,7 +91,8 @@ public sealed partial class Tailor(Form form, FigureLook look)
             form.On(Skin.Hanging(form.Rig, Pelvis, SashOf(side), SashBones - 1));
             form.Leaf(knot, (knot + end) / 2 - Vector3.UnitZ * 0.04f, end, 0.036f, Vector3.UnitZ * 0.15f, _sash, root: 0.6f);
             if (!look.IsMan)
-                form.On(Pelvis).Leaf(new(0, 0.96f, -0.11f), new(0.07f * side, 1, -0.15f), new(0.16f * side, 0.99f, -0.13f), 0.045f, Vector3.UnitZ * 0.4f, _sash, root: 0.2f);
+                form.On(Pelvis).Leaf(new(0, 0.96f, -0.11f), new(0.07f * side, 1, -0.15f), new(0.16f * side, 0.99f, -0.13f), 0.045f, Vector3.UnitZ * 0.4f,
+                    _sash, root: 0.2f);
         }
     }
 
@@ -109,7 +110,8 @@ public sealed partial class Tailor(Form form, FigureLook look)
     }
 
     private void AddBracer(int side, Paint paint)
-        => form.On(Arm(side)).Lathe(7, [new(ElbowY + 0.02f, 0.038f, 0.04f, paint), new(WristY + 0.025f, 0.034f, 0.035f, _trim), new(WristY, 0.036f, 0.037f)], x: ShoulderX * side);
+        => form.On(Arm(side)).Lathe(7, [new(ElbowY + 0.02f, 0.038f, 0.04f, paint), new(WristY + 0.025f, 0.034f, 0.035f, _trim), new(WristY, 0.036f, 0.037f)],
+            x: ShoulderX * side);
 
     private void AddHand(int side)
     {
@@ -125,7 +127,8 @@ public sealed partial class Tailor(Form form, FigureLook look)
     }
 
     private void AddTrousers(int side, Paint paint)
-        => form.On(Leg(side)).Lathe(8, [new(HipY, 0.06f, 0.07f, paint), new(0.53f, 0.066f, 0.072f), new(0.42f, 0.066f, 0.07f), new(0.33f, 0.045f, 0.048f)], x: LegX * side);
+        => form.On(Leg(side)).Lathe(8, [new(HipY, 0.06f, 0.07f, paint), new(0.53f, 0.066f, 0.072f), new(0.42f, 0.066f, 0.07f), new(0.33f, 0.045f, 0.048f)],
+            x: LegX * side);
 
     private void AddBoot(int side, float top, Paint paint)
     {

@@ -28,8 +28,6 @@ public sealed class CreaturesMaker : IContentMaker
         AddWithClips(bundles, Kart.Make(), Kart.Moves);
         AddWithClips(bundles, Finery.Wings(), Finery.WingMoves);
         bundles.AddItem("pouch", Props.Pouch);
-        bundles.AddItem("dart", Props.Dart);
-        bundles.AddCreature(Props.Of("dart", 0.2f, Props.Dart));
     }
 
     private static void AddWithClips(CastBundles bundles, Creature creature, IEnumerable<Move> moves)

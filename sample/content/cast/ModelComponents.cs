@@ -13,11 +13,14 @@ public static class ModelComponents
     // The parts of a figure that the role templates let players scale.
     private const int HeightPart = 0, HeadPart = 1;
 
-    /// <summary>Each slot takes the bone of its name. A model without one gets a dummy, at this part of its height.</summary>
-    private static readonly (int Slot, string Name, float Height)[] s_slots =
+    /// <summary>
+    /// Right hand, head, chest, left hand and feet; then the points for followers, the name plate, drops and the camera.
+    /// A slot without a bone in the model gets a dummy, at this part of the model's height.
+    /// </summary>
+    private static readonly (int Slot, string? Bone, float Height)[] s_slots =
     [
-        (0, "hand_r", 0.5f), (1, HumanRig.Head, 0.8f), (2, HumanRig.Chest, 0.55f), (3, "hand_l", 0.5f), (4, "feet", 0),
-        (20, "follow", 0.7f), (22, "name_plate", 1.08f), (24, "drop", 0.5f), (37, "pivot", 0.85f),
+        (0, "hand_r", 0.5f), (1, HumanRig.Head, 0.8f), (2, HumanRig.Chest, 0.55f), (3, "hand_l", 0.5f), (4, null, 0),
+        (20, null, 0.7f), (22, null, 1.08f), (24, null, 0.5f), (37, null, 0.85f),
     ];
 
     public static void NameBones(SkinnedRenderer skin)
@@ -32,8 +35,8 @@ public static class ModelComponents
     public static void AddSlots(SceneObject model, float height)
     {
         var bones = new Transform?[SlotCount];
-        foreach (var (slot, name, part) in s_slots)
-            bones[slot] = model.Transform.FindDescendant(name) ?? AddDummy(model, name, height * part);
+        foreach (var (slot, bone, part) in s_slots)
+            bones[slot] = (bone == null ? null : model.Transform.FindDescendant(bone)) ?? AddDummy(model, $"slot{slot}", height * part);
         model.AddComponent<CharacterBoneInfo>().m_CommonBoneTrans = bones;
         model.AddComponent<AnimationEventHandler>();
     }

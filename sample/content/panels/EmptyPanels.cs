@@ -13,8 +13,8 @@ public sealed class EmptyPanels : IContentMaker
 {
     private static readonly string[] s_names =
     [
-        "ConnectingPanel", "HeadNamePanel", "HeadPanel", "MainWindowPanel", "MsgCodePanel",
-        "PowerSavingPanel", "ScreenEffectPanel", "ScreenFxPanel",
+        "ConnectingPanel", "HeadNamePanel", "HeadPanel", "MainWindowPanel",
+        "PowerSavingPanel", "ScreenEffectPanel",
     ];
 
     public void Make(PackageDraft package)

@@ -130,6 +130,20 @@ public sealed class GameSceneManagerTests : IDisposable
     }
 
     [Fact]
+    public void ALoadThatNeverEndsIsGivenUpAfterTheTimeLimit()
+    {
+        ExpectAnyError();
+        Send(4);
+        RunUntil(() => Told == "failed");
+        Scene.OnUpdate(1);
+        Assert.True(Scene.isLoadingState);
+        GameSceneManager.LOADING_SCENE_LIMIT_TIME = 0;
+        Scene.OnUpdate(1);
+        Assert.False(Scene.isLoadingState);
+        Assert.Empty(_finished);
+    }
+
+    [Fact]
     public void ALoginLoadCallsOnlyTheLatestWhoAsked()
     {
         List<string> called = [];

@@ -233,6 +233,24 @@ public sealed class PlacedObjectTests : IDisposable
     }
 
     [Fact]
+    public void TheRoleStagesKeepWhatWasAskedBeforeTheyWereThere()
+    {
+        CreateBgObj.SwitchBgType(2);
+        SelectRotateModel.AttachObj(_player.Transform, Vector3.UnitY, Vector3.Zero, Vector3.One);
+        SelectRotateModel.EnableSelectRotate(false);
+        var table = Place<SelectRotateModel>();
+        var backdrops = Place<CreateBgObj>();
+        (backdrops.m_DefaultBg, backdrops.m_OccTypes, backdrops.m_OccBgObjs) = (new SceneObject("plain"), [2, 3], [new SceneObject("second")]);
+        RunSeconds(0.1);
+        Assert.Equal((table.Transform, false), (_player.Transform.Parent, _player.IsActive));
+        Assert.Equal((false, true), (backdrops.m_DefaultBg.IsActive, backdrops.m_OccBgObjs[0]!.IsActive));
+
+        SelectRotateModel.EnableSelectRotate(true);
+        CreateBgObj.SwitchBgType(3);
+        Assert.True(_player.IsActive && backdrops.m_DefaultBg.IsActive);
+    }
+
+    [Fact]
     public void TimeRunsOnWhenTheBossGoesDuringItsFreeze()
     {
         var boss = Place<NewBieMonster>();

@@ -10,7 +10,7 @@ namespace Watched;
 public sealed class CastScene : WatchedScene
 {
     private const float FieldOfView = 12;
-    private const int MostTriangles = 3600, MostCoarseTriangles = 2100;
+    private const int MostTriangles = 3300, MostCoarseTriangles = 1900;
 
     private readonly CastModels _cast = new();
     private readonly List<SceneObject> _shown = [];
@@ -28,8 +28,8 @@ public sealed class CastScene : WatchedScene
     {
         yield return Players(watch);
         yield return Faces(watch);
-        yield return Strips(watch, "moves", "run", "jump_up", "attack1");
-        yield return Strips(watch, "fight", "attack2", "attack3", "death");
+        yield return Strips(watch, "moves", ["run"], ["jump_up", "jump_flip", "jump_fall", "jump_land"], ["attack1"]);
+        yield return Strips(watch, "fight", ["attack2"], ["attack3"], ["death"]);
         yield return Gestures(watch);
         yield return Everybody(watch);
         yield return Finery(watch);
@@ -70,7 +70,8 @@ public sealed class CastScene : WatchedScene
     {
         string[] clips =
         [
-            "walk", "talk", "bow", "wave", "gather", "sit", "carry", "sing", "jump_flip", "jump_fall", "leap", "glide", "fly_stand", "fly_run", "swim_stand", "swim_run",
+            "walk", "talk", "bow", "wave", "gather", "sit", "carry", "sing", "jump_flip", "jump_fall", "leap", "glide", "fly_stand", "fly_run", "swim_stand",
+            "swim_run",
             "fight_stand", "fight_run", "skill1", "skill2", "stun", "knock_fly", "get_up", "born",
         ];
         for (int i = 0; i < clips.Length; i++)
@@ -127,12 +128,19 @@ public sealed class CastScene : WatchedScene
         yield return Shoot(watch, "finery", middle: 1.3f, height: 3.4f);
     }
 
-    private IEnumerator Strips(Watch watch, string name, params string[] clips)
+    /// <param name="rows">The clips of a row share its frames.</param>
+    private IEnumerator Strips(Watch watch, string name, params string[][] rows)
     {
         const int Frames = 8;
-        for (int row = 0; row < clips.Length; row++)
+        for (int row = 0; row < rows.Length; row++)
+        {
             for (int i = 0; i < Frames; i++)
-                Show(_cast.Pose(Player(row % 2 == 0 ? "female" : "male", row + 1), "human/" + clips[row], (i + 0.4f) / Frames), i * 1.35f - 4.8f, row * -2.05f, yaw: -62);
+            {
+                float moment = (i + 0.4f) / Frames * rows[row].Length;
+                var player = Player(row % 2 == 0 ? "female" : "male", row == 2 ? 3 : 1);
+                Show(_cast.Pose(player, "human/" + rows[row][(int)moment], moment % 1), i * 1.35f - 4.8f, row * -2.05f, yaw: -62);
+            }
+        }
         yield return Shoot(watch, name, middle: -1.05f, height: 6.4f);
     }
 

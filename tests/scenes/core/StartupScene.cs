@@ -92,8 +92,7 @@ public sealed class StartupScene : ClientScene
         yield return SleepAndWake();
 
         LoginManager.GetInstance().Return2Login();
-        yield return Watch.Frames(2);
-        Watch.Check(ClientStateMgr.GetInstance().cur_stateType == EGameStateType.Login, "the player should be back at the login");
+        yield return Watch.Until(() => ClientStateMgr.GetInstance().cur_stateType == EGameStateType.Login, "the player should be back at the login");
     }
 
     private IEnumerator SleepAndWake()

@@ -15,8 +15,9 @@ public sealed partial class DrawingFeaturesScene
     private void AddMaterialStates(MeshRenderer ball, SkinnedRenderer person)
     {
         var skin = person.Material!;
-        skin.SetColor("_DyeColor1", new Color(0.1f, 0.9f, 0.1f));
-        Add("dye", on => skin.SetFloat("_DYE_GRAY_VLUE1", on ? 1 : 0),
+        List<int> channels = [1, 2, 3, 4];
+        channels.ForEach(channel => skin.SetColor($"_DyeColor{channel}", new Color(0.1f, 0.9f, 0.1f)));
+        Add("dye", on => channels.ForEach(channel => skin.SetFloat($"_DYE_GRAY_VLUE{channel}", on ? 1 : 0)),
             (_, on) => At(on, 640, 380) is var c && c.G > c.R + 0.15f && c.G > c.B + 0.15f, "the person is green");
         Add("grey at the lowest quality", on =>
         {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Client.Actor;
 
-/// <summary>Turns one bone of a model towards a target that its view sets, on top of the clips. A model may have one for the neck and one for the head.</summary>
+/// <summary>Turns one bone of a model towards a target that its view sets, on top of the clips. A model may have several.</summary>
 [UpdateOrder(30)]
 public sealed class ActorLookAtTarget : Component
 {

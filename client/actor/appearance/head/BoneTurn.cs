@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Client.Actor;
 
-/// <summary>A turn of one bone on top of its pose. Where no clip has posed the bone since, the last turn is taken back first, so that turns never add up.</summary>
+/// <summary>A turn of one bone on top of its pose. Where no clip has posed the bone since, the last one is taken back first: turns never add up.</summary>
 public struct BoneTurn
 {
     private Transform? m_Bone;

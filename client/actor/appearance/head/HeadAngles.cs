@@ -19,7 +19,8 @@ public static class HeadAngles
 
     public static float Pitch(Vector3 head, Vector3 target) => Angles.ToDegrees(MathF.Atan2(target.Y - head.Y, GroundDistance(head, target)));
 
-    public static float Limit(float angle, float negativeLimit, float positiveLimit) => angle < 0 ? -Math.Min(-angle, negativeLimit) : Math.Min(angle, positiveLimit);
+    public static float Limit(float angle, float negativeLimit, float positiveLimit)
+        => angle < 0 ? -Math.Min(-angle, negativeLimit) : Math.Min(angle, positiveLimit);
 
     /// <summary>One frame's step towards an angle, never past it.</summary>
     public static float Ease(float current, float aimed, float degreesPerSecond)

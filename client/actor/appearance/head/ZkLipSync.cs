@@ -111,7 +111,10 @@ public sealed class ZkLipSync : Component
     // A streamed sound has no samples to look at.
     private float Analyse()
     {
-        if (m_AudioSource.OrNull() is not { IsPlaying: true, Clip: { IsDecompressed: true } clip } voice || voice.SampleFrame - SampleSize / 2 is not (>= 0 and var from))
+        if (m_AudioSource.OrNull() is not { IsPlaying: true, Clip: { IsDecompressed: true } clip } voice)
+            return 0;
+        int from = voice.SampleFrame - SampleSize / 2;
+        if (from < 0)
             return 0;
         Array.Clear(m_SampleDatas);
         clip.ReadSamples(m_SampleDatas, from);

@@ -76,6 +76,8 @@ public sealed partial class BrevanControl
     /// <summary>The callbacks of the dropped entries are not called.</summary>
     public void ClearQueueAnimation() => m_Queue.Clear();
 
+    public void ClearQueue() => ClearQueueAnimation();
+
     public void PauseAnimation(bool pause) => mAnimator.OrNull()?.Enabled = !pause;
 
     /// <summary>Holds until the next clip is played.</summary>

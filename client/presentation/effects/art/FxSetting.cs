@@ -5,12 +5,13 @@ namespace Client.Presentation;
 /// <summary>Stands on the root of an effect's art: how long it lasts, which parts show at each level of quality, and how much it shows.</summary>
 public sealed class FxSetting : Component, IFxReusable
 {
+    [Authored]
     public sealed class FxResSet
     {
         /// <summary>Bit n is set when the part shows at level n.</summary>
-        [Authored] public int fxlevel;
+        public int fxlevel;
 
-        [Authored] public SceneObject? partObject;
+        public SceneObject? partObject;
 
         public bool IsPlay(int level) => (fxlevel & (1 << (level & 31))) != 0;
     }

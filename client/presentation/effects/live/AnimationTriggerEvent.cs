@@ -4,5 +4,5 @@ namespace Client.Presentation;
 public sealed class AnimationTriggerEvent : Component
 {
     [Callable]
-    public void OnLevelUpEvent() => Util.Call("CallMethodFromCS.PlayLevelUpEffect");
+    public void OnLevelUpEvent() => CallLuaMethodManager.PlayLevelUpEffect();
 }

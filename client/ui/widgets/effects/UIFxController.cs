@@ -4,7 +4,7 @@ namespace Client.UI;
 [Authored, Pending("ui/widgets")]
 public sealed partial class UIFxController : Component
 {
-    public string m_FxName = "";
+    [Authored] public string m_FxName = "";
 
     public float duration => 0;
 

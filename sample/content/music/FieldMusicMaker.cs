@@ -1,0 +1,32 @@
+using Tools.Builder;
+
+namespace Sample.Content.Music;
+
+/// <summary>Makes the music of the open land and of fights: short rounds over four chords.</summary>
+public sealed class FieldMusicMaker : IContentMaker
+{
+    private const int BeatsInBar = 4;
+
+    public void Make(PackageDraft package)
+    {
+        Add(package, "meadow", beat: 0.75, ground: [50, 47, 43, 45, 50, 47, 45, 50], way: [0, 7, 12, 14, 19, 14, 12, 7],
+            tune: [78, 81, 83, 78, 74, 71, 76, 0, 78, 81, 86, 83, 81, 76, 74, 0]);
+        Add(package, "battle", beat: 0.4, ground: [47, 47, 43, 45, 47, 47, 50, 45], way: [0, 0, 12, 0, 7, 0, 12, 7],
+            tune: [71, 74, 78, 76, 74, 71, 69, 0, 71, 78, 83, 81, 78, 74, 76, 0]);
+    }
+
+    /// <param name="ground">The lowest string of each bar.</param>
+    /// <param name="way">Half tones above it, one for each half beat.</param>
+    /// <param name="tune">The flute's keys, two in a bar; 0 is silence.</param>
+    private static void Add(PackageDraft package, string name, double beat, int[] ground, int[] way, int[] tune)
+    {
+        var track = new Track(ground.Length * BeatsInBar * beat, goesRound: true);
+        for (int i = 0; i < ground.Length * way.Length; i++)
+            PluckedString.Play(track, i * beat / 2, ground[i / way.Length] + way[i % way.Length], i % BeatsInBar == 0 ? 0.7f : 0.38f, 0.35f + i % 3 * 0.15f);
+        for (int i = 0; i < tune.Length; i++)
+            if (tune[i] != 0)
+                BambooFlute.Play(track, i * 2 * beat, 2 * beat, tune[i], tune[i] - 2, 0.26f);
+        track.Ring(0.6f, 2);
+        package.Bundle($"prefab/audio/{name}.bundle").Add(track.ToClip(name, 0.8f));
+    }
+}

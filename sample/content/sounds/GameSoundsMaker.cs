@@ -1,0 +1,83 @@
+using Client.Cinema;
+using Engine;
+using Engine.Audio;
+using Tools.Builder;
+
+namespace Sample.Content.Sounds;
+
+/// <summary>Makes the sounds of fights and voices, and what the sound manager plays them through.</summary>
+public sealed class GameSoundsMaker : IContentMaker
+{
+    private const int Frequency = 22_050;
+    private const float Silence = -80;
+
+    public void Make(PackageDraft package)
+    {
+        Add(package, "swing", 0.3f, Rush(static part => 0.05f + 0.4f * part, static part => MathF.Pow(MathF.Sin(MathF.PI * part), 3)));
+        Add(package, "fire", 1.2f, Rush(static part => 0.2f - 0.16f * part, static part => Math.Min(part * 12, 1) * (1 - part) * 1.6f));
+        Add(package, "step", 0.12f, Rush(static _ => 0.09f, static part => MathF.Exp(-6 * part) * 1.5f));
+        Add(package, "hit", 0.25f, static (time, part) => 0.7f * MathF.Exp(-6 * part) * MathF.Sin(MathF.Tau * time * (170 - 200 * time)));
+        Add(package, "hum", 0.7f, static (time, part) => 0.25f * MathF.Sin(MathF.PI * part) * Voiced(time * (150 + 40 * part)));
+
+        // Plain tones, by which the mix can be measured.
+        foreach (int pitch in (int[])[220, 440, 880])
+            Add(package, $"tone{pitch}", 6, (time, _) => 0.3f * MathF.Sin(MathF.Tau * pitch * time));
+
+        AddPlayerTemplate(package);
+        AddMixer(package);
+    }
+
+    private static float Voiced(float turns) => MathF.Sin(MathF.Tau * turns) + 0.5f * MathF.Sin(MathF.Tau * 2 * turns) + 0.3f * MathF.Sin(MathF.Tau * 4 * turns);
+
+    /// <summary>Noise whose brightness and loudness change along the sound.</summary>
+    private static Func<float, float, float> Rush(Func<float, float> brightness, Func<float, float> loudness)
+    {
+        var chance = new Random(1);
+        float soft = 0;
+        return (_, part) => (soft += (chance.NextSingle() * 2 - 1 - soft) * brightness(part)) * loudness(part);
+    }
+
+    /// <param name="sample">By the time in seconds and the part of the sound that has passed.</param>
+    private static void Add(PackageDraft package, string name, float seconds, Func<float, float, float> sample)
+    {
+        float[] samples = new float[(int)(seconds * Frequency)];
+        for (int i = 0; i < samples.Length; i++)
+            samples[i] = Math.Clamp(sample((float)i / Frequency, (float)i / samples.Length), -1, 1);
+        package.Bundle($"prefab/audio/{name}.bundle").Add(new AudioClip(name, samples, 1, Frequency));
+    }
+
+    private static void AddPlayerTemplate(PackageDraft package)
+    {
+        var template = SceneObject.NewTemplate("audio_template");
+        var source = template.AddComponent<AudioSource>();
+        (source.PlayOnStart, source.Rolloff, source.MinDistance, source.MaxDistance) = (false, DistanceRolloff.Linear, 1, 20);
+        package.Bundle("prefab/normal/audio_template.bundle").Add(template);
+    }
+
+    // The player's volumes sit on two groups of their own, so that snapshots can change those below them.
+    private static void AddMixer(PackageDraft package)
+    {
+        MixerGroup allMusic = new("AllMusic"), allSounds = new("AllSounds"), video = new("Video");
+        MixerGroup world = new("World", allSounds), music = new("Music", allMusic), ui = new("UI", allSounds), others = new("Others", world, volume: -6);
+        var mixer = new AudioMixer("mixer")
+        {
+            Groups = [allMusic, allSounds, video, world, music, ui, others],
+            Parameters = [new() { Name = "MusicVolume", Group = allMusic }, new() { Name = "SoundVolume", Group = allSounds }],
+            Snapshots =
+            [
+                new() { Name = "Normal" },
+                new() { Name = "UI", Levels = [new() { Group = world, Volume = -20 }, new() { Group = music, Volume = -4 }] },
+                new() { Name = "Video", Levels = [new() { Group = world, Volume = Silence }, new() { Group = music, Volume = Silence }] },
+            ],
+        };
+        var template = SceneObject.NewTemplate("audio_mixer");
+        var data = template.AddComponent<AudioMixerData>();
+        (data.m_AudioMixer, data.m_AudioMixerGroup) = (mixer, [world, music, ui, others, video]);
+
+        var bundle = package.Bundle("prefab/normal/audio_mixer.bundle");
+        bundle.Add(template);
+        bundle.Add(mixer);
+        foreach (var group in mixer.Groups)
+            bundle.Add(group);
+    }
+}

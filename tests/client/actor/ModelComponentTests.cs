@@ -1,0 +1,82 @@
+using System.Numerics;
+using Client.Actor;
+using Engine;
+using Engine.Animation;
+using Engine.Audio;
+using Solen.Common.Config;
+using static Tests.ActorHome;
+
+namespace Tests;
+
+public sealed class ModelComponentTests : IDisposable
+{
+    private readonly ActorHome _home = new();
+
+    public void Dispose() => _home.Dispose();
+
+    [Fact]
+    public void ABowStringFollowsTheHandAndThenGoesBack()
+    {
+        var archer = Build();
+        var bow = new SceneObject("bow");
+        var cord = new SceneObject("cord", bow.Transform).Transform;
+        cord.LocalPosition = Vector3.UnitX;
+        var states = new AnimationController("bow");
+        states.AddLayer("Base").AddState("draw");
+        bow.AddComponent<Animator>().Controller = states;
+
+        var draw = new CfgWeaponAni { ani = "draw", weapon_bone = "cord", update_bone = "hand", fixed_time = 600, recover_time = 400 };
+        bow.AddComponent<WeaponAniControl>().PlayAnimation(draw, archer, speed: 2);
+        Frames.RunSeconds(0.2);
+        Assert.True(cord.Position.IsCloseTo(archer.GetBoneByName("hand").Position));
+        Frames.RunSeconds(0.45);
+        Assert.Equal(Vector3.UnitX, cord.LocalPosition);
+    }
+
+    [Fact]
+    public void TheSoundOfAClipIsLoadedOnceAndALateOneIsDropped()
+    {
+        List<string> calls = [];
+        AnimationEventHandler.On_GetAnimationAudio = (name, _) =>
+        {
+            calls.Add("+" + name);
+            return null;
+        };
+        AnimationEventHandler.On_RemoveAnimationAudio = name => calls.Add("-" + name);
+        var model = new SceneObject("model");
+        var receiver = model.AddComponent<AnimationEventHandler>();
+        (receiver.audioSource, receiver.m_IsAsyncAudio) = (model.AddComponent<AudioSource>(), true);
+
+        model.CallMethod("PlayAnimAudio", "roar");
+        model.CallMethod("PlayAnimAudio", "step");
+        foreach (string name in (string[])["step", "roar"])
+            receiver.LoadAudioClipComplete(name, new AudioClip(name, new float[800], channels: 1, frequency: 8000));
+        model.CallMethod("PlayAnimAudio", "step");
+        Assert.Equal("step", receiver.audioSource.Clip!.Name);
+        model.SetActive(false);
+        Assert.Equal(["+roar", "-roar", "+step", "-step"], calls);
+    }
+
+    [Fact]
+    public void RootMotionStaysLockedForAWhileAfterItIsSwitchedOff()
+    {
+        var view = Build();
+        view.ApplyMotion(apply: true, maxDistance: 5);
+        view.ApplyMotion(apply: false, maxDistance: 5, lockTime: 300);
+        Frames.RunSeconds(0.3);
+        Assert.True(view.animator!.ApplyRootMotion);
+        Frames.RunSeconds(0.2);
+        Assert.False(view.animator.ApplyRootMotion);
+    }
+
+    [Theory]
+    [InlineData("../secret")]
+    [InlineData("missing")]
+    public void AMotionFileThatCannotBeReadLeavesTheClipPlayingAndNoUser(string name)
+    {
+        var view = Build();
+        Assert.False(view.PlayVizovaAnimation(name));
+        Assert.True(view.IsAnimationPlaying());
+        Assert.DoesNotContain(name, UsedKeys);
+    }
+}

@@ -1,0 +1,204 @@
+using System.Numerics;
+using Client.Actor;
+using Client.Core;
+using Client.Presentation;
+using Client.Scene;
+using Engine;
+using Engine.Rendering;
+using Solen.Common;
+using Solen.Common.Config;
+using static Client.Presentation.EFxStateType;
+using static Client.Presentation.EFxType;
+
+namespace Tests;
+
+/// <summary>Effects from the request to the return, on a small package.</summary>
+public sealed class EffectTests : IDisposable
+{
+    private readonly ContentPackage _package = new();
+
+    public EffectTests()
+    {
+        _package.Add("prefab/fx/glow", ContentPackage.Template("glow", art =>
+        {
+            var setting = art.AddComponent<FxSetting>();
+            setting.duration = 1;
+            setting.m_FxResSetList = [new() { fxlevel = 0b100, partObject = new SceneObject("detail", art.Transform) }];
+            art.AddComponent<FxDynamicRadius>().m_OutRadiusTrans = new SceneObject("rim", art.Transform).Transform;
+            art.AddComponent<DynamicTrigger>().m_TriggerType = DynamicTrigger.ETriggerType.ETrigger_Circle;
+            art.AddComponent<ParticleSystem>().Settings = new ParticleSettings { Burst = 1, Rate = 0, Speed = 0, Shape = ParticleShape.Point };
+        }));
+        _package.Start();
+    }
+
+    private static FxManager Effects => FxManager.GetInstance();
+
+    public void Dispose() => _package.Dispose();
+
+    [Fact]
+    public void Caps_make_fakes_of_the_capped_kinds_and_refuse_skills()
+    {
+        (FxManager.s_MaxActiveEffect, FxManager.s_MaxSkillEffect) = (2, 1);
+        var skill = Loaded(EFx_EnemyPlayerPetSkill);
+        EFxType[] kinds = [EFx_Player, EFx_Monster, EFx_PlayerMount, EFx_User];
+        Assert.Equal([false, true, false, false], kinds.Select(kind => Take(kind).useFake));
+        Assert.Null(Effects.GetFxInstance("glow", EFx_FriendPlayerSkill));
+        Assert.True(FxManager.s_FrameSkillFake);
+
+        Effects.AddCache(skill);
+        Run(0.05);
+        Assert.False(FxManager.s_FrameSkillFake);
+    }
+
+    [Fact]
+    public void Switches_overlap_and_fakes_come_back_as_far_as_the_cap_allows()
+    {
+        FxInstance older = Loaded(EFx_Monster), newer = Loaded(EFx_Monster), player = Loaded(EFx_Player), fixedOne = Loaded(EFx_Static);
+        (Effects.disableFx, Effects.disablePlayerFx) = (true, true);
+        Run(0.05);
+        Assert.Equal([fixedOne], Showing());
+
+        (Effects.disableFx, FxManager.s_MaxActiveEffect) = (false, 1);
+        Run(0.05);
+        Assert.Equal([older, fixedOne], Showing());
+
+        IEnumerable<FxInstance> Showing() => new[] { older, newer, player, fixedOne }.Where(fx => fx.particleObj != null);
+    }
+
+    [Theory]
+    [InlineData(EFx_User, 2, true)]
+    [InlineData(EFx_User, 1, false)]
+    [InlineData(EFx_Player, 2, false)]
+    [InlineData(EFx_UI, 1, true)]
+    [InlineData(EFx_UI, 0, false)]
+    public void Details_show_by_level_and_kind(EFxType kind, int level, bool shows)
+    {
+        FxManager.s_FxLevel = level;
+        var fx = Loaded(kind);
+        fx.Play();
+        Assert.Equal(shows, fx.particleObj!.Transform.Find("detail")!.Owner.ActiveSelf);
+    }
+
+    [Fact]
+    public void Pooled_art_is_sized_for_one_use_and_bursts_where_it_is_placed()
+    {
+        var first = Loaded(EFx_User);
+        var art = first.particleObj!;
+        first.SetDynamicShowInfo(FxInstance.ShowCircle, ["3", "6"], new Vector3(2));
+        first.Play();
+        Assert.Equal((3f, 6f), (art.Transform.Find("rim")!.LocalScale.X, art.GetComponent<DynamicTrigger>()!.m_OuterRadius));
+        Effects.AddCache(first);
+
+        var second = Take(EFx_User);
+        second.SetPostion(new Vector3(50, 0, 0));
+        Run(0.05);
+        Assert.Same(art, second.particleObj);
+        Assert.Equal(Vector3.One, art.Transform.Find("rim")!.LocalScale);
+        Assert.Equal(50, art.GetComponent<ParticleSystem>()!.WorldBounds.Center.X, 0.5);
+    }
+
+    [Fact]
+    public void An_instance_is_counted_out_however_it_goes()
+    {
+        FxInstance twice = Loaded(EFx_User), timed = Loaded(EFx_User), destroyed = Loaded(EFx_User);
+        Effects.AddCache(twice);
+        Effects.AddCache(twice);
+        Effects.AddCache(timed, 0f);
+        destroyed.Owner.DestroyNow();
+        Run(0.1);
+        Assert.Equal(0, Effects.GetParticleCount(EFx_User, EFxState_All));
+        Assert.Equal(3, Enumerable.Range(0, 3).Select(_ => Loaded(EFx_User)).Distinct().Count());
+    }
+
+    [Fact]
+    public void The_skill_cache_keeps_one_loaded_instance_and_no_fake()
+    {
+        Effects.SetCacheUserSkillFx(true);
+        var first = Loaded(EFx_UserSkill);
+        first.SetDuration(isLoop: true, 0);
+        Effects.AddCache(first);
+        Assert.Same(first, Take(EFx_UserSkill));
+        Assert.Equal(1, first.duration);
+
+        Effects.DisableAllFx();
+        Effects.AddCache(first);
+        Assert.False(Loaded(EFx_UserSkill).empty);
+        Effects.DestoryFightFx();
+        Assert.Equal(0, Effects.GetParticleCount(EFx_UserSkill, EFxState_All));
+    }
+
+    [Fact]
+    public void Queued_scene_effects_play_in_turn_and_one_that_fails_is_given_back()
+    {
+        ExpectError("missing");
+        Effects.AddCache(Loaded(EFx_User));
+        var queue = new SceneFxManager();
+        foreach (string text in (string[])["glow", "missing", "glow:x"])
+            queue.PlaySceneFx(text, new Vector3(text.Length), Vector3.Zero, needQueue: true);
+        Assert.Equal(1, Effects.GetParticleCount(EFx_Scene, EFxState_All));
+
+        Frames.RunUntil(() =>
+        {
+            queue.Update();
+            return Effects.GetFxInstanceList(EFx_Scene) is [{ rootTrans.Position.X: 6 }];
+        });
+    }
+
+    [Fact]
+    public void A_nickname_keeps_its_first_effect_until_that_ends()
+    {
+        Effects.AddCache(Loaded(EFx_User));
+        var named = SceneDynamicFxManager.GetInstance();
+        named.CreateSceneFx("mark", "glow", 0, Vector3.One, Vector3.Zero);
+        named.CreateSceneFx("mark", "glow", -1, Vector3.Zero, Vector3.Zero);
+        named.CreateSceneFx("loop", "glow", -1, Vector3.Zero, Vector3.Zero);
+        Assert.Equal(Vector3.One, named.GetSceneDynamicFxInfo("mark")!.m_FxInstance!.rootTrans.Position);
+        Run(1.2);
+        Assert.Equal("loop", Assert.Single(Effects.GetFxInstanceList(EFx_Scene)).Name);
+    }
+
+    [Fact]
+    public void An_attached_effect_waits_for_both_delays_and_lingers_after_its_end()
+    {
+        Effects.AddCache(Loaded(EFx_User));
+        var attached = AttachedFxManager.GetInstance();
+        var actor = new SceneObject("actor").AddComponent<ActorInstance>();
+        var looping = new ConfEffect { fx_Name = "glow", fx_type = (int)EEffectType.EEffect_World, fx_RepeatMode = 1, fx_PlayDelay = 500 };
+        Assert.Equal(0, attached.AddFxByConfEffect4Actor(new ConfEffect { fx_type = 9 }, actor));
+        int id = attached.AddFxByConfEffect4Actor(looping, actor, delay: 0.2f);
+        Assert.Equal(2, id);
+
+        Assert.Equal([0, 1], [CountAfter(0.6), CountAfter(0.2)]);
+        attached.DestoryAttachedFx(id, 500);
+        Assert.Null(attached.GetAttachedFx(id));
+        Assert.Equal([1, 0], [CountAfter(0.4), CountAfter(0.2)]);
+
+        static int CountAfter(double seconds)
+        {
+            Run(seconds);
+            return Effects.GetParticleCount(EFx_Static, EFxState_All);
+        }
+    }
+
+    private static FxInstance Take(EFxType kind) => Effects.GetFxInstance("glow", kind)!;
+
+    private static FxInstance Loaded(EFxType kind)
+    {
+        var fx = Take(kind);
+        Frames.RunUntil(() => fx.isLoaded);
+        return fx;
+    }
+
+    private static void Run(double seconds)
+    {
+        const float Step = 0.02f;
+        for (double end = Time.Now + seconds; Time.Now < end;)
+        {
+            FrameLoop.RunFrame(Step);
+            ComponentPoolManager.GetInstance().DoUpdate(Step);
+            AttachedFxManager.GetInstance().OnUpdate(Step);
+            SceneDynamicFxManager.GetInstance().OnUpdate(Step);
+            Effects.UpdateAllDisable();
+        }
+    }
+}

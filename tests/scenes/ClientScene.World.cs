@@ -1,0 +1,48 @@
+using System.Collections;
+using Client.Core;
+using Client.Entity;
+using Client.Scene;
+using Sample.Server;
+
+namespace Watched;
+
+// The way into the world, for scenes that are about something there.
+public abstract partial class ClientScene
+{
+    /// <summary>The local player as the client knows it.</summary>
+    protected static UserEntity User => EntityManager.GetInstance().userEntity!;
+
+    /// <summary>The local player as the server knows it.</summary>
+    protected Player Me => Server.World.Players[0];
+
+    /// <summary>Logs in with a new character by the scripts, past the panels, and waits until it stands in a scene.</summary>
+    /// <param name="isEmpty">True leaves out the creatures and bots that live there.</param>
+    protected IEnumerator EnterWorld(int sceneId, bool isEmpty = true, int occupation = 1, int gender = 2)
+    {
+        Server.Switches.StartScene = sceneId;
+        Server.Switches.KeepsScenesEmpty = isEmpty;
+        yield return ReachLogin();
+        Script($$"""
+            local Account = require "Logic/Account"
+            Account.Enter(require("Tables/Servers")[1], "watched", function()
+              Account.Create({ role_name = "Lark", gender_id = {{gender}}, occup_id = {{occupation}}, style = {{occupation}} }, function()
+                Account.Join(Account.roles[1], function() end)
+              end)
+            end)
+            """);
+        yield return StandIn(sceneId);
+    }
+
+    /// <summary>Waits until the player stands in a scene, with its model, and the server knows it.</summary>
+    protected IEnumerator StandIn(int scene)
+    {
+        yield return Watch.Require(() => IsStandingIn(scene), $"the player should stand in scene {scene}");
+        yield return Settle();
+    }
+
+    private bool IsStandingIn(int scene)
+        => ClientStateMgr.GetInstance().cur_stateType == EGameStateType.Game
+        && GameSceneManager.GetInstance().scene_id == scene
+        && !UILoadingPanel.s_IsLoading
+        && Server.World.Players is [{ IsReady: true }, ..];
+}

@@ -1,0 +1,107 @@
+using System.Collections;
+using Client.Core;
+using Client.Presentation;
+using Client.Scene;
+using Engine;
+using Solen.Common.ClientEvent;
+using static PBProto.SCENE_MOD_MSGID;
+using static Solen.Common.ClientEvent.ClientEventID;
+
+namespace Watched;
+
+/// <summary>The server sends the player from town to field and back, to another line, by every short way, and the player returns to the login.</summary>
+public sealed class TravelScene : ClientScene
+{
+    private const int Town = 1001, Field = 1002, Training = 1003, TrainingByNight = 1004, Glade = 1005;
+    private const int TownMusic = 4001, FieldMusic = 4002, Waves = 2601, Wind = 2602;
+    private const float EyeHeight = 1.7f;
+
+    private readonly List<int> _events = [];
+
+    public override double FrameTime => 1 / 30.0;
+
+    private static GameSceneManager Scene => GameSceneManager.GetInstance();
+
+    private int ReadyMessages => Server.Received.Count(MSGID_SCENE_ENTER_READY_REQUEST);
+
+    protected override IEnumerator Steps()
+    {
+        yield return EnterWorld(Town);
+        foreach (int id in (int[])[CE_SceneLoadStart, CE_BeforeLoadSceneRes, CE_SceneLoadFinished, CE_ScreenAreaTip])
+            ClientEventManager.GetInstance().RegisterEvent(id, heard => _events.Add(heard.eventID));
+        yield return Hear(TownMusic, Waves);
+
+        Server.World.SwitchScene(Me, Field);
+        yield return Watch.Require(() => Scene.isLoadingState && Scene.progress > 0.5f, "the field should be loading");
+        Watch.Check(UILoadingPanel.s_IsLoading && ReadyMessages == 1, "the loading screen should show, and the server hear nothing yet");
+        yield return Watch.Picture("1-loading");
+        yield return StandIn(Field);
+        Watch.Check(_events.Distinct().SequenceEqual([CE_SceneLoadStart, CE_BeforeLoadSceneRes, CE_SceneLoadFinished, CE_ScreenAreaTip]),
+            "the events of a change should come in their order");
+        yield return Hear(FieldMusic, Wind);
+        yield return Look("2-field");
+
+        yield return Travel(Town, "3-town");
+        yield return Hear(TownMusic, Waves);
+        yield return SwitchLine();
+        yield return TakeShortWays();
+
+        LoginManager.GetInstance().Return2Login();
+        yield return ReachLogin();
+        Watch.Check(!Playing().Contains(Waves) && Scene.curBgMusicID == 0, "the world should fall silent at the login");
+    }
+
+    private IEnumerator Travel(int scene, string picture)
+    {
+        int before = ReadyMessages;
+        double start = Time.RealSinceStart;
+        Server.World.SwitchScene(Me, scene);
+        yield return StandIn(scene);
+        Log.Info($"From the switch to standing in scene {scene}: {Time.RealSinceStart - start:0.00} s");
+        yield return Look(picture);
+        Watch.Check(ReadyMessages == before + 1, $"scene {scene} should be reported ready once");
+    }
+
+    /// <summary>A picture of the place at which the server has put the player.</summary>
+    private IEnumerator Look(string picture)
+    {
+        var camera = CameraControl.instance!;
+        if (!camera.targetTrans.IsAlive())
+        {
+            camera.targetTrans = new SceneObject("Viewpoint").Transform;
+            camera.targetTrans.Owner.SurviveSceneChange();
+        }
+        if (camera.targetTrans.Parent == null)
+            camera.targetTrans.Position = User.m_Pos.WithY(User.m_Pos.Y + EyeHeight);
+        camera.UpdateCameraPivot(force: true);
+        yield return Settle();
+        yield return Watch.Picture(picture);
+    }
+
+    private IEnumerator SwitchLine()
+    {
+        _events.Clear();
+        var lines = SwitchLineManager.GetInstance();
+        lines.SendSwitchLineRequest(2);
+        yield return Watch.Until(() => lines.curLine == 2 && Me.IsReady, "the player should arrive on the second line");
+        yield return Settle();
+        Watch.Check(_events is [CE_SceneLoadStart] && !IsThere("WaitChangeScenePanel"), "another line should load nothing and end the wait");
+    }
+
+    private IEnumerator TakeShortWays()
+    {
+        yield return Travel(Training, "4-training");
+        var ground = SceneObject.Find("NodeLevelInfo");
+        yield return Travel(TrainingByNight, "5-night");
+        Watch.Check(ground.IsAlive() && SceneObject.Find("NodeLevelInfo/Lamps") != null, "the same ground should stay, and its lamps be lit");
+        yield return Travel(Glade, "6-template");
+        yield return Travel(Training, "7-training-again");
+        Watch.Check(ground.IsAlive() && ground.IsActive, "the ground below a template scene should wake again");
+    }
+
+    private IEnumerator Hear(int music, int weather)
+        => Watch.Until(() => Playing().Order().SequenceEqual([weather, music]), $"music {music} and weather {weather} should play, and nothing else");
+
+    private static IEnumerable<int> Playing()
+        => SceneObject.FindComponents<SoundPlayer>().Where(player => player.m_AudioSource.IsPlaying).Select(player => player.audioConfID);
+}
