@@ -24,7 +24,7 @@ public sealed partial class EntityManager
     private delegate bool IdTest(EntityManager entities, long mask, int id);
 
     /// <summary>A scene that is put together from templates has no navigation mesh.</summary>
-    private static bool IsTemplateScene => SceneObjResManager.XX;
+    private static bool IsTemplateScene => PrefabSceneResManager.GetInstance().isActive;
 
     public static long GetMask(long value) => value;
 

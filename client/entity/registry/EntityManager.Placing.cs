@@ -29,7 +29,7 @@ public sealed partial class EntityManager
         Vector3 spot = FindNoBlockPos(position, (position - user.position).Normalized(), dis);
         if (mapID == GameSceneManager.GetInstance().scene_id)
             spot.Y = Zk_Utils.ComputePosHeight(spot, ref CharacterEntity.s_Ray);
-        paths.DoMoveAction(entityID: 0, mapID, spot, isTrackPath, offset, isCameraFollow: true, forceMoveDis: 0, arrivedType: default);
+        paths.DoMoveAction(entityID: 0, mapID, spot, isTrackPath, offset, isCameraFollow: true, forceMoveDis: 0, EAIMoveArrivedType.EType_Normal);
     }
 
     private static Vector3 FindNoBlockPos(Vector3 position, Vector3 approach, float distance)

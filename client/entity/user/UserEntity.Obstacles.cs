@@ -32,7 +32,7 @@ public sealed partial class UserEntity
         }
 
         Vector3 wanted = m_Pos;
-        bool leavesGround = m_MoveModule.isJumping || m_MoveModule.isQingGong || isReallyFlying || m_IsSwim || mStateManager.IsHitFly();
+        bool leavesGround = m_MoveModule.isJumping || m_MoveModule.isQingGong || isReallyFlying || m_IsSwim || mStateManager.stateCommand.m_JifeiState;
         var touched = (CollisionFlags)model.ControllerMoveTo(wanted, out m_Pos, leavesGround);
         if (touched == CollisionFlags.None || (touched == CollisionFlags.Below && !isReallyFlying))
             return;

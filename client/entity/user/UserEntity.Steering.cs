@@ -113,7 +113,7 @@ public sealed partial class UserEntity
     {
         if (steering is not { } controller || GameSceneManager.GetInstance().isLoadingState)
             return;
-        _mKartMoveModule.m_CanMove = CanManualMove();
+        _mKartMoveModule.SetCanMove(CanManualMove());
         _mKartMoveModule.Update(deltaTime, controller.KartInput);
     }
 

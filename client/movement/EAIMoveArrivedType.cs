@@ -1,0 +1,8 @@
+namespace Client.Movement;
+
+/// <summary>What follows the arrival at the end of a path.</summary>
+[Pending("movement")]
+public enum EAIMoveArrivedType
+{
+    EType_Normal = 0,
+}
