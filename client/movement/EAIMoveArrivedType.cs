@@ -5,4 +5,6 @@ namespace Client.Movement;
 public enum EAIMoveArrivedType
 {
     EType_Normal = 0,
+    EType_Force2D = 1,
+    EType_Force3D = 2,
 }

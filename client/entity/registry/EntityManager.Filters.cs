@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Navigation;
 using PBProto;
+using Solen.Ferrule.Bit;
 
 namespace Client.Entity;
 

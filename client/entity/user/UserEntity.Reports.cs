@@ -106,9 +106,9 @@ public sealed partial class UserEntity
         if (Time.UnscaledNow - m_LastReportTime < KartReportSeconds)
             return;
 
-        Vector3 place = _mKartMoveModule.m_LastValidPosition;
-        m_ReportMoveSpeed = Zk_Utils.Vector3Equal(place, m_LastReportPosition) ? 0 : _mKartMoveModule.m_LastSpeed;
-        float angle = Zk_Utils.Vector3ToAngle(Vector3.Transform(Vector3.UnitZ, _mKartMoveModule.m_LastValidRotation));
+        Vector3 place = _mKartMoveModule.KartPosition;
+        m_ReportMoveSpeed = Zk_Utils.Vector3Equal(place, m_LastReportPosition) ? 0 : _mKartMoveModule.KartSpeed;
+        float angle = Zk_Utils.Vector3ToAngle(Vector3.Transform(Vector3.UnitZ, _mKartMoveModule.KartRotation));
         if (!force && IsLikeLastReport(place, angle))
             return;
 

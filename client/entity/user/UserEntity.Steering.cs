@@ -58,7 +58,7 @@ public sealed partial class UserEntity
         fearMoving = false;
         if (steering is not { } controller || m_MoveModule.qinggongLockDir)
             return;
-        if (m_MoveLimitModule.m_IsLimit)
+        if (m_MoveLimitModule.IsLimit)
         {
             DoMoveLineInputProcess(time, deltaTime);
             return;
@@ -94,17 +94,17 @@ public sealed partial class UserEntity
         Vector3 input = m_UserController is { isJoystaickInput: true } controller ? controller.inputDir : Vector3.Zero;
         if (input == Vector3.Zero)
         {
-            rotation = line.m_cacheForwardQuaternion;
+            rotation = line.ForwardQuaternion;
             return;
         }
 
-        float angle = Vectors.Angle(line.m_forwardDir, input);
-        bool isLeft = Vector3.Cross(line.m_forwardDir, input).Y < 0;
-        float lean = angle > line.m_maxAngle ? 1 : angle > 0 ? angle / line.m_maxAngle : 0;
-        var facing = Rotations.Lerp(line.m_cacheForwardQuaternion, isLeft ? line.m_cacheLeftQuaternion : line.m_cacheRightQuaternion, lean);
+        float angle = Vectors.Angle(line.forwardDir, input);
+        bool isLeft = Vector3.Cross(line.forwardDir, input).Y < 0;
+        float lean = angle > line.MaxAngle ? 1 : angle > 0 ? angle / line.MaxAngle : 0;
+        var facing = Rotations.Lerp(line.ForwardQuaternion, isLeft ? line.LeftQuaternion : line.RightQuaternion, lean);
         rotation = facing;
 
-        Vector3 direction = line.m_Stay ? line.m_MoveNormal * (isLeft ? -lean : lean) : Vector3.Transform(Vector3.UnitZ, facing);
+        Vector3 direction = line.Stay ? line.MoveNormal * (isLeft ? -lean : lean) : Vector3.Transform(Vector3.UnitZ, facing);
         float speed = m_MoveModule.movingSpeed;
         MoveToPosition(m_Pos + direction * (speed * deltaTime), forward, speed, adjustTargetPos: false);
     }
@@ -151,7 +151,7 @@ public sealed partial class UserEntity
     {
         if (!isFlyingNormal || m_UserController is not { } controller)
             return;
-        if (controller.m_FlyingDir != Vector3.Zero)
+        if (controller.flyDir != Vector3.Zero)
         {
             m_AutoGroundTimer = 0;
             return;
@@ -206,7 +206,7 @@ public sealed partial class UserEntity
     {
         var inertia = InertiaMgr.GetInstance();
         if (!isSteered && !ForceFieldMgr.GetInstance().IsWorking())
-            return inertia.mAngle * inertia.mSpeed;
+            return inertia.GetAngle() * inertia.GetSpeed();
         if (inertia.IsInInertialZone(this))
             inertia.UpdateSpeed(forward, speed);
         return Vector3.Zero;

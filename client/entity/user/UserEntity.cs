@@ -138,7 +138,7 @@ public sealed partial class UserEntity : PlayerEntity
 
     public override bool IsMoving() => m_MoveModule.IsClientMoving();
 
-    public override bool IsPhoto() => m_UserController is { m_IsPhoto: true };
+    public override bool IsPhoto() => m_UserController is { isPhoto: true };
 
     /// <summary>The next update looks for the ground although it has not moved.</summary>
     public void SetForceUpdate() => mPosForceUpdate = true;
@@ -152,7 +152,7 @@ public sealed partial class UserEntity : PlayerEntity
             return;
 
         if (IsKartControlActive && !m_InTraffic && !GameSceneManager.GetInstance().isLoadingState)
-            SetPosition(_mKartMoveModule.m_LastValidPosition);
+            SetPosition(_mKartMoveModule.KartPosition);
         SendMoveReport(force: false);
         s_UserPostion = m_Pos;
 
