@@ -80,7 +80,7 @@ public sealed partial class UserEntity
     public void InitFightCamera()
     {
         if (SettingMgr.GetInstance().fight_camera_setting != null && CameraControl.instance is { } camera)
-            (m_PreFightCameraHeight, m_PreFightCameraAngleX) = (camera.m_ViewDis, AnglesOf(camera).X);
+            (m_PreFightCameraHeight, m_PreFightCameraAngleX) = (camera.viewDis, AnglesOf(camera).X);
     }
 
     public void ClearFightCameraChange() => m_FightCameraChange = false;
