@@ -30,4 +30,6 @@ public partial class BuffModule(CharacterEntity owner) : BaseEntityModule(owner)
     public void ActionBuffScale() { }
 
     public void ClearBuff() { }
+    public bool HasBuff(int buffId) => false;
+    public bool IsCanMove() => true;
 }

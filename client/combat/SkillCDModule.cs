@@ -5,4 +5,5 @@ namespace Client.Combat;
 public partial class SkillCDModule(CharacterEntity owner) : BaseEntityModule(owner)
 {
     public void SetSkillCD(int cdID, float timeVal) { }
+    public bool IsInCDStatus(int cdID) => false;
 }

@@ -16,4 +16,11 @@ public partial class SkillModule(CharacterEntity owner) : BaseEntityModule(owner
     public void ForceStopSkillExpress() { }
 
     public void Clear() { }
+    public float getFightSpeedScale() => 1;
+    public bool KeepJumpHeight() => false;
+    public void TryBreakSkillByMove() { }
+
+    public bool IsForceMoveState() => true;
+
+    public int m_SkillLogicID;
 }

@@ -19,4 +19,9 @@ public partial class AIController(CharacterEntity entity)
     public void Stop(EPathStopType code) { }
 
     public void Clear() { }
+    public object? m_RecoverAIAction;
+    public bool IsFlyUp() => false;
+    public void CacheAiAction() { }
+    public void RecoverAiAction() { }
+    public void DoMoveAction(System.Numerics.Vector3 position, bool track = false, bool isCameraFollow = false, float offset = 0, EPathStopType stopCode = default) { }
 }

@@ -1,49 +1,239 @@
 using System.Numerics;
+using static Client.Movement.BaseMove;
 
 namespace Client.Movement;
 
-/// <summary>Moves a character: by input, by the server, through the air.</summary>
-[Pending("movement")]
-public partial class MoveModule(CharacterEntity owner) : BaseEntityModule(owner)
+/// <summary>
+/// Moves one character: keeps where it wants to go and where the server last saw it, and runs one move mode at a time.
+/// It writes the entity's place and never the model's. Speeds are units a second.
+/// </summary>
+public sealed partial class MoveModule : BaseEntityModule
 {
-    public float m_GroundHeight;
-    public float m_FlyGroundHeight;
+    public const float C_GRAVITY_SPEED = 19.6f;
 
-    public float curRealSpeed { get; set; }
+    /// <summary>A height from the server that is nearer than this is only its coarser idea of the ground.</summary>
+    private const float LeastServerHeightChange = 2;
 
-    public Vector3 curRealDir { get; set; }
+    public EMoveStateType mCurMoveType = EMoveStateType.Normal;
+    public EEntityMoveStateType m_MovingState;
+    public Vector3 m_LastPosition;
+    public BaseMove? m_CurBaseMove;
 
+    private readonly BaseMove?[] m_BaseMoveInfos = new BaseMove?[(int)EMoveModeType.EMoveMode_Count];
+
+    public MoveModule(CharacterEntity owner) : base(owner)
+    {
+        mMoveJumpModule = new MoveJumpModule(owner);
+        mQingGongModule = new QingGongModule(owner);
+    }
+
+    public Vector3 curClientWantPos { get; set; }
     public Vector3 curClientMoveDir { get; set; }
 
-    public float moveSpeed => 0;
+    // What the server said last.
+    public Vector3 curRealPos { get; set; }
+    public Vector3 curRealDir { get; set; }
+    public float curRealSpeed { get; set; }
 
-    public bool isJumping => false;
+    public Vector3 forceMoveTarPos { get; set; }
+    public int forceMoveTweenEaseType { get; set; }
+    public float forceMoveTime { get; set; }
 
-    public bool isQingGong => false;
+    /// <summary>This client decides where the owner goes.</summary>
+    public bool isManualMoving => m_OwnerEntity.IsMyEntity() || m_OwnerEntity.IsFindingPath();
 
-    public void UpdatePosition(float time, float deltaTime) { }
+    public bool IsPassiveMove() => m_CurBaseMove is { m_MoveModeType: EMoveModeType.EMoveMode_Passive, isMoveEnd: false };
 
-    public void UpdateKartMovePosition(float fixedTime, float fixedDeltaTime) { }
+    public bool IsLockTargetMove() => m_CurBaseMove is { m_MoveModeType: EMoveModeType.EMoveMode_LockTarget, isMoveEnd: false };
 
-    public void OnUpateHeight(float time, float deltaTime) { }
+    public bool IsClientMoving()
+    {
+        if (m_OwnerEntity.m_EnableRigidbody)
+            return false;
+        if (m_CurBaseMove is { isMoveEnd: false } || m_OwnerEntity.IsFindingPath())
+            return true;
 
-    public void SetMoveState(Vector3 position, Vector3 dir, float speed, Vector3 flyDir, Vector3 moveDir) { }
+        return m_OwnerEntity switch
+        {
+            UserEntity user => (user.m_EnableManualOperation && user.m_UserController is { isJoystaickInput: true }) || user.fearMoving || user.isFollowNpc,
+            UserPetEntity pet => pet.m_AutoFollow,
+            _ => false,
+        };
+    }
 
-    public bool MoveToPosition(Vector3 target, Vector3 forward, float speed) => false;
+    /// <summary>Starts a mode in place of the present one, which is not aborted.</summary>
+    public void ExecuteBaseMove(int modeType, int moveType)
+    {
+        if ((uint)modeType >= m_BaseMoveInfos.Length)
+        {
+            m_CurBaseMove = null;
+            return;
+        }
 
-    public bool IsClientMoving() => false;
+        m_CurBaseMove = m_BaseMoveInfos[modeType] ??= NewMode((EMoveModeType)modeType);
+        m_CurBaseMove.m_MoveType = moveType;
+        m_CurBaseMove.ExecuteMove();
+    }
 
-    public void OnStand() { }
+    /// <summary>Takes the server's word on an entity that this client does not steer. During a forced move it is kept for afterwards.</summary>
+    public void SetMoveState(Vector3 position, Vector3 dir, float speed, Vector3 flyDir, Vector3 moveDir)
+    {
+        curRealPos = KeepsOwnHeight(position.Y) ? position.WithY(m_OwnerEntity.m_Pos.Y) : position;
+        curRealSpeed = speed;
+        curClientMoveDir = moveDir;
+        curRealDir = m_OwnerEntity.isFlying && !flyDir.IsCloseTo(Vector3.Zero) ? flyDir : dir;
+        if (m_OwnerEntity.isControlled || IsLockTargetMove() || IsPassiveMove())
+            return;
 
-    public void JumpModuleCheck() { }
+        m_OwnerEntity.forward = dir;
+        if (speed <= 0)
+        {
+            Start(EMoveModeType.EMoveMode_OtherEntityThenStop);
+            DropEndedMode();
+        }
+        else if (m_OwnerEntity.IsKartMoveActive)
+        {
+            Start(EMoveModeType.EMoveMode_Kart);
+        }
+        else
+        {
+            m_MovingState = GaitAt(speed);
+            Start(EMoveModeType.EMoveMode_OtherEntity);
+        }
+    }
 
-    public void ForceStopJump() { }
+    /// <summary>Steps towards a point; called again in every frame of a walk. False while the owner is being pushed.</summary>
+    public bool MoveToPosition(Vector3 targetPos, Vector3 moveForword, float moveSpeed)
+    {
+        if (m_CurBaseMove?.m_MoveModeType == EMoveModeType.EMoveMode_Passive)
+            return false;
 
-    public void ClearQingGong() { }
+        Vector3 position = m_OwnerEntity.m_Pos;
+        if (m_OwnerEntity.updateHeight)
+            targetPos = m_OwnerEntity.isFlying ? FlightTarget(targetPos) : targetPos.WithY(position.Y);
 
-    public float GetQinggGongRatateTime() => BaseEntity.C_ROTATION_TIME;
+        curClientMoveDir = (targetPos - position).Normalized();
+        curClientWantPos = targetPos;
+        if (!moveForword.WithY(0).IsCloseTo(Vector3.Zero))
+            m_OwnerEntity.forward = moveForword.WithY(0);
 
-    public void ResetFlyData() { }
+        m_MovingState = GaitAt(moveSpeed);
+        Start(EMoveModeType.EMoveMode_Manual);
+        return true;
+    }
 
-    public void ResetMoveData() { }
+    /// <summary>Pushes the owner to a point in so many seconds. Move type 1 throws it in an arc.</summary>
+    public void PassiveMove(Vector3 forceTargetPos, float forceTime, int moveType, int easeType)
+    {
+        curRealPos = forceMoveTarPos = curClientWantPos = forceTargetPos;
+        forceMoveTime = forceTime;
+        forceMoveTweenEaseType = easeType < Ease.Linear ? Ease.OutSine : easeType;
+        curClientMoveDir = Vector3.Zero;
+        Start(EMoveModeType.EMoveMode_Passive, moveType);
+    }
+
+    /// <summary>Charges at an entity until it is <paramref name="minDistance"/> away or <paramref name="maxDistance"/> has been run.</summary>
+    public void LockTargetMove(int targetEntityId, float speed, float minDistance, float maxDistance)
+    {
+        Start(EMoveModeType.EMoveMode_LockTarget);
+        (m_CurBaseMove as LockTargetMove)?.init(targetEntityId, speed, minDistance, maxDistance);
+    }
+
+    public void OnStand()
+    {
+        m_CurBaseMove?.isMoveEnd = true;
+        m_CurBaseMove = null;
+        curClientWantPos = curRealPos;
+        m_MovingState = EEntityMoveStateType.Stand;
+        curClientMoveDir = Vector3.Zero;
+        curRealPos = m_OwnerEntity.m_Pos;
+        curRealDir = m_OwnerEntity.forward;
+        m_OwnerEntity.m_StandHandler?.Invoke(isReset: true);
+    }
+
+    /// <summary>Aborts a running passive move.</summary>
+    public void FlyAbort()
+    {
+        if (IsPassiveMove())
+            m_CurBaseMove!.MoveAbort();
+    }
+
+    /// <summary>Leaves nothing running, so that the entity's next life does not begin in the middle of a push, a jump or a climb.</summary>
+    public void ResetMoveData()
+    {
+        curRealSpeed = 0;
+        m_CurBaseMove?.MoveAbort();
+        m_CurBaseMove = null;
+        foreach (var mode in m_BaseMoveInfos)
+            mode?.Forget();
+
+        ClearJump();
+        mQingGongModule.Forget();
+        m_FlyingUp = false;
+        m_GroundHeight = m_FlyGroundHeight = m_SpecialHeight = m_JifeiHeight = 0;
+        mCurMoveType = EMoveStateType.Normal;
+        m_MovingState = EEntityMoveStateType.Stand;
+        m_LastPosition = Vector3.Zero;
+    }
+
+    public void UpdatePosition(float time, float deltaTime)
+    {
+        if (mCurMoveType != EMoveStateType.Normal)
+            return;
+
+        UpdateNormalPosition(time, deltaTime);
+        OnUpdateSpecialHeight(deltaTime);
+    }
+
+    public void UpdateKartMovePosition(float fixedTime, float fixedDeltaTime)
+    {
+        if (mCurMoveType != EMoveStateType.Normal || m_CurBaseMove?.HasFixedUpdate() != true)
+            return;
+
+        m_CurBaseMove.FixedUpdate(fixedTime, fixedDeltaTime);
+        DropEndedMode();
+    }
+
+    private void UpdateNormalPosition(float time, float deltaTime)
+    {
+        m_CurBaseMove?.Update(time, deltaTime);
+        bool wasPushed = m_CurBaseMove is { m_MoveModeType: EMoveModeType.EMoveMode_Passive, isMoveEnd: true };
+        DropEndedMode();
+        if (wasPushed && !isManualMoving)
+            SetMoveState(curRealPos, curRealDir, curRealSpeed, Vector3.Zero, curClientMoveDir);
+    }
+
+    private void DropEndedMode()
+    {
+        if (m_CurBaseMove is { isMoveEnd: true })
+            m_CurBaseMove = null;
+    }
+
+    private bool KeepsOwnHeight(float serverHeight)
+    {
+        if (m_OwnerEntity.isFlying || !m_OwnerEntity.updateHeight || !m_OwnerEntity.FixHeight())
+            return false;
+
+        return (m_OwnerEntity.IsNpc() && !m_OwnerEntity.IsClientNpc()) || MathF.Abs(serverHeight - m_OwnerEntity.m_Pos.Y) < LeastServerHeightChange;
+    }
+
+    private EEntityMoveStateType GaitAt(float speed)
+    {
+        if (speed <= 0)
+            return EEntityMoveStateType.Stand;
+
+        return speed * PerMille < m_OwnerEntity.GetSpeedLimit() ? EEntityMoveStateType.Walking : EEntityMoveStateType.Runing;
+    }
+
+    private void Start(EMoveModeType mode, int moveType = 0) => ExecuteBaseMove((int)mode, moveType);
+
+    private BaseMove NewMode(EMoveModeType mode) => mode switch
+    {
+        EMoveModeType.EMoveMode_Manual => new ManualMove(m_OwnerEntity),
+        EMoveModeType.EMoveMode_OtherEntity => new OtherEntityMove(m_OwnerEntity),
+        EMoveModeType.EMoveMode_OtherEntityThenStop => new OtherEntityMoveThenStop(m_OwnerEntity),
+        EMoveModeType.EMoveMode_Passive => new PassiveMove(m_OwnerEntity),
+        EMoveModeType.EMoveMode_Kart => new KartMove(m_OwnerEntity),
+        _ => new LockTargetMove(m_OwnerEntity),
+    };
 }

@@ -9,4 +9,5 @@ public sealed partial class NavMeshManager : Singleton<NavMeshManager>
     public void DelDynamicBlock(CharacterEntity entity) { }
 
     public bool IsBlock(Vector3 pos, int areaMask) => false;
+    public bool IsBlock(Vector3 pos) => false;
 }

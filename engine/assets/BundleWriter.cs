@@ -36,7 +36,7 @@ public sealed class BundleWriter(string name)
     {
         var kind = AssetKinds.Of(asset);
         string own = asset.Name.Length > 0 ? asset.Name : kind.Name;
-        for (int number = 2; _taken.Contains((kind.Name, asset.Name)) || asset.Name.Length == 0; number++)
+        for (int number = 2; _taken.Contains(KeyOf(kind.Name, asset.Name)) || asset.Name.Length == 0; number++)
             asset.Name = $"{own} {number}";
         Add(asset);
         return AssetAddresses.Find(asset)!;
@@ -48,9 +48,12 @@ public sealed class BundleWriter(string name)
     /// <summary>Adds a data asset that exists as data only. The record names its class.</summary>
     public AssetAddress AddData(string assetName, DataRecord data) => Add("data", data.ClassName, assetName, to => to.Write(data));
 
+    // Assets are found by their names in any case, so names that differ only in that are the same.
+    private static (string, string) KeyOf(string kind, string assetName) => (kind, assetName.ToUpperInvariant());
+
     private AssetAddress Add(string kind, string className, string assetName, Action<AssetWriter> write)
     {
-        if (!_taken.Add((kind, assetName)))
+        if (!_taken.Add(KeyOf(kind, assetName)))
             throw new ArgumentException($"{Name} has two of the kind \"{kind}\" that are called \"{assetName}\"");
         _assets.Add((new AssetInfo(kind, className, assetName), write));
         return new AssetAddress(Name, assetName, kind);

@@ -27,8 +27,13 @@ public sealed partial class Houses
             shelter.Post(foot, Height + 0.3f, 0.18f);
             shelter.Solids.Add((foot with { Y = Height / 2 }, new Vector3(0.36f, Height, 0.36f)));
         }
-        shelter._wood.Color = new Color32(104, 62, 42);
-        shelter._wood.Box(new Vector3(0, Height - 0.1f, 0), new Vector3(width + 0.4f, 0.3f, width + 0.4f), 0.4f);
+        shelter._wall.Box(new Vector3(0, Height - 0.05f, 0), new Vector3(width + 0.2f, 0.2f, width + 0.2f), 0.4f);
+        shelter._wood.Color = new Color32(176, 56, 42);
+        foreach (float side in (ReadOnlySpan<float>)[-width / 2, 0, width / 2])
+        {
+            shelter._wood.Box(new Vector3(side, Height - 0.2f, 0), new Vector3(0.24f, 0.3f, width + 0.6f), 0.4f);
+            shelter._wood.Box(new Vector3(0, Height - 0.2f, side), new Vector3(width + 0.6f, 0.28f, 0.24f), 0.4f);
+        }
         shelter.Lamp(new Vector3(0, Height - 0.75f, 0), 0.3f);
         shelter.Roof(width + 2.4f, width + 2.4f, Height, 2.4f, 0.05f);
         return shelter;

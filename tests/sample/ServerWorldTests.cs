@@ -3,6 +3,7 @@ using Client.Net;
 using PBProto;
 using Sample;
 using Sample.Server;
+using Watched;
 using static PBProto.SCENE_MOD_MSGID;
 
 namespace Tests;

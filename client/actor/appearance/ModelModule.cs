@@ -23,7 +23,7 @@ public abstract class ModelModule(CharacterEntity owner) : BaseEntityModule(owne
     /// <summary>The local player and its copy in the wardrobe always wear the real thing, with its shadow.</summary>
     protected bool isOwnLook => m_OwnerEntity.IsUser() || m_OwnerEntity.IsWardrobeEntity();
 
-    protected EFxType ownerFxType => EntityManager.GetInstance().GetFxTypeByEntity(m_OwnerEntity, isSkill: false, isHit: false, srcEntityId: 0);
+    protected EFxType ownerFxType => EntityManager.GetFxTypeByEntity(m_OwnerEntity, isSkill: false, isHit: false, srcEntityId: 0);
 
     public override void OnMiniResUpdateComplete(bool isSuccess, object?[]? args)
     {

@@ -37,4 +37,5 @@ public partial class PetEntity : CharacterEntity
         base.OnHideEntityObj();
         SetObjShowState(m_IsUseFake);
     }
+    public bool m_AutoFollow;
 }

@@ -62,4 +62,11 @@ public partial class PlayerEntity : CharacterEntity
         SetObjShowState(m_IsUseFake);
         EntityManager.GetInstance().ShowPlayerPet(state: false, this);
     }
+    public bool mIsTransformShowJump;
+
+    public bool m_EnterMechaByFsm;
+
+    public void EnterFsmMecha() { }
+
+    public void CheckLeaveFsmMecha(int stateId) { }
 }

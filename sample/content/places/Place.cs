@@ -42,7 +42,11 @@ internal abstract partial class Place(string name, int width, PlaceKit kit)
         float beyond = DistanceOutside(x, z);
         float height = GroundAt(new Vector2(x, z));
         if (beyond > 0)
-            height += Noise.Step(0, 45, beyond) * (9 + Noise.Layers(x / 50, z / 50, 3) * 12) + Ground.Peaks(x + width * 7, z) * Noise.Step(40, 150, beyond);
+        {
+            height += Noise.Step(0, 45, beyond) * (9 + Noise.Layers(x / 50, z / 50, 3) * 12);
+            height += Ground.Peaks(x + width * 7, z) * Noise.Step(50, 190, beyond) * 0.45f;
+        }
+
         return Carve(new Vector2(x, z), height);
     }
 

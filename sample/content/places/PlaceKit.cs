@@ -28,12 +28,12 @@ internal sealed class PlaceKit
         _land.SetTexture("_SandTex", Keep(Textures.Sand(), "sand"));
 
         Water = Keep(new Material("World/Water"), "water");
-        Stone = Lit("stone", rock, new Color(1.3f, 1.27f, 1.2f));
-        Paving = Lit("paving", Keep(Textures.Flagstones(), "flagstones"), Color.White);
-        Planks = Lit("planks", Keep(Textures.Wood(), "wood"), new Color(1.25f, 1.3f, 1.25f));
+        Stone = Lit("stone", rock, new Color(1.05f, 1.04f, 1));
+        Paving = Lit("paving", Keep(Textures.Flagstones(), "flagstones"), new Color(0.86f, 0.85f, 0.83f));
+        Planks = Lit("planks", Keep(Textures.Wood(), "wood"), new Color(1, 1.3f, 1.45f));
         Ice = Lit("ice", plaster, new Color(0.72f, 0.9f, 1.05f));
         Ice.SetFloat("_Shine", 0.6f);
-        Material lamp = Lit("lamp", null, Color.White), wall = Lit("wall", plaster, Color.White);
+        Material lamp = Lit("lamp", null, Color.White), wall = Lit("wall", plaster, new Color(0.82f, 0.81f, 0.8f));
         lamp.SetColor("_GlowColor", new Color(1, 0.75f, 0.45f, 0.9f));
         House = new HouseMaterials(Lit("tiles", Keep(Textures.RoofTiles(), "tiles"), Color.White), wall, Lit("lacquer", null, Color.White), Stone, lamp);
 
@@ -45,7 +45,7 @@ internal sealed class PlaceKit
         Oak = Broad("oak", 1, 10, bark, green);
         Birch = Broad("birch", 2, 9, bark, Leaves("fresh", new Color(0.24f, 0.35f, 0.13f), new Color(0.6f, 0.67f, 0.31f)));
         Cherry = Broad("cherry", 3, 7, bark, Leaves("blossom", new Color(0.78f, 0.45f, 0.55f), new Color(1, 0.86f, 0.9f)));
-        Pine = new Form(Keep(Trees.Conifer(1, 13, 11), "pine"), Keep(Trees.Conifer(1, 13, 6), "pine far"), TreeDetailDistance, bark, needles);
+        Pine = new Form(Keep(Trees.Conifer(1, 13, 13), "pine"), Keep(Trees.Conifer(1, 13, 9), "pine far"), TreeDetailDistance, bark, needles);
         Bush = new Form(Keep(Trees.Bush(2, 1.9f, 22), "bush"), Nothing, 90, green);
         Boulder = new Form(Keep(Trees.Boulder(2), "boulder"), null, 0, Lit("boulder", rock, Color.White));
         Blades = Plant("blades", Textures.Blades(new Color(0.24f, 0.36f, 0.16f), new Color(0.47f, 0.57f, 0.27f), flowers: true), CullMode.Off);

@@ -135,6 +135,20 @@ public sealed class BundleTests : IDisposable
     }
 
     [Fact]
+    public void AssetsTakenAlongStayApartWhenTheirNamesDifferOnlyInCase()
+    {
+        var template = SceneObject.NewTemplate("stairs");
+        var renderer = template.AddComponent<MeshRenderer>();
+        (renderer.Mesh, renderer.FarMesh) = (MeshShapes.Sphere(8, 8, "steps"), MeshShapes.Sphere(4, 4, "Steps"));
+        var writer = new BundleWriter("stairs.bundle");
+        writer.Add(template);
+
+        var loaded = Bundle.Open(writer.ToArray())!.Load<SceneObject>()!.GetComponent<MeshRenderer>()!;
+
+        Assert.Equal((renderer.Mesh.VertexCount, renderer.FarMesh.VertexCount), (loaded.Mesh!.VertexCount, loaded.FarMesh!.VertexCount));
+    }
+
+    [Fact]
     public void ALongChainOfReferencesLoads()
     {
         var chain = Enumerable.Range(0, 10_000).Select(i => ContentSamples.NewSettings("link" + i, "")).ToArray();

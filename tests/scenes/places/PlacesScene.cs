@@ -37,7 +37,7 @@ public sealed class PlacesScene : WatchedScene
         CheckTrainingGround(watch);
 
         yield return Visit(watch, "field", [(70, 17, 0), (48, 66, -40), (104, 86, 0), (84, 40, 90), (104, 104, 215), (70, 20, 180)]);
-        CheckWays(watch, new(70, 17), [new(70, 8), new(28, 92), new(108, 42)]);
+        CheckWays(watch, new(70, 17), [new(104, 106), new(70, 8), new(28, 92), new(108, 42)]);
 
         yield return Visit(watch, "town", [(50, 14, 0), (80, 62, 90), (104, 62, -80), (30, 62, -80), (100, 10, 130), (50, 54, 0)]);
         CheckWays(watch, new(50, 54), [new(50, 6), new(6, 64), new(103, 62), new(74, 101)]);
@@ -89,7 +89,7 @@ public sealed class PlacesScene : WatchedScene
         watch.Check(GroundAt(78, 20).Tag == "ice", "the rink is ice");
         watch.Check(!Navigation.Nearest(new(38, 10, 32), 1, OnFoot, out _), "the bed is a hole in the mesh");
         watch.Check(Navigation.Nearest(new(50, 40, 50), 1, 1 << NavAreas.IndexOf("Fly"), out _), "flyers have a mesh of their own");
-        CheckWays(watch, new(50, 20), [new(50, 54), new(20, 80), new(80, 76), new(50, 5)]);
+        CheckWays(watch, new(50, 20), [new(50, 54), new(14, 66), new(20, 80), new(80, 76), new(50, 5)]);
     }
 
     private static void CheckWays(Watch watch, Vector2 from, Vector2[] goals)

@@ -26,7 +26,7 @@ public sealed class HeadDressModule(CharacterEntity owner) : ModelModule(owner)
         var resInfo = AppearanceModels.Describe(prefab, info.animator_name, info.animation_info, closeCastShadows: !isUserShadow);
         bool replaces = miniCheckResType.Replaces();
         bool isMissing = miniCheckResType.Checks()
-            && !EntityResCheckManager.GetInstance().CheckHeadDressRes(replaces, ref sheet, resInfo, ref miniResList, prefab);
+            && !EntityResCheckManager.CheckHeadDressRes(replaces, ref sheet, resInfo, ref miniResList, prefab);
         return AppearanceModels.Create(resInfo, CullingMode.CullCompletely, use_fake || isMissing && !replaces, priorityType, (sheet?.client_info ?? info).scale);
     }
 

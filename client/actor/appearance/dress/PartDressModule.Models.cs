@@ -17,7 +17,7 @@ public sealed partial class PartDressModule
         var resInfo = AppearanceModels.Describe(variant?.prefab_name ?? "", info.animator_name, info.animation_info, closeCastShadows: !isUserShadow);
         bool replaces = miniCheckResType.Replaces();
         bool isMissing = miniCheckResType.Checks()
-            && !EntityResCheckManager.GetInstance().CheckPartDressRes(replaces, ref sheet, resInfo, ref miniResList, gender, ref scale);
+            && !EntityResCheckManager.CheckPartDressRes(replaces, ref sheet, resInfo, ref miniResList, gender, ref scale);
 
         var model = AppearanceModels.Create(resInfo, CullingMode.CullCompletely, useFake || isMissing && !replaces, priorityType, scale);
         AttachEffectByGender(model, sheet, ui: priorityType == EActorPriorityType.EActorPriority_Story, layer, fxType, gender);

@@ -40,7 +40,7 @@ public sealed class FollowMountModule(CharacterEntity owner) : FollowerModule(ow
         var resInfo = AppearanceModels.Describe(info.prefab_name, info.animator_name, info.animation_info, closeCastShadows: false, initialAnim);
         bool replaces = miniCheckResType.Replaces();
         bool isMissing = miniCheckResType.Checks()
-            && !EntityResCheckManager.GetInstance().CheckFollowMountRes(replaces, ref clientInfo, resInfo, ref miniResList);
+            && !EntityResCheckManager.CheckFollowMountRes(replaces, ref clientInfo, resInfo, ref miniResList);
         return AppearanceModels.Create(resInfo, CullingMode.AlwaysAnimate, isMissing && !replaces, priorityType, (clientInfo ?? info).scale);
     }
 

@@ -37,7 +37,7 @@ public sealed class QiBaoModule(CharacterEntity owner) : FollowerModule(owner)
             return null;
         var resInfo = AppearanceModels.Describe(skin.prefab_name, skin.animator_name, skin.animation_info, closeCastShadows: false);
         bool replaces = miniCheckResType.Replaces();
-        bool isMissing = miniCheckResType.Checks() && !EntityResCheckManager.GetInstance().CheckFabaoRes(replaces, ref sheet, resInfo, ref miniResList);
+        bool isMissing = miniCheckResType.Checks() && !EntityResCheckManager.CheckFabaoRes(replaces, ref sheet, resInfo, ref miniResList);
         return AppearanceModels.Create(resInfo, CullingMode.CullCompletely, useFake || isMissing && !replaces, priorityType, (sheet ?? skin).scale);
     }
 

@@ -48,7 +48,7 @@ public sealed class ShadowModule(CharacterEntity owner) : BaseEntityModule(owner
     {
         if (m_ShadowIndex == NoSlot || !m_AttachObj.IsAlive())
             return;
-        bool shows = CanShowShadow(m_AttachObj.Layer) && !m_OwnerEntity.isFlying && m_OwnerEntity.mStateManager.isOnFeet;
+        bool shows = CanShowShadow(m_AttachObj.Layer) && !m_OwnerEntity.isFlying && !m_OwnerEntity.mStateManager.stateCommand.m_JifeiState;
         var place = !shows ? OutOfSight : m_OwnerEntity.mInMobileGround ? m_OwnerEntity.trans?.Position ?? m_OwnerEntity.position : m_OwnerEntity.position;
         var move = m_OwnerEntity.m_MoveModule;
         if (move.isJumping || move.isQingGong)

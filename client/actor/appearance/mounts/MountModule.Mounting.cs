@@ -13,7 +13,7 @@ public sealed partial class MountModule
             return null;
         var resInfo = AppearanceModels.Describe(info.prefab_name, info.animator_name, info.animation_info, closeCastShadows, initialAnim);
         bool replaces = miniCheckResType.Replaces();
-        bool isMissing = miniCheckResType.Checks() && !EntityResCheckManager.GetInstance().CheckMountRes(replaces, ref clientInfo, resInfo, ref miniResList);
+        bool isMissing = miniCheckResType.Checks() && !EntityResCheckManager.CheckMountRes(replaces, ref clientInfo, resInfo, ref miniResList);
         return AppearanceModels.Create(resInfo, CullingMode.AlwaysAnimate, isMissing && !replaces, priorityType, (clientInfo ?? info).scale);
     }
 

@@ -19,7 +19,7 @@ public sealed partial class WingModule
         var resInfo = AppearanceModels.Describe(prefab, wanted.animator_name, wanted.animation_info, closeCastShadows: true, initialAnim);
         bool replaces = miniCheckResType.Replaces();
         bool isMissing = miniCheckResType.Checks()
-            && !EntityResCheckManager.GetInstance().CheckWingRes(replaces, ref sheet, resInfo, ref miniResList, gender, ref scale);
+            && !EntityResCheckManager.CheckWingRes(replaces, ref sheet, resInfo, ref miniResList, gender, ref scale);
 
         var info = sheet?.client_info ?? wanted;
         var wing = AppearanceModels.Create(resInfo, (CullingMode)info.culling_mode, isMissing && !replaces, priorityType, scale);

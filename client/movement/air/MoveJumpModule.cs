@@ -1,0 +1,274 @@
+using System.Numerics;
+using PBProto;
+
+namespace Client.Movement;
+
+/// <summary>
+/// Jumps and falls of one character. Its move module asks it for the height of each frame, which follows from the time since the
+/// parabola began.
+/// </summary>
+public sealed partial class MoveJumpModule(CharacterEntity owner)
+{
+    /// <summary>One who falls lands this far above the ground.</summary>
+    private const float LandingHeight = 0.1f;
+
+    /// <summary>Slows the rise, in units a second squared.</summary>
+    public static float s_JumpAccelerated = 9.8f;
+
+    public static float s_FallAccelerated = MoveModule.C_GRAVITY_SPEED;
+
+    /// <summary>Ground that lies so much lower is fallen to; less is a step.</summary>
+    public static float s_Jump_Threshold = 1;
+
+    public static float s_Jump_Height;
+    public static float s_Jump_Height2;
+
+    /// <summary>The server hears of falls from this height on.</summary>
+    public static float s_JumpDamageHeight = 5;
+
+    /// <summary>The share of its speed that a character keeps in the air.</summary>
+    public static float s_JumpSpeedRate = 0.5f;
+
+    private readonly CharacterEntity mOwnerEntity = owner;
+    private EJumpStateType m_JumpState;
+
+    // The present parabola.
+    private double mStartJump;
+    private float mJumpInitialVelocity;
+    private float mBeginJumpHeight;
+    private int mBeginJumpScene;
+
+    private bool mTankJump;
+    private float mTankJumpAccelerated;
+    private float mTankFallAccelerated;
+    private float mTankJumpHeight;
+
+    /// <summary>The time in the air began with a jump, not with a fall.</summary>
+    private bool mJumpUp;
+
+    /// <summary>A skill holds it in the air.</summary>
+    private bool mKeepJumpHeight;
+
+    /// <summary>The scripts hear of each change.</summary>
+    public EJumpStateType jumpState
+    {
+        get => m_JumpState;
+        set
+        {
+            if (m_JumpState == value)
+                return;
+
+            m_JumpState = value;
+            CallLuaMethodManager.EntityJumpStateChange(mOwnerEntity.m_EntityID, IsInTheAir);
+        }
+    }
+
+    /// <summary>-1 where the settings allow no jump.</summary>
+    public float jumpUpInitialVelocity => SpeedToReach(mTankJump ? mTankJumpHeight : s_Jump_Height, RiseDeceleration);
+
+    public float jumpUpInitialVelocity2 => SpeedToReach(s_Jump_Height2, s_JumpAccelerated);
+
+    private bool IsInTheAir => m_JumpState != EJumpStateType.EJumpState_Normal;
+
+    private float RiseDeceleration => mTankJump ? mTankJumpAccelerated : s_JumpAccelerated;
+
+    private float Elapsed => (float)(Time.Now - mStartJump);
+
+    private float RiseTime => mJumpInitialVelocity > 0 ? mJumpInitialVelocity / RiseDeceleration : 0;
+
+    private static bool FollowsNavigationMesh => GameSceneManager.GetInstance().user_enable_nav_block;
+
+    /// <summary>The first or the second jump. A tank's leap brings its own height and accelerations.</summary>
+    public void JumpUp(EJumpStateType jumpStateType, bool isTank = false, float leapHeight = 0, float acclerateUp = 0, float acclerateDown = 0)
+    {
+        if (jumpStateType is not (EJumpStateType.EJumpState_One or EJumpStateType.EJumpState_Two) || m_JumpState == EJumpStateType.EJumpState_Two)
+            return;
+        if (mOwnerEntity.isFlying || mOwnerEntity.isRiding || mOwnerEntity.m_EnableRigidbody)
+            return;
+
+        bool isSecond = jumpStateType == EJumpStateType.EJumpState_Two;
+        float speed = isSecond ? jumpUpInitialVelocity2 : isTank ? SpeedToReach(leapHeight, acclerateUp) : SpeedToReach(s_Jump_Height, s_JumpAccelerated);
+        if (speed <= 0)
+            return;
+
+        (mTankJump, mTankJumpHeight, mTankJumpAccelerated, mTankFallAccelerated) = (isTank, leapHeight, acclerateUp, acclerateDown);
+        jumpState = jumpStateType;
+        mJumpUp = true;
+        BeginParabola(speed, isSecond ? ByMood(jump2_start_afx, jump2_start_fight_afx) : jumpStartAfx);
+        mOwnerEntity.EnableRigidbody(enable: false);
+    }
+
+    /// <summary>The height of this frame, given the present one and the ground's.</summary>
+    public float UpdateJump(float srcHeight, float targetHeight, float time, float deltaTime)
+    {
+        if (mOwnerEntity.isFlying || mOwnerEntity.entityType == EEntityType.Dialog_Player || mOwnerEntity.mStateManager.stateCommand.m_JifeiState)
+            return targetHeight;
+
+        if (IsInTheAir && mOwnerEntity.m_SkillModule.KeepJumpHeight())
+        {
+            mKeepJumpHeight = true;
+            return srcHeight;
+        }
+
+        if (mKeepJumpHeight)
+        {
+            mKeepJumpHeight = false;
+            JumpLast();
+        }
+
+        if (IsInTheAir)
+            return HeightInTheAir(srcHeight, targetHeight);
+        if (!FollowsNavigationMesh || !IsLedge(srcHeight - targetHeight))
+            return targetHeight;
+
+        OnJumpStart();
+        return srcHeight;
+    }
+
+    /// <summary>Lands one who has come down, and lets one fall who has lost the ground.</summary>
+    public void CheckJumpState()
+    {
+        if (FollowsNavigationMesh || mOwnerEntity.m_MountModule is { m_MountID: not 0 })
+            return;
+
+        float ground = Ground();
+        float above = mOwnerEntity.m_Pos.Y - ground;
+        if (!IsInTheAir)
+        {
+            if (IsLedge(above))
+                OnJumpStart();
+            return;
+        }
+
+        if (Elapsed < RiseTime || above > LandingHeight)
+            return;
+
+        if (above < 0 && mOwnerEntity.is_inwater)
+        {
+            mOwnerEntity.SetPositionY(ground);
+            mOwnerEntity.SendMoveReport(force: true);
+        }
+
+        OnJumpEnd(mOwnerEntity.m_IsSwim);
+    }
+
+    /// <summary>Begins a fall.</summary>
+    public void OnJumpStart()
+    {
+        if (mOwnerEntity.isFlying)
+            return;
+
+        if (!IsInTheAir)
+            jumpState = EJumpStateType.EJumpState_One;
+        BeginParabola(0, m_JumpState == EJumpStateType.EJumpState_One ? fallStartAfx : ByMood(fall2_last_afx, fall2_last_fight_afx));
+        if (mOwnerEntity.IsUser())
+            EntityMsgHandler.SendJumpDownReport();
+    }
+
+    /// <summary>Lands.</summary>
+    public void OnJumpEnd(bool water)
+    {
+        int afx = !mJumpUp ? fallEndAfx : m_JumpState == EJumpStateType.EJumpState_Two ? ByMood(jump2_end_afx, jump2_end_fight_afx) : jumpEndAfx;
+        bool wasInTheAir = IsInTheAir;
+        jumpState = EJumpStateType.EJumpState_Normal;
+        if (mOwnerEntity is UserEntity user)
+        {
+            afx = ReportLanding(user, fallHeight: wasInTheAir ? mBeginJumpHeight - user.m_Pos.Y : 0) ?? afx;
+            if (water)
+                afx = user.swim_sta_afx;
+        }
+
+        PlayAfx(afx);
+        ClearJump();
+        mOwnerEntity.EnableRigidbody(enable: true);
+    }
+
+    /// <summary>Falls on from where a skill has held it.</summary>
+    public void JumpLast()
+    {
+        if (!mOwnerEntity.isRealRiding && !mOwnerEntity.isFlying)
+            BeginParabola(0, ByMood(s_JumpLast_AfxId, s_JumpLast_FightAfxId));
+    }
+
+    /// <summary>Lands at once, as before a teleport. That is no fall, however high the jump began.</summary>
+    public void ForceStopJump()
+    {
+        ClearJump();
+        OnJumpEnd(water: false);
+    }
+
+    /// <summary>Ends the jump without a landing.</summary>
+    public void ClearJump()
+    {
+        jumpState = EJumpStateType.EJumpState_Normal;
+        mJumpUp = mTankJump = mKeepJumpHeight = false;
+    }
+
+    private void BeginParabola(float upwardSpeed, int afx)
+    {
+        mStartJump = Time.Now;
+        mJumpInitialVelocity = upwardSpeed;
+        mBeginJumpHeight = mOwnerEntity.m_Pos.Y;
+        mBeginJumpScene = GameSceneManager.GetInstance().scene_id;
+
+        // The height step runs only for an entity whose place has changed.
+        mOwnerEntity.SetPosChanged();
+        PlayAfx(afx);
+    }
+
+    private float HeightInTheAir(float srcHeight, float ground)
+    {
+        float elapsed = Elapsed;
+        if (elapsed == 0)
+            return srcHeight;
+
+        float rising = MathF.Min(elapsed, RiseTime);
+        float falling = elapsed - rising;
+        float fallAcceleration = mTankJump ? mTankFallAccelerated : s_FallAccelerated;
+        float height = mBeginJumpHeight + mJumpInitialVelocity * rising - RiseDeceleration * rising * rising / 2 - fallAcceleration * falling * falling / 2;
+        if (height >= ground)
+            return height;
+
+        if (FollowsNavigationMesh)
+        {
+            OnJumpEnd(water: false);
+            return ground;
+        }
+
+        // A long frame must not carry it so far under the ground that the landing test no longer finds it.
+        return falling > 0 ? MathF.Max(height, MathF.Min(ground, srcHeight)) : height;
+    }
+
+    private float Ground()
+    {
+        Vector3 position = mOwnerEntity.m_Pos;
+        ref Ray ray = ref CharacterEntity.s_Ray;
+        float ground = mOwnerEntity.IsUser()
+            ? Zk_Utils.ComputeUserPosHeight(position, ref ray, Zk_Utils.JumpComputeUserPosHeightMask, getTag: false, out _, out _, out mOwnerEntity.ground_normal,
+                CharacterEntity.GroundRayOffset)
+            : mOwnerEntity.GetPositionHeight(getTag: false, out _, out _);
+        if (!mOwnerEntity.is_inwater)
+            return ground;
+
+        // In shallow water the floor comes before the swim line.
+        float surface = Zk_Utils.ComputeLayerPosHeight(position, ref ray, LayerUtils.BitOf(LayerUtils.WatersLayer));
+        return MathF.Max(ground, surface - (mOwnerEntity.m_IsSwim ? mOwnerEntity.swim_out_water_height : mOwnerEntity.swim_in_water_height));
+    }
+
+    /// <summary>Answers the effect of a hard landing, if it was one and the occupation has any.</summary>
+    private int? ReportLanding(UserEntity user, float fallHeight)
+    {
+        bool isHard = fallHeight >= s_JumpDamageHeight && !mTankJump;
+        if (isHard)
+            EntityMsgHandler.SendJumpHeightReport(fallHeight);
+        if (GameSceneManager.GetInstance().scene_id == mBeginJumpScene)
+            EntityMsgHandler.SendJumpEndReport();
+
+        user.SendMoveReport(force: true);
+        return isHard ? HardLandingAfx(fallHeight, user.Occupation) : null;
+    }
+
+    private static bool IsLedge(float drop) => drop >= s_Jump_Threshold - Zk_Utils.C_FLOAT_MIN_VALUE;
+
+    private static float SpeedToReach(float height, float deceleration) => height > 0 && deceleration > 0 ? MathF.Sqrt(2 * deceleration * height) : -1;
+}

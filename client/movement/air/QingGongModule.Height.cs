@@ -1,0 +1,157 @@
+using System.Numerics;
+using PBProto;
+using static PBProto.EQingGongStateType;
+
+namespace Client.Movement;
+
+// The way through the air, frame by frame, and the landing.
+public sealed partial class QingGongModule
+{
+    /// <summary>Seconds before a leap can land: it begins on the ground.</summary>
+    private const float LeastAirTime = 0.5f;
+
+    private const float LandingHeight = 0.01f;
+
+    /// <summary>The height of this frame, given the present one and the ground's.</summary>
+    public float UpdateQingGong(float srcHeight, float targetHeight, float time, float deltaTime)
+    {
+        if (!qinggong || mOwnerEntity.isFlying || mOwnerEntity.entityType == EEntityType.Dialog_Player || mOwnerEntity.mStateManager.stateCommand.m_JifeiState)
+            return targetHeight;
+
+        UpdateAutoQingGong();
+        UpdateQingGongState();
+        if (m_QingGongStageCfg is not { } stage)
+            return targetHeight;
+        if (m_StateType == EQingGongState_Up)
+            return Rise(stage);
+
+        float height = srcHeight - FallSpeed(stage) * deltaTime;
+        Drift(stage, deltaTime);
+        return FindGround(out float ground, out _) ? MathF.Max(height, ground) : height;
+    }
+
+    public void CheckQingGongEnd()
+    {
+        if (!qinggong || GameSceneManager.GetInstance().user_enable_nav_block)
+            return;
+        if (m_StateType != EQingGongState_ForceFall && Time.Now - m_QingGongStartTime < LeastAirTime)
+            return;
+
+        FindGround(out float ground, out bool isDeepWater);
+        if (mOwnerEntity.m_Pos.Y - LandingHeight <= ground)
+            OnQingGongEnd(isDeepWater);
+    }
+
+    private void UpdateQingGongState()
+    {
+        var next = NextState();
+        if (m_StateType == EQingGongState_Up && PressesByItself(next) && UseQingGong())
+            return;
+        if (next == m_StateType)
+            return;
+
+        if (mOwnerEntity.IsUser())
+            EntityMsgHandler.SendQingGongRequest(NoStage, next);
+        EnterNewStageType(next);
+    }
+
+    private EQingGongStateType NextState() => m_StateType switch
+    {
+        EQingGongState_Gilding when TimeInState >= Gliding?.duration => EQingGongState_Fall,
+        EQingGongState_Up when TimeInState >= m_QingGongStageCfg?.duration => StageRecord(m_Stage + 1) != null ? EQingGongState_Fall : EQingGongState_Gilding,
+        _ => m_StateType,
+    };
+
+    private bool PressesByItself(EQingGongStateType next)
+    {
+        if (m_QingGongStageCfg is not { } stage || TimeInState < stage.lock_stage_time)
+            return false;
+        if (!m_AutoNext)
+            return m_AutoQG && next != EQingGongState_Gilding && TimeInState >= stage.auto_use_delay;
+
+        m_AutoNext = false;
+        return true;
+    }
+
+    private float Rise(CfgQingGongStage stage)
+    {
+        float height = m_BeginPos.Y + Ease.Evaluate(stage.vertical_ease, TimeInState, stage.duration) * stage.vertical_dis;
+        if (stage is { lock_dir: true, horizontal_dis: > 0 })
+        {
+            float ahead = Ease.Evaluate(stage.horizontal_ease, TimeInState, stage.duration) * stage.horizontal_dis;
+            mOwnerEntity.SetPosition((m_BeginPos + Heading * ahead).WithY(height));
+        }
+
+        return height;
+    }
+
+    private Vector3 Heading => mOwnerEntity.forward.WithY(0).Normalized();
+
+    private float FallSpeed(CfgQingGongStage stage) => m_StateType switch
+    {
+        EQingGongState_Fall => MathF.Min(stage.fall_speed + stage.fall_accelerated * TimeInState, stage.fall_max_speed),
+        EQingGongState_ForceFall => Fall?.break_speed ?? 0,
+        EQingGongState_Gilding => (Gliding?.fall_accelerated ?? 0) * TimeInState,
+        _ => 0,
+    };
+
+    /// <summary>The local player sails on while the stick is let go.</summary>
+    private void Drift(CfgQingGongStage stage, float deltaTime)
+    {
+        if (!mOwnerEntity.IsUser() || mOwnerEntity.IsJoystaickInput())
+            return;
+
+        float rate = m_StateType switch
+        {
+            EQingGongState_Fall when stage.auto_fall_horizontal_move => stage.fall_horizontal_speed_rate,
+            EQingGongState_Gilding => Gliding?.horizontal_speed_rate ?? 0,
+            _ => 0,
+        };
+        if (rate != 0)
+            mOwnerEntity.SetPosition(mOwnerEntity.m_Pos + Heading * (mOwnerEntity.m_MoveModule.moveSpeed * rate * deltaTime));
+    }
+
+    /// <summary>Where a leap comes down: the ground, the floor of shallow water or the swim line of deep water. Its own height above nothing.</summary>
+    private bool FindGround(out float height, out bool isDeepWater)
+    {
+        Transform? ground;
+        height = mOwnerEntity.IsUser()
+            ? Zk_Utils.ComputeUserPosHeight(mOwnerEntity.m_Pos, ref CharacterEntity.s_Ray, Zk_Utils.QinGongComputeUserPosHeightMask, getTag: true,
+                out _, out ground, out mOwnerEntity.ground_normal, CharacterEntity.GroundRayOffset)
+            : mOwnerEntity.GetPlayerPositionHeight(containWater: true, getTag: true, out _, out ground);
+
+        isDeepWater = false;
+        if (ground?.Owner.Layer == LayerUtils.WatersLayer)
+        {
+            float floor = mOwnerEntity.GetPlayerPositionHeight(containWater: false, getTag: false, out _, out _);
+            float swimLine = height - mOwnerEntity.swim_out_water_height;
+            isDeepWater = floor <= swimLine;
+            height = MathF.Max(floor, swimLine);
+        }
+
+        return ground != null;
+    }
+
+    private void OnQingGongEnd(bool water)
+    {
+        if (Fall is { } fall)
+        {
+            int afx = m_StateType == EQingGongState_ForceFall ? fall.break_end_afx : m_QingGongStageCfg?.fall_end_afx ?? 0;
+            PlayAfx(water ? mOwnerEntity.swim_sta_afx : afx, ignore: true);
+        }
+
+        EndLeap();
+        if (mOwnerEntity.IsUser())
+        {
+            EntityMsgHandler.SendQingGongEndReport();
+            mOwnerEntity.ResetHangupPos(isforce: false);
+            RestoreCamera();
+            ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_QingGong_End);
+        }
+
+        // Last, for the server must hear of this leap's end before the next one's start.
+        ContinueAutoQingGong();
+        if (!qinggong)
+            mOwnerEntity.EnableRigidbody(enable: true);
+    }
+}

@@ -1,0 +1,112 @@
+using System.Numerics;
+using Engine.Window;
+
+namespace Client.Movement;
+
+/// <summary>The touch source: swipes and the locked mouse turn the main camera, pinches zoom it. Owned by <see cref="CustomManager"/>.</summary>
+public sealed class JoystickInput
+{
+    /// <summary>The turn of a swipe over the whole height of the screen.</summary>
+    private const float TurnPerScreenHeight = 100;
+
+    /// <summary>The mouse's axes tell the way of one frame already, so a fixed thirtieth stands in for the frame time.</summary>
+    private const float TurnPerMouseAxis = 100000f / 30;
+
+    /// <summary>Swipes that begin over the interface count.</summary>
+    public static bool s_EnableSwipeOverUI;
+
+    public static bool s_EnableSwipe = true;
+
+    /// <summary>With the place on the screen.</summary>
+    public Action<Vector3>? OnTouchDownEvent;
+
+    /// <summary>The fingers whose swipes turn the camera.</summary>
+    private readonly HashSet<int> mSwipeList = [];
+
+    private readonly Dictionary<int, bool> m_FingerOverUI = [];
+
+    /// <summary>The player's own sensitivity, as a factor, so that it outlasts a change of the window's size.</summary>
+    private float m_Sensitivity = 1;
+
+    public bool active { get; set; } = true;
+
+    public bool swiping { get; private set; }
+
+    public float m_Screen_Reciprocal => m_Sensitivity / ScreenHeight;
+
+    private static float ScreenHeight => Math.Max(GameWindow.Current?.Height ?? 1, 1);
+
+    public void OnInit()
+    {
+        Gestures.PinchIn += On_PinchIn;
+        Gestures.PinchOut += On_PinchOut;
+        Gestures.SwipeStart += On_SwipeStart;
+        Gestures.Swipe += On_Swipe;
+        Gestures.SwipeEnd += On_SwipeEnd;
+        Gestures.TouchDown += On_TouchDown;
+        CustomManager.GetInstance().customKeyInput?.OnMoveMouseEvent += OnMoveMouse;
+    }
+
+    public void ResetSwipe()
+    {
+        if (active)
+            mSwipeList.Clear();
+    }
+
+    public void ModifyScreen_Reciprocal(float change, bool reset)
+    {
+        if (reset)
+            m_Sensitivity = 1;
+        else if (m_Screen_Reciprocal + change > 0)
+            m_Sensitivity += change * ScreenHeight;
+    }
+
+    /// <summary>Whether its finger went down on the interface.</summary>
+    public bool IsSwipeOverUI(Gesture gesture) => m_FingerOverUI.GetValueOrDefault(gesture.Finger);
+
+    public void CacheSwipeOverUI(Gesture gesture) => m_FingerOverUI[gesture.Finger] = TouchCheck.IsSwipeOverUI(gesture);
+
+    public void On_TouchDown(Gesture gesture)
+    {
+        OnTouchDownEvent?.Invoke(new Vector3(gesture.StartPosition, 0));
+        CacheSwipeOverUI(gesture);
+    }
+
+    public void On_SwipeStart(Gesture gesture)
+    {
+        // A swipe that ended while the source was off has left its finger listed.
+        mSwipeList.Remove(gesture.Finger);
+        if (!active || !s_EnableSwipe || (!s_EnableSwipeOverUI && IsSwipeOverUI(gesture)))
+            return;
+
+        mSwipeList.Add(gesture.Finger);
+        swiping = true;
+    }
+
+    public void On_Swipe(Gesture gesture)
+    {
+        if (active && mSwipeList.Contains(gesture.Finger))
+            CameraControl.instance?.SetCameraDir(gesture.Move * m_Screen_Reciprocal * TurnPerScreenHeight);
+    }
+
+    public void On_SwipeEnd(Gesture gesture)
+    {
+        if (!active)
+            return;
+
+        mSwipeList.Remove(gesture.Finger);
+        swiping = false;
+    }
+
+    public void On_PinchIn(Gesture gesture) => Zoom(-gesture.PinchDelta);
+
+    public void On_PinchOut(Gesture gesture) => Zoom(gesture.PinchDelta);
+
+    public void OnMoveMouse() => CameraControl.instance?.SetCameraDir(Input.MouseAxes * m_Screen_Reciprocal * TurnPerMouseAxis);
+
+    private void Zoom(float spread)
+    {
+        if (active && !TouchCheck.isOverUI)
+            CameraControl.instance?.PushViewDistance(spread);
+    }
+}

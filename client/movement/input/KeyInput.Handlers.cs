@@ -1,0 +1,117 @@
+using System.Numerics;
+using Engine.Device;
+using Engine.Physics;
+using Engine.Rendering;
+using Engine.Window;
+
+namespace Client.Movement;
+
+// What the keys do.
+public sealed partial class KeyInput
+{
+    private const float ClickReach = 100;
+    private const float SpeedStep = 0.1f;
+
+    private readonly List<CastHit> m_Hits = [];
+
+    public void MoveStartInput(ECustomEvent id)
+    {
+        if (!active)
+            return;
+
+        if (!IsMoveing())
+            OnMoveDirectionStartEvent?.Invoke();
+        if (id is >= ECustomEvent.MoveUp and <= ECustomEvent.MoveRight)
+            CallLuaMethodManager.OnClickArrowKey(id - ECustomEvent.MoveUp + 1);
+    }
+
+    /// <summary>With two keys held the listeners hear twice in a frame, the second time the sum.</summary>
+    public void MoveKeyDownInput(ECustomEvent id)
+    {
+        if (!active)
+            return;
+
+        DesiredDir += id switch
+        {
+            ECustomEvent.MoveUp or ECustomEvent.W => Vector3.UnitZ,
+            ECustomEvent.MoveDown or ECustomEvent.S => -Vector3.UnitZ,
+            ECustomEvent.MoveLeft or ECustomEvent.A => -Vector3.UnitX,
+            ECustomEvent.MoveRight or ECustomEvent.D => Vector3.UnitX,
+            _ => Vector3.Zero,
+        };
+        OnUIRockeEvent?.Invoke(DesiredDir);
+        if (canMove)
+            OnMoveDirectionEvent?.Invoke(DesiredDir);
+    }
+
+    public void MoveEndInput(ECustomEvent id)
+    {
+        if (active && !IsMoveing())
+            OnMoveDirectionEndEvent?.Invoke();
+    }
+
+    public void OnSpace(ECustomEvent id)
+    {
+        if (active)
+            OnSpaceEvent?.Invoke();
+    }
+
+    /// <summary>Walks to the ground under the pointer.</summary>
+    public void OnMouse0(ECustomEvent id)
+    {
+        if (!active || !s_PcClickPath || TouchCheck.isOverUI || EntityManager.GetInstance().userEntity is not { } user || GroundUnderPointer() is not { } goal)
+            return;
+
+        AIControllerManager.StopUserAndUserPetAI(clearRecord: true, EPathStopType.EPathStop_None);
+        CallLuaMethodManager.OnCallLuaMethod(ECallLuaMethodType.ECLM_OnStopFindingPath);
+        user.AIController?.DoMoveAction(goal, track: false, isCameraFollow: false, offset: 0);
+    }
+
+    /// <summary>Locks or frees the cursor. It is freed also over the interface, for a panel may open under it.</summary>
+    public void OnClickRightMouse(ECustomEvent id)
+    {
+        if (active)
+            isLockMouse = !isLockMouse && !TouchCheck.isOverUI;
+    }
+
+    public void Escape(ECustomEvent id)
+    {
+        if (ApplicationSetting.s_IsLuaReady && !PanelCoreManager.GetInstance().EscPopUI())
+            CallLuaMethodManager.OnQuitGame();
+    }
+
+    public void RideMount(ECustomEvent id)
+    {
+        if (!active || EntityManager.GetInstance().userEntity is not { } user)
+            return;
+
+        if (user.is_indoors)
+            CallLuaMethodManager.ParseMsgCode(MsgCodeDefine.Indoors_Cannot_Mount);
+        else if (user.m_IsSwim)
+            CallLuaMethodManager.ParseMsgCode(MsgCodeDefine.Swim_Cannot_Mount);
+        else
+            CallLuaMethodManager.OnMountJoystickClick();
+    }
+
+    public void SpeedUpInput(ECustomEvent id) => ChangeSpeed(SpeedStep);
+
+    public void SpeedDownInput(ECustomEvent id) => ChangeSpeed(-SpeedStep);
+
+    private void ChangeSpeed(float step)
+    {
+        if (Product.IsDebugBuild && active)
+            OnSpeedModifer?.Invoke(step);
+    }
+
+    /// <summary>The highest of the places where the pointer's ray meets ground.</summary>
+    private Vector3? GroundUnderPointer()
+    {
+        if (Camera.Main is not { } camera)
+            return null;
+
+        Ray ray = camera.ScreenToRay(Input.MousePosition);
+        int ground = LayerUtils.MaskOf(LayerUtils.PointToObjectLayer, LayerUtils.Ref_PointToObjectLayer, LayerUtils.TerrainLayer);
+        m_Hits.Clear();
+        return Cast.RayAll(ray.Origin, ray.Direction, m_Hits, ClickReach, ground) > 0 ? m_Hits.MaxBy(static hit => hit.Point.Y).Point : null;
+    }
+}

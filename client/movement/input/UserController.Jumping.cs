@@ -1,0 +1,63 @@
+using PBProto;
+
+namespace Client.Movement;
+
+// The commands to jump and to leap.
+public sealed partial class UserController
+{
+    private bool MayLeaveTheGround
+        => mUserEntity is { m_EnableManualOperation: true, isGathering: false } && !mUserEntity.IsSpecialDongzuo()
+            && (!mUserEntity.IsTransformNpc() || mUserEntity.mIsTransformShowJump);
+
+    /// <summary>The jump is an attack key, for it can be part of a combo.</summary>
+    public void OnJump()
+    {
+        if (mUserEntity.isFlying || mUserEntity.isRiding)
+            return;
+
+        if (!MayLeaveTheGround)
+            CallLuaMethodManager.ParseMsgCode(MsgCodeDefine.Manual_Cannot_Jump);
+        else if (mUserEntity.m_MoveModule.jumpStateType != EJumpStateType.EJumpState_Two)
+            mUserEntity.m_UseSkillModule?.OnAttackKeyInput(EAttackKeyType.EAttackKey_Jump, autoFight: false);
+    }
+
+    /// <summary>The space key leaps where that is allowed, and jumps elsewhere and in a fight.</summary>
+    public void OnJumpOrQingGong()
+    {
+        if (!mUserEntity.IsReallyFighting() && GameSceneManager.GetInstance().useQingGong && CallLuaMethodManager.CanUseQingGong())
+            OnQingGong();
+        else
+            OnJump();
+    }
+
+    /// <summary>Answers whether a stage has started.</summary>
+    public bool OnQingGong()
+    {
+        var user = mUserEntity;
+        if (user.isFlying)
+            return false;
+
+        if (!MayLeaveTheGround)
+        {
+            if (!user.m_InTraffic)
+                CallLuaMethodManager.ParseMsgCode(MsgCodeDefine.Manual_Cannot_Jump);
+            return false;
+        }
+
+        if (!user.mStateManager.CanMove(EMoveStateType.Normal, only_user: true) || !user.m_BuffModule.IsCanMove() || user.m_SkillModule.isCastingSkill)
+            return false;
+
+        user.AIController?.Stop(EPathStopType.EPathStop_QingGong);
+        user.m_UseSkillModule?.ClearCombo();
+        return user.m_MoveModule.UseQingGong();
+    }
+
+    public void OnStopQingGong()
+    {
+        if (!mUserEntity.m_MoveModule.isQingGong)
+            return;
+
+        mUserEntity.m_MoveModule.ForceStopQingGong();
+        EntityMsgHandler.SendQingGongRequest(QingGongModule.NoStage, EQingGongStateType.EQingGongState_ForceFall);
+    }
+}

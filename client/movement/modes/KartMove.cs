@@ -1,0 +1,46 @@
+using System.Numerics;
+
+namespace Client.Movement;
+
+/// <summary>Drives somebody else's kart to where the server has it, in fixed steps, with a speed that eases from one report to the next.</summary>
+public sealed class KartMove(CharacterEntity owner) : BaseMove(owner, EMoveModeType.EMoveMode_Kart)
+{
+    private const float NoSpeed = -1;
+    private const float SpeedEasePerSecond = 10;
+
+    /// <summary>The last speed reported.</summary>
+    private float m_ShadowSpeed = NoSpeed;
+
+    private float m_MoveSpeed;
+    private Vector3 m_TargetPos;
+    private Vector3 m_TargetDir;
+    private Vector3 m_ClientMoveDir;
+
+    public override bool HasFixedUpdate() => true;
+
+    public override void ExecuteMove()
+    {
+        base.ExecuteMove();
+        m_MoveSpeed = m_ShadowSpeed < 0 ? Module.curRealSpeed : m_ShadowSpeed;
+        m_ShadowSpeed = Module.curRealSpeed;
+        m_TargetPos = Module.curRealPos;
+        m_TargetDir = Module.curRealDir;
+        m_ClientMoveDir = Module.curClientMoveDir;
+    }
+
+    public override void FixedUpdate(float fixedTime, float fixedDeltaTime)
+    {
+        m_OwnerEntity.CheckTurn(m_ClientMoveDir, m_TargetDir);
+        m_MoveSpeed = float.Lerp(m_MoveSpeed, m_ShadowSpeed, Math.Clamp(SpeedEasePerSecond * fixedDeltaTime, 0, 1));
+        if (m_MoveSpeed > 0 && Vector3.Distance(Position, m_TargetPos) >= Zk_Utils.C_FLOAT_MIN_VALUE)
+            m_OwnerEntity.SetPosition(Vectors.MoveTowards(Position, m_TargetPos, m_MoveSpeed * fixedDeltaTime));
+        else
+            EndAt(m_TargetPos);
+    }
+
+    public override void Forget()
+    {
+        base.Forget();
+        m_ShadowSpeed = NoSpeed;
+    }
+}

@@ -1,0 +1,62 @@
+using System.Numerics;
+
+namespace Client.Movement;
+
+/// <summary>A charge at an entity, which may move meanwhile. It ends at the edge of the navigation mesh.</summary>
+public sealed class LockTargetMove(CharacterEntity owner) : BaseMove(owner, EMoveModeType.EMoveMode_LockTarget)
+{
+    private int m_TargetEntityId;
+    private float m_Speed;
+    private float m_MoveDistance;
+    private float m_MinDistance;
+    private float m_MaxDistance;
+
+    public void init(int targetEntityId, float speed, float minDistance, float maxDistance)
+        => (m_TargetEntityId, m_Speed, m_MinDistance, m_MaxDistance, m_MoveDistance) = (targetEntityId, speed, minDistance, maxDistance, 0);
+
+    public override void MoveAbort()
+    {
+        base.MoveAbort();
+        m_OwnerEntity.SendStopMoveReport();
+    }
+
+    public override void Update(float time, float deltaTime)
+    {
+        if (!isMoveEnd && !Charge(m_Speed * deltaTime))
+            MoveAbort();
+    }
+
+    /// <summary>Answers whether the charge goes on.</summary>
+    private bool Charge(float step)
+    {
+        if (EntityManager.GetInstance().GetEntity(m_TargetEntityId) is not { } target)
+            return false;
+
+        m_OwnerEntity.LookAtTarget(m_TargetEntityId);
+        float distance = Vector3.Distance(Position, target.m_Pos);
+        if (distance <= m_MinDistance)
+            return false;
+
+        Vector3 direction = (target.m_Pos - Position).Normalized();
+        if (distance < step)
+        {
+            StepTo(target.m_Pos - direction * MathF.Max(m_MinDistance, 0));
+            return false;
+        }
+
+        Vector3 next = Position + direction * step;
+        if (GameSceneManager.GetInstance().GetSceneResType() == ESceneResType.ERes_Scene && NavMeshManager.GetInstance().IsBlock(next))
+            return false;
+
+        StepTo(next);
+        m_MoveDistance += step;
+        return m_MoveDistance < m_MaxDistance;
+    }
+
+    private void StepTo(Vector3 place)
+    {
+        m_OwnerEntity.SetPosition(place);
+        if (m_OwnerEntity.IsUser())
+            m_OwnerEntity.SendMoveReport(force: true);
+    }
+}

@@ -1,0 +1,57 @@
+using System.Numerics;
+
+namespace Client.Movement;
+
+/// <summary>Steps towards the point that this client has chosen.</summary>
+public sealed class ManualMove(CharacterEntity owner) : BaseMove(owner, EMoveModeType.EMoveMode_Manual)
+{
+    /// <summary>The wanted point moves on by one step each frame; a longer step is sure to reach it.</summary>
+    private const float CatchUp = 1.5f;
+
+    public Vector3 m_MoveDir;
+
+    private float DistanceLeft
+        => m_OwnerEntity.isFlying ? Vector3.Distance(Position, Module.curClientWantPos) : Zk_Utils.GetDistance(Position, Module.curClientWantPos);
+
+    public override void ExecuteMove()
+    {
+        base.ExecuteMove();
+        m_MoveDir = Module.curClientMoveDir;
+        if (DistanceLeft < Zk_Utils.C_FLOAT_MIN_VALUE)
+            MoveAbort();
+    }
+
+    public override void Update(float time, float deltaTime)
+    {
+        if (isMoveEnd)
+            return;
+
+        if (m_OwnerEntity.CanManualMove())
+            Step(deltaTime);
+        else
+            MoveAbort();
+    }
+
+    private void Step(float deltaTime)
+    {
+        Vector3 wanted = Module.curClientWantPos;
+        m_OwnerEntity.CheckTurn((wanted - Position).Normalized(), m_OwnerEntity.forward);
+        float distance = DistanceLeft;
+        if (distance < Zk_Utils.C_FLOAT_MIN_VALUE)
+        {
+            MoveAbort();
+            return;
+        }
+
+        float step = Module.movingSpeed * deltaTime * CatchUp;
+        if (distance > step)
+        {
+            m_OwnerEntity.SetPosition(Vector3.Lerp(Position, wanted, Math.Clamp(step / distance, 0, 1)));
+            return;
+        }
+
+        // In this order: the abort sets the reported speed to 0, and the last step sets it again.
+        MoveAbort();
+        m_OwnerEntity.SetPosition(wanted);
+    }
+}

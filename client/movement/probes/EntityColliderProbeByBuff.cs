@@ -1,0 +1,39 @@
+using PBProto;
+
+namespace Client.Movement;
+
+/// <summary>Tells the server whom the local player runs into while a buff lasts.</summary>
+public sealed class EntityColliderProbeByBuff : EntityColliderProbe
+{
+    /// <summary>Of this one buff on the player, not of its row.</summary>
+    private readonly int m_BuffID;
+
+    private readonly float m_CheckDistance;
+
+    /// <summary>Contacts count only while the player moves.</summary>
+    private readonly bool m_CheckMove;
+
+    public EntityColliderProbeByBuff(CharacterEntity entity, int buffID, int buffTplId) : base(entity)
+    {
+        var parameters = SheetCfgManager.GetInstance().GetSheetConfigByID<CfgBuffSheet>(buffTplId)?.buff_param;
+        m_BuffID = buffID;
+        m_CheckDistance = parameters?.buff_param1 ?? -1;
+        m_CheckMove = parameters?.buff_param2 > 0;
+    }
+
+    public override bool IsValid() => m_CheckDistance >= 0 && m_OwnerEntity.m_BuffModule.HasBuff(m_BuffID);
+
+    public override bool IsCollision(CharacterEntity? targetEntity, float distance)
+        => distance < m_CheckDistance && targetEntity?.IsDead() == false && (!m_CheckMove || m_OwnerEntity.IsMoving());
+
+    public override void OnEnterCollision(List<EntityCollider> entered)
+    {
+        if (entered.Count == 0)
+            return;
+
+        var report = new PBMsgFightCollisionByBuffReport { buff_id = m_BuffID };
+        foreach (var contact in entered)
+            report.entity_id.Add(contact.EntityId);
+        NetManager.GetInstance().Send((int)FIGHT_MOD_MSGID.MSGID_FIGHT_COLLISION_BYBUFF_REPORT, report);
+    }
+}
