@@ -3,7 +3,7 @@ namespace Client.Actor;
 /// <summary>The aura of a player's activity level.</summary>
 public sealed class HuoyueduModule(CharacterEntity owner) : AuraModule(owner)
 {
-    private int m_HuoyueduID;
+    public int m_HuoyueduID;
 
     public int huoyueduID => m_HuoyueduID;
 

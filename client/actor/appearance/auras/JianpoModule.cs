@@ -5,7 +5,7 @@ namespace Client.Actor;
 /// <summary>The aura of a player's sword-break level, and a second one that spouses of one group share while they are near.</summary>
 public sealed class JianpoModule(CharacterEntity owner) : AuraModule(owner)
 {
-    private int m_JianPoID;
+    public int m_JianPoID;
     private int m_CoupleFxId;
 
     public int jianpoID => m_JianPoID;

@@ -7,7 +7,7 @@ namespace Client.Actor;
 /// <summary>A player's headdress. Its model goes by the occupation, and its place by the hair.</summary>
 public sealed class HeadDressModule(CharacterEntity owner) : ModelModule(owner)
 {
-    private int m_HeadDressID;
+    public int m_HeadDressID;
     private CfgHeaddressSheet? m_CfgHeadDressSheet;
 
     public int headDressId => m_HeadDressID;

@@ -1,5 +1,3 @@
-using PBProto;
-
 namespace Client.Actor;
 
 /// <summary>Looks up what a mount looks like and how it moves at each of its stages.</summary>

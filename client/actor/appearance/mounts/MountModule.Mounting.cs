@@ -138,7 +138,7 @@ public sealed partial class MountModule
         m_OwnerEntity.m_BuffModule.ActionBuffScale();
         if (m_OwnerEntity is UserEntity user && CameraControl.instance is { } camera)
         {
-            user.SetPivotTran(rider.trans, isUser: true, SettingMgr.GetInstance().GetOccuCameraPovitOffsetByView(camera.m_ViewDis), reset: true);
+            user.SetPivotTran(rider.trans, isUser: true, SettingMgr.GetInstance().GetOccuCameraPovitOffsetByView(camera.viewDis), reset: true);
             user.EnableCloth(true);
         }
         RelayAnim();

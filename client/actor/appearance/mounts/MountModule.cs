@@ -57,7 +57,7 @@ public sealed partial class MountModule(CharacterEntity owner) : ModelModule(own
 
     public float flyPetHeight => m_CfgClinetInfo?.fly_pet_height ?? 0;
 
-    public int moveType => MountConfigManager.GetInstance().GetMountMoveTtpe(m_MountID, m_StageLV);
+    public EMountMoveType moveType => (EMountMoveType)MountConfigManager.GetInstance().GetMountMoveTtpe(m_MountID, m_StageLV);
 
     public CfgAniSpeedSheet? cfgAniSpeedSheet => m_Traits.cfgAniSpeedSheet;
 
