@@ -20,4 +20,6 @@ public partial class StateManager(CharacterEntity entity)
     public StateCommand stateCommand { get; } = new();
     public bool CanMove(EMoveStateType moveType, bool only_user) => true;
     public void InitStateInfo(ConfFSMInfo? fsmInfo) { }
+
+    public void UpdateUpperLowerBodySpeed() { }
 }

@@ -49,7 +49,8 @@ public sealed partial class GameSceneManager
         m_PreCameraStateName = "";
     }
 
-    public void OnSceneTriggerPlayFx(string fxName, Vector3 pos, Vector3 rot) => ScreenPromptManager.GetInstance().PlaySceneFx(fxName, pos, rot, needQueue: false);
+    public void OnSceneTriggerPlayFx(string fxName, Vector3 pos, Vector3 rot)
+        => ScreenPromptManager.GetInstance().PlaySceneFx(fxName, pos, rot, needQueue: false);
 
     public void OnSceneTriggerMax(int id) => CallLuaMethodManager.OnSceneTriggerMax(id);
 

@@ -39,7 +39,8 @@ public sealed partial class PreloadResManager
             if (!string.IsNullOrEmpty(sta_anim))
                 parts.actorAnimationList = [sta_anim];
             Hold(m_PreloadCreateRoleList, occu,
-                ActorManager.GetInstance().GetSimpleCharacterInstance(parts, CullingMode.AlwaysAnimate, isFake: false, EActorPriorityType.EActorPriority_Story));
+                ActorManager.GetInstance().GetSimpleCharacterInstance(
+                    parts, CullingMode.AlwaysAnimate, isFake: false, EActorPriorityType.EActorPriority_Story));
         }
         PreloadShowcaseEffects(afx_id, anim_id);
     }

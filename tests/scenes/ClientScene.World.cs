@@ -1,48 +1,48 @@
 using System.Collections;
 using Client.Core;
 using Client.Entity;
-using Client.Net;
 using Client.Scene;
-using PBProto;
 using Sample.Server;
-using static PBProto.CORE_MOD_MSGID;
 
 namespace Watched;
 
-// The short way into the world, for scenes that are not about the login: the requests are sent without pressing anything.
+// The way into the world, for scenes that are about something there.
 public abstract partial class ClientScene
 {
-    /// <summary>The player as the client knows it.</summary>
+    /// <summary>The local player as the client knows it.</summary>
     protected static UserEntity User => EntityManager.GetInstance().userEntity!;
 
-    /// <summary>The player as the server knows it.</summary>
+    /// <summary>The local player as the server knows it.</summary>
     protected Player Me => Server.World.Players[0];
 
-    /// <summary>Logs in with a new role, and waits until that stands in a scene.</summary>
-    /// <param name="isEmpty">The server puts nobody else there.</param>
-    protected IEnumerator EnterWorld(int sceneId, bool isEmpty = true)
+    /// <summary>Logs in with a new character by the scripts, past the panels, and waits until it stands in a scene.</summary>
+    /// <param name="isEmpty">True leaves out the creatures and bots that live there.</param>
+    protected IEnumerator EnterWorld(int sceneId, bool isEmpty = true, int occupation = 1, int gender = 2)
     {
-        const string Name = "Wanderer";
-        (Server.Switches.StartScene, Server.Switches.KeepsScenesEmpty) = (sceneId, isEmpty);
+        Server.Switches.StartScene = sceneId;
+        Server.Switches.KeepsScenesEmpty = isEmpty;
         yield return ReachLogin();
-
-        var net = NetManager.GetInstance();
-        var login = LoginManager.GetInstance();
-        net.Connect(Server.Address, Server.ScenePort,
-            _ => net.Send((int)MSGID_CORE_LOGIN_DATA_REQUEST, new PBMsgLoginDataRequest { user_name = Name, password = Name }));
-        yield return Watch.Require(() => login.AccId != 0, "the server should let the account in");
-        LoginMsgHandler.SendNewRoleRequest(new PBMsgNewRoleRequest { role_name = Name, gender_id = 1, occup_id = 1 });
-        yield return Watch.Require(() => login.roleCount > 0, "the server should make the role");
-
-        int role = login.roleInfoList!.acc_role[0].role_id;
-        net.Register<PBMsgAddInGameResponse>((int)MSGID_CORE_ADDIN_GAME_RESPONSE, (_, way) => LoginMsgHandler.SendEnterGameSceneRequest(
-            new PBMsgEnterGameSceneRequest { acc_id = way!.acc_id, role_id = role, scene_session_id = way.scene_session_id }));
-        net.Send((int)MSGID_CORE_ADDIN_GAME_REQUEST, new PBMsgAddInGameRequest { role_id = role });
+        Script($$"""
+            local Account = require "Logic/Account"
+            Account.Enter(require("Tables/Servers")[1], "watched", function()
+              Account.Create({ role_name = "Lark", gender_id = {{gender}}, occup_id = {{occupation}}, style = {{occupation}} }, function()
+                Account.Join(Account.roles[1], function() end)
+              end)
+            end)
+            """);
         yield return StandIn(sceneId);
     }
 
-    /// <summary>Waits until a scene is shown and the server knows that the client is ready.</summary>
-    protected IEnumerator StandIn(int sceneId) => Watch.Require(
-        () => GameSceneManager.GetInstance().scene_id == sceneId && !UILoadingPanel.s_IsLoading && Server.World.Players is [{ IsReady: true }, ..],
-        $"the player should stand in scene {sceneId}");
+    /// <summary>Waits until the player stands in a scene, with its model, and the server knows it.</summary>
+    protected IEnumerator StandIn(int scene)
+    {
+        yield return Watch.Require(() => IsStandingIn(scene), $"the player should stand in scene {scene}");
+        yield return Settle();
+    }
+
+    private bool IsStandingIn(int scene)
+        => ClientStateMgr.GetInstance().cur_stateType == EGameStateType.Game
+        && GameSceneManager.GetInstance().scene_id == scene
+        && !UILoadingPanel.s_IsLoading
+        && Server.World.Players is [{ IsReady: true }, ..];
 }

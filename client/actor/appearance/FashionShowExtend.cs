@@ -12,4 +12,6 @@ public static partial class FashionShowExtend
 
     /// <summary>Which part of the model a fashion fills.</summary>
     public static int GetActorElementType(PBFashionShowData? fashion) => NoElement;
+
+    public static List<PBFashionShowData> GetDefaultFashions() => [];
 }

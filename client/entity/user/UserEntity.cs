@@ -66,4 +66,6 @@ public sealed partial class UserEntity : PlayerEntity
     public KartComponent KartComponent { get; } = new();
     public void SetManualFight() { }
     public void StopAutoFight() { }
+
+    public void CheckReturnHangupPosByRevive() { }
 }

@@ -7,4 +7,6 @@ public static partial class VarpZkUserShadow
     public static bool Enable { get; set; }
 
     public static void Open(bool open) { }
+
+    public static void SetTarget(Transform? target) { }
 }

@@ -57,4 +57,8 @@ public static partial class CallLuaMethodManager
     public static string? GetColorGrading(int index) => Util.Invoke<int, string>(Table + "GetColorGrading", index);
 
     public static string? GetDefaultBloom() => Util.Invoke<string>(Table + "GetDefaultBloom");
+
+    public static void OnClickObjectEvent(string kind, int number) => Util.Call(Table + "OnClickObjectEvent", kind, number);
+
+    public static void InitSelectRole(int index) => Util.Call(Table + "InitSelectRole", index);
 }

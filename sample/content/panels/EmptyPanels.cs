@@ -13,7 +13,7 @@ public sealed class EmptyPanels : IContentMaker
 {
     private static readonly string[] s_names =
     [
-        "ConnectingPanel", "HeadNamePanel", "HeadPanel", "MainWindowPanel", "MsgCodePanel",
+        "ConnectingPanel", "HeadNamePanel", "HeadPanel", "MainWindowPanel",
         "PowerSavingPanel", "ScreenEffectPanel",
     ];
 

@@ -6,5 +6,5 @@ Answers.Always {
 }
 
 Answers.Ignore {
-  "ParseMsgCode", "LostConnectionPrompt", "OnTryConnectGameService", "SetServerTime",
+  "SetServerTime",
 }

@@ -1,30 +1,35 @@
--- The player's account on a server: login and characters. Panels ask, and are told when something has changed.
-local pb = require "pb"
+-- The player's account on a server: login, characters, and the way into the world. Panels ask, and are told when it is done.
+local Messages = require "Logic/Messages"
 local texts = require "Tables/Texts"
+
 local net = NetManagerToLua
 
-local LOGIN, ROLES, NEW_ROLE, NEW_ROLE_DONE = 65569, 65570, 65617, 65618
-local REMOVE, REMOVED, RECOVER, RECOVERED = 65713, 65714, 65729, 65730
-local NAMES, NAMES_COME = 65905, 65906
+local LOGIN, NEW_ROLE, JOIN, ENTER, REMOVE, RECOVER, NAMES = 65569, 65617, 65601, 65649, 65713, 65729, 65905
+local CONNECTION_RESET = 10054
 
 local Account = { MOST_ROLES = 4, roles = {}, names = {} }
 
--- Waits for the answer to a request. Only the newest wish for a message counts.
-local function ask(request, class, message, answer, answer_class, done)
-  LuaHelper.GetNetManager():Register(answer, function(_, bytes) done(pb.decode(answer_class, bytes)) end)
-  net.Send(request, pb.encode(class, message))
+-- Where the character plays, for entering again after the connection broke.
+local ticket
+
+local function connect(host, port, done)
+  net.Connect(host, port, function(result)
+    if result == 0 then net.RegisterDisconnectDelegate(Account.OnLost) end
+    done(result == 0)
+  end)
 end
+
+local function succeeded(message) return message ~= nil and message.return_code == 0 end
 
 -- Connects and logs in. "done" is given what went wrong, or nil.
 function Account.Enter(server, name, done)
   if not server.host then return done(texts.login.resting) end
-  net.Connect(server.host, server.port, function(result)
-    if result ~= 0 then return done(texts.login.no_answer) end
-    net.RegisterDisconnectDelegate(Account.OnLost)
-    ask(LOGIN, "PBMsgLoginDataRequest", { user_name = name, gateway_id = server.id }, ROLES, "PBMsgLoginDataResponse", function(message)
-      if message.return_code ~= 0 then
-        Account.Leave()
-        return done(texts.login.refused)
+  connect(server.host, server.port, function(is_connected)
+    if not is_connected then return done(texts.login.no_answer) end
+    Messages.Ask(LOGIN, "PBMsgLoginDataRequest", { user_name = name, gateway_id = server.id }, "PBMsgLoginDataResponse", function(message)
+      if not succeeded(message) or message.acc_id == 0 then
+        net.DisConnect(0, 1)
+        return done(message and texts.login.refused or texts.login.no_answer)
       end
       Account.name = name
       Account.roles = message.acc_role_list and message.acc_role_list.acc_role or {}
@@ -33,23 +38,53 @@ function Account.Enter(server, name, done)
   end)
 end
 
--- The server went away by itself.
-function Account.OnLost()
-  if not Account.name then return end
-  Account.name = nil
-  LoginPanel.message = texts.login.lost
+-- Back to the login screen, which shows the reason if there is one.
+function Account.Leave(reason)
+  Account.name, ticket = nil, nil
+  LoginPanel.message = reason
   net.Return2Login(0)
-  LoginPanel.Return()
 end
 
-function Account.Leave()
-  Account.name = nil
-  net.DisConnect(0, 1)
+-- The server went away by itself. In the world the client tries again first, and tells the scripts when it gives up.
+function Account.OnLost()
+  if Account.name and not ticket then Account.Leave(texts.login.lost) end
+  Messages.GiveUp()
 end
 
-function Account.Create(name, gender, done)
-  ask(NEW_ROLE, "PBMsgNewRoleRequest", { role_name = name, gender_id = gender, occup_id = 1 }, NEW_ROLE_DONE, "PBMsgNewRoleResponse", function(message)
-    if message.return_code ~= 0 then return done(texts.create.taken) end
+local function enter_world(done)
+  local own = ticket
+  local function fail()
+    if ticket == own then Account.Leave(texts.login.lost) end
+  end
+
+  connect(own.host, own.port, function(is_connected)
+    if not is_connected then return fail() end
+    local request = { scene_session_id = own.session, role_id = own.role_id, acc_id = own.acc_id }
+    Messages.Ask(ENTER, "PBMsgEnterGameSceneRequest", request, "PBMsgEnterGameSceneResponse", function(message)
+      if not succeeded(message) then return fail() end
+      if done then done() end
+    end)
+  end)
+end
+
+-- Leads a character into the world. "done" is given what went wrong, or nil; a failure after the login server was left ends at the login.
+function Account.Join(role, done)
+  Messages.Ask(JOIN, "PBMsgAddInGameRequest", { role_id = role.role_id }, "PBMsgAddInGameResponse", function(message)
+    if not succeeded(message) then return done(texts.roles.refused) end
+    Account.role = role
+    ticket = {
+      host = message.scene_listen_ip, port = message.scene_listen_port,
+      session = message.scene_session_id, role_id = message.role_id, acc_id = message.acc_id,
+    }
+    net.DisConnect(0, 1)
+    enter_world(done)
+  end)
+end
+
+-- "wish" is the request: role_name, gender_id, occup_id, style, fashion_view.
+function Account.Create(wish, done)
+  Messages.Ask(NEW_ROLE, "PBMsgNewRoleRequest", wish, "PBMsgNewRoleResponse", function(message)
+    if not succeeded(message) then return done(texts.create.taken) end
     Account.roles = message.acc_role_list.acc_role
     done()
   end)
@@ -57,22 +92,19 @@ end
 
 -- A character is first marked to leave, and goes at once when asked again.
 function Account.Remove(role, done)
-  ask(REMOVE, "PBMsgAddInGameRequest", { role_id = role.role_id }, REMOVED, "PBMsgRemoveRoleResponse", function(message)
-    if message.return_code == 0 then
-      role.time_before_delete = message.time_before_delete
-      if message.time_before_delete == 0 then
-        for i, other in ipairs(Account.roles) do
-          if other.role_id == role.role_id then table.remove(Account.roles, i) break end
-        end
-      end
+  Messages.Ask(REMOVE, "PBMsgAddInGameRequest", { role_id = role.role_id }, "PBMsgRemoveRoleResponse", function(message)
+    if not succeeded(message) then return done() end
+    role.time_before_delete = message.time_before_delete
+    for i, other in ipairs(Account.roles) do
+      if other == role and role.time_before_delete == 0 then table.remove(Account.roles, i) end
     end
     done()
   end)
 end
 
 function Account.Recover(role, done)
-  ask(RECOVER, "PBMsgAddInGameRequest", { role_id = role.role_id }, RECOVERED, "PBMsgRecoverRoleResponse", function(message)
-    if message.return_code == 0 then role.time_before_delete = 0 end
+  Messages.Ask(RECOVER, "PBMsgAddInGameRequest", { role_id = role.role_id }, "PBMsgRecoverRoleResponse", function(message)
+    if succeeded(message) then role.time_before_delete = 0 end
     done()
   end)
 end
@@ -81,10 +113,33 @@ end
 function Account.SuggestName(gender, done)
   local names = Account.names[gender]
   if names and #names > 0 then return done(table.remove(names)) end
-  ask(NAMES, "PBMsgRoleRandomNameRequest", { male_num = 10, female_num = 10 }, NAMES_COME, "PBMsgRoleRandomNameResponse", function(message)
+  Messages.Ask(NAMES, "PBMsgRoleRandomNameRequest", { male_num = 10, female_num = 10 }, "PBMsgRoleRandomNameResponse", function(message)
+    if not message then return end
     Account.names = { message.male_name, message.female_name }
     done(table.remove(Account.names[gender]))
   end)
+end
+
+function Account.Init()
+  function CallMethodFromCS.GetAutoConnectSocketErrors() return { CONNECTION_RESET } end
+
+  function CallMethodFromCS.LostConnectionPrompt() Account.Leave(texts.login.lost) end
+
+  function CallMethodFromCS.OnTryConnectGameService()
+    if ticket then enter_world() end
+  end
+
+  function CallMethodFromCS.LoadSceneFailed()
+    CallHostFromLua.CloseUILoadingPanel()
+    Account.Leave(texts.login.no_scene)
+  end
+
+  function Game.OnSwitchServer(host, port, session)
+    if not ticket then return end
+    ticket = { host = host, port = port, session = session, role_id = ticket.role_id, acc_id = ticket.acc_id }
+    net.DisConnect(0, 1)
+    enter_world()
+  end
 end
 
 return Account

@@ -24,6 +24,8 @@ return {
     "Logic/Events",
     "Logic/Settings",
     "Logic/Panels",
+    "Logic/Account",
+    "Logic/World",
   },
   -- Panels with a script in "UI"
   panels = {
@@ -36,14 +38,20 @@ return {
     "ShopPanel",
     "NoticePanel",
     "AlbumPanel",
+    "MsgCodePanel",
+    "MenuPanel",
   },
+  -- Panels that are open while the player is in the world
+  world_panels = {
+    "MainInterfacePanel",
+  },
+
   -- Panels that only have to be there; a script of the same name takes their place
   silent_panels = {
     "ConnectingPanel",
     "HeadNamePanel",
     "HeadPanel",
     "MainWindowPanel",
-    "MsgCodePanel",
     "PowerSavingPanel",
     "ScreenEffectPanel",
     "WaitChangeScenePanel",

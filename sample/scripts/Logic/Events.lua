@@ -1,4 +1,4 @@
--- The scripts' own event bus; the client pushes its events here.
+-- The scripts' own event bus; the client pushes its events here, by number. The scripts' own events have names.
 Events = {}
 
 local listeners = {}
@@ -8,10 +8,13 @@ function Events.Listen(id, listener)
   table.insert(listeners[id], listener)
 end
 
+function Events.Tell(id, ...)
+  local list = listeners[id]
+  for i = 1, list and #list or 0 do list[i](...) end
+end
+
 function Events.Init()
-  function CallMethodFromCS.PushClientEvent(id, at_once, delay, values)
-    for _, listener in ipairs(listeners[id] or {}) do listener(unpack(values or {})) end
-  end
+  function CallMethodFromCS.PushClientEvent(id, at_once, delay, values) Events.Tell(id, unpack(values or {})) end
 end
 
 return Events

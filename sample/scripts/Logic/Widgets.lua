@@ -1,6 +1,6 @@
 -- Short ways to the widgets of one panel, each named by its place in the panel's tree.
 local PanelManager = LuaFramework.PanelManager
-local TEXT, BUTTON, INPUT, OBJECT = 2, 3, 9, 13
+local IMAGE, TEXT, BUTTON, INPUT, OBJECT = 1, 2, 3, 9, 13
 
 local Widgets = {}
 Widgets.__index = Widgets
@@ -27,6 +27,8 @@ end
 
 function Widgets:Show(place, is_shown) PanelManager.SetActive(self.pid, self:Id(OBJECT, place), OBJECT, is_shown and 1 or 0) end
 
+function Widgets:Tint(place, r, g, b) PanelManager.SetImageColor(self.pid, self:Id(IMAGE, place), r, g, b, 255) end
+
 function Widgets:OnPress(place, action)
   PanelManager.ButtonAddClick(self.pid, self:Id(BUTTON, place), action)
 end
@@ -36,6 +38,8 @@ function Widgets:Allow(place, is_allowed) PanelManager.SetButtonInteractable(sel
 function Widgets:Read(place) return PanelManager.GetInputFieldValue(self.pid, self:Id(INPUT, place)) end
 
 function Widgets:Fill(place, text) PanelManager.SetInputFieldValue(self.pid, self:Id(INPUT, place), text) end
+
+function Widgets:OnTyped(place, action) PanelManager.OnInputValueChanged(self.pid, self:Id(INPUT, place), action) end
 
 function Widgets:Limit(place, length) PanelManager.SetInputLimit(self.pid, self:Id(INPUT, place), length) end
 

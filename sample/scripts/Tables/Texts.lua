@@ -1,20 +1,24 @@
 -- What the panels before the world say.
 return {
   login = {
-    server = "服务器", account = "账号", hint = "请输入账号", change = "更换", enter = "进 入 山 海", choose = "选择服务器", back = "返回",
-    advice = "抵制不良游戏，拒绝盗版游戏。注意自我保护，谨防受骗上当。适度游戏益脑，沉迷游戏伤身。合理安排时间，享受健康生活。",
-    version = "版本 %s",
-    no_account = "请先输入账号", connecting = "正在叩响山门……", resting = "此服正在维护，请另择一处", no_answer = "山门未应，请稍后再试", refused = "账号或密码有误",
-    lost = "与山海的联系断了，请重新进入",
+    server = "Server", account = "Account", hint = "Any name will do", change = "Change", enter = "Set out", choose = "Choose a server", back = "Back",
+    version = "Version %s",
+    no_account = "Type an account name first", connecting = "Knocking at the gate…", resting = "This server is resting; choose another",
+    no_answer = "Nobody answers; try again later", refused = "The account or its password is wrong", lost = "The connection was lost",
+    no_scene = "That place could not be loaded",
   },
-  states = { smooth = "<color=#8fd0bd>流畅</color>", busy = "<color=#f0a35e>火爆</color>", rests = "<color=#9aa3ab>维护</color>" },
+  states = { smooth = "<color=#8fd0bd>Calm</color>", busy = "<color=#f0a35e>Busy</color>", rests = "<color=#9aa3ab>Resting</color>" },
   roles = {
-    title = "山 海 名 录", empty = "尚无角色\n点击下方“新建角色”，写下你的名字", level = "%d 级 · %s", leaving = "<color=#ffb98a>%s 后离去</color>",
-    male = "少侠", female = "女侠", create = "新建角色", remove = "删除", recover = "挽留", back = "返回登录",
-    ask = "真要与“%s”作别吗？\n十分钟内仍可挽留。", ask_again = "“%s”将立刻离去，\n此后再不能挽留。", yes = "作 别", no = "再想想", full = "名录已满",
+    title = "Your wanderers", empty = "Nobody yet.\nMake your first character below.", level = "Level %d %s", leaving = "<color=#ffb98a>Leaves in %s</color>",
+    create = "New character", remove = "Delete", recover = "Keep", back = "Log out", enter = "Enter the world", full = "No room for more",
+    ask = "Say farewell to %s?\nYou have ten minutes to change your mind.", ask_again = "%s will leave at once,\nand for good.", yes = "Farewell", no = "Not yet",
+    refused = "This character can't enter now", turn = "Drag a figure to turn it",
   },
   create = {
-    title = "新 的 名 字", name = "名字", hint = "二至七字", dice = "随缘", male = "少侠", female = "女侠", done = "落笔", cancel = "作罢",
-    too_short = "名字至少两个字", taken = "此名不合适，或已有人用", waiting = "正在落笔……",
+    title = "Your calling", looks = "Your looks", male = "Man", female = "Woman", next = "Next", back = "Back", cancel = "Cancel", done = "Create",
+    name = "Name", hint = "2 to 12 letters", dice = "Suggest", too_short = "A name has at least two letters", taken = "That name is taken or not allowed",
+    waiting = "Writing it down…", hair_colour = "Hair", dress_colour = "Cloth", height = "Height", head = "Head",
+    callings = { "Stands close and strikes\nwith the sword.", "Keeps at a distance\nand fights with the wind." },
+    builds = { "Small", "Slight", "Middling", "Tall", "Towering" }, heads = { "Fine", "Narrow", "Middling", "Round", "Broad" },
   },
 }

@@ -1,7 +1,7 @@
 local panel = require("Logic/Panels").New "AlbumPanel"
 local PanelManager = LuaFramework.PanelManager
 local TEXT = 2
-local names = { "剑 Sword", "莲 Lotus", "囊 Pouch", "葫 Gourd", "火 Flame", "山 Peak", "玉 Jade", "卷 Scroll" }
+local names = { "Sword", "Lotus", "Pouch", "Gourd", "Flame", "Peak", "Jade", "Scroll" }
 
 function panel.OnStart(pid)
   panel.pid = pid

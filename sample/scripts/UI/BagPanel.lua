@@ -10,5 +10,5 @@ function panel.OnStart(pid)
 end
 
 function panel.OnShow()
-  PanelManager.SetTextValue(panel.pid, PanelManager.GetPanelComponent(panel.pid, TEXT, "Window/Text"), "四样宝物，皆有来历。\nFour things, each with a story.")
+  PanelManager.SetTextValue(panel.pid, PanelManager.GetPanelComponent(panel.pid, TEXT, "Window/Text"), "Four things, each with a story.")
 end

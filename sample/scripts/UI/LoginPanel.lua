@@ -6,10 +6,15 @@ local texts = require "Tables/Texts"
 local words = texts.login
 
 local panel = require("Logic/Panels").New "LoginPanel"
-local show = LuaFramework.PanelManager.ShowPanel
-local widgets
 
-local function say(text) widgets:Write("Form/Message", text or "") end
+local CREATE_ROLE_STATE, SELECT_ROLE_STATE = 3, 4
+local RETURN, KEYPAD_ENTER = 13, 271
+local widgets, is_open, is_waiting
+
+local function say(text)
+  widgets:Write("Form/Note/Message", text or "")
+  widgets:Show("Form/Note", text ~= nil)
+end
 
 -- 10203 is version 1.2.3.
 local function version()
@@ -27,17 +32,19 @@ local function choose(server)
 end
 
 local function enter()
+  if is_waiting then return end
   local name = widgets:Read("Form/Account"):match "^%s*(.-)%s*$"
   if name == "" then return say(words.no_account) end
   say(words.connecting)
+  is_waiting = true
   widgets:Allow("Form/Enter", false)
   Account.Enter(panel.server, name, function(failure)
+    is_waiting = false
     widgets:Allow("Form/Enter", true)
     say(failure)
     if failure then return end
     PrefsManager.SaveLocalDatabase("account", name)
-    show("LoginPanel", 0)
-    show("SelectPlayerPanel", 1)
+    CallHostFromLua.SetGameActiveState(#Account.roles > 0 and SELECT_ROLE_STATE or CREATE_ROLE_STATE)
   end)
 end
 
@@ -46,7 +53,7 @@ function panel.OnStart(pid)
   widgets = Widgets.Of(pid)
   widgets:WriteAll {
     ["Form/ServerLabel"] = words.server, ["Form/AccountLabel"] = words.account, ["Form/Account/Window/Hint"] = words.hint,
-    ["Form/Server/Change"] = words.change, ["Form/Enter/Text"] = words.enter, ["Advice"] = words.advice,
+    ["Form/Server/Change"] = words.change, ["Form/Enter/Text"] = words.enter,
     ["Version"] = version(),
     ["Servers/Window/Plaque/Text"] = words.choose, ["Servers/Window/Back/Text"] = words.back,
   }
@@ -59,20 +66,21 @@ function panel.OnStart(pid)
   widgets:OnPress("Form/Server", function() widgets:Show("Servers", true) end)
   widgets:OnPress("Servers/Window/Back", function() widgets:Show("Servers", false) end)
   widgets:OnPress("Form/Enter", enter)
+  widgets:OnTyped("Form/Account", function() say() end)
   widgets:Fill("Form/Account", PrefsManager.ReadLocalDatabase("account", ""))
   choose(servers[PrefsManager.ReadIntLocalDatabase("server", 1, false)] or servers[1])
 end
 
 function panel.OnShow()
+  is_open = true
   say(panel.message)
   panel.message = nil
 end
 
--- From the characters back to the first screen.
-function panel.Return()
-  show("CreatePlayerPanel", 0)
-  show("SelectPlayerPanel", 0)
-  show("LoginPanel", 1)
-end
+function panel.OnClose() is_open = false end
+
+UpdateBeat:Add(function()
+  if is_open and (CallHostFromLua.InputGetKeyDown(RETURN) or CallHostFromLua.InputGetKeyDown(KEYPAD_ENTER)) then enter() end
+end)
 
 return panel

@@ -11,6 +11,9 @@ public sealed class Role(int id, PBMsgNewRoleRequest wish)
 
     public int Id => id;
 
+    /// <summary>Each occupation has one weapon, numbered after it.</summary>
+    private int Weapon => 100 + wish.style;
+
     public string Name => wish.role_name;
 
     public bool IsGone => Leaves <= DateTime.UtcNow;
@@ -53,6 +56,7 @@ public sealed class Role(int id, PBMsgNewRoleRequest wish)
         occup_id = wish.occup_id,
         role_face = wish.role_face,
         style = wish.style,
+        shenbing_id = Weapon,
         fashion_view = wish.fashion_view,
         time_before_delete = SecondsLeft,
         create_sec = (int)new DateTimeOffset(Created).ToUnixTimeSeconds(),
@@ -84,6 +88,7 @@ public sealed class Role(int id, PBMsgNewRoleRequest wish)
             occup_type = (EOccupationType)wish.occup_id,
             role_face = wish.role_face,
             style = wish.style,
+            shenbing_id = Weapon,
             connected = true,
         },
     };

@@ -9,6 +9,7 @@ using Engine.Physics;
 using Engine.Rendering;
 using PBProto;
 using Sample.Characters;
+using Solen.Common;
 
 namespace Watched;
 
@@ -76,6 +77,10 @@ public sealed class FairScene : ClientScene
         Watch.Check(camera.GetCurCameraStateName() == "Fly" && dancer.GetState(0).IsName("rest"), "the camera should change and the dance end");
         yield return GoTo("Triggers/Sparkle");
         Watch.Check(camera.GetCurCameraStateName() == before, "the camera should come back");
+        yield return Settle();
+        yield return Watch.Seconds(0.4);
+        Vector3 pad = Placed("Triggers/Sparkle").Transform.Position;
+        Watch.Check(SceneObject.FindComponents<FxInstance>().Exists(fx => fx.rootTrans.Position == pad), "an effect should play on the pad");
         yield return Watch.Picture("sparkle");
         yield return GoTo("Triggers/Report");
         yield return GoTo("Triggers/Report", before: 3);
@@ -120,6 +125,13 @@ public sealed class FairScene : ClientScene
     {
         yield return GoTo("WatchPost", before: 1, stay: 0.6);
         yield return Watch.Picture("view-cone");
+        var cone = Placed("WatchPost/Sight").GetComponent<ViewCone>()!;
+        foreach (var (x, z, isSeen) in ((float, float, bool)[])[(-1, 4, true), (1.5f, 5.2f, false), (-4, 1, false), (0, 8, false)])
+        {
+            User.ForceResetPostion(cone.Transform.Position + new Vector3(x, 0, z), 0, speed: 0, isInitAngle: false, checkJump: false);
+            yield return Watch.Frames(2);
+            Watch.Check(cone.m_InArea == isSeen, $"the watch post should {(isSeen ? "see" : "miss")} a player at {x}, {z}");
+        }
 
         yield return GoTo("ScreenWall", before: -1.5f, stay: 0.6);
         Watch.Check(Placed("ScreenWall/Wall").GetComponent<MeshRenderer>()!.Material!.Color.A < 0.31f, "the wall before the visitor should fade");
@@ -150,7 +162,7 @@ public sealed class FairScene : ClientScene
         Watch.Check(Placed("Barrel1").Transform.Position is { Y: > 1, Z: > 40 }, "the barrel should fly");
         yield return Watch.Picture("barrels");
 
-        yield return GoTo("Elevator", before: 5);
+        yield return GoTo("Elevator", before: 2.5f);
         yield return Watch.Until(() => SceneElevator.GetElevatorState(1, up: true, out _) == 3, "the elevator should report the top");
         Watch.Check(Placed("Elevator/Platform").Transform.Position.Y > 5.9f, "the platform should be at the top");
         Watch.Check(!Placed("Barrel1").IsActive, "the barrel should be gone");

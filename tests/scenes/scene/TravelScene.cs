@@ -14,6 +14,7 @@ public sealed class TravelScene : ClientScene
 {
     private const int Town = 1001, Field = 1002, Training = 1003, TrainingByNight = 1004, Glade = 1005;
     private const int TownMusic = 4001, FieldMusic = 4002, Waves = 2601, Wind = 2602;
+    private const float EyeHeight = 1.7f;
 
     private readonly List<int> _events = [];
 
@@ -38,7 +39,7 @@ public sealed class TravelScene : ClientScene
         Watch.Check(_events.Distinct().SequenceEqual([CE_SceneLoadStart, CE_BeforeLoadSceneRes, CE_SceneLoadFinished, CE_ScreenAreaTip]),
             "the events of a change should come in their order");
         yield return Hear(FieldMusic, Wind);
-        yield return Watch.Picture("2-field");
+        yield return Look("2-field");
 
         yield return Travel(Town, "3-town");
         yield return Hear(TownMusic, Waves);
@@ -57,9 +58,24 @@ public sealed class TravelScene : ClientScene
         Server.World.SwitchScene(Me, scene);
         yield return StandIn(scene);
         Log.Info($"From the switch to standing in scene {scene}: {Time.RealSinceStart - start:0.00} s");
+        yield return Look(picture);
+        Watch.Check(ReadyMessages == before + 1, $"scene {scene} should be reported ready once");
+    }
+
+    /// <summary>A picture of the place at which the server has put the player.</summary>
+    private IEnumerator Look(string picture)
+    {
+        var camera = CameraControl.instance!;
+        if (!camera.targetTrans.IsAlive())
+        {
+            camera.targetTrans = new SceneObject("Viewpoint").Transform;
+            camera.targetTrans.Owner.SurviveSceneChange();
+        }
+        if (camera.targetTrans.Parent == null)
+            camera.targetTrans.Position = User.m_Pos.WithY(User.m_Pos.Y + EyeHeight);
+        camera.UpdateCameraPivot(force: true);
         yield return Settle();
         yield return Watch.Picture(picture);
-        Watch.Check(ReadyMessages == before + 1, $"scene {scene} should be reported ready once");
     }
 
     private IEnumerator SwitchLine()

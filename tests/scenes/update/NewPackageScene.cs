@@ -14,8 +14,8 @@ public sealed class NewPackageScene : UpdaterScene
 {
     private const string FileName = "game.apk";
     private const int Megabytes = 6;
-    private const string Offered = "版本 1.2.";
-    private const string Failed = "新版本未能取到。";
+    private const string Offered = "Version 1.2.";
+    private const string Failed = "The new version could not be fetched.";
 
     private string? _installed;
     private int _version = 10202;
@@ -100,7 +100,7 @@ public sealed class NewPackageScene : UpdaterScene
             huge.SetLength(Folders.FreeBytes(Work) + (1L << 32));
         Publishing.BytesPerSecond = SlowLine;
         yield return TakeOffer(watch);
-        yield return Question(watch, "设备的剩余空间不足。", "4-no-room");
+        yield return Question(watch, "There is not enough room on this device.", "4-no-room");
         watch.Check(UpdateController.instance.curDownloadAppPos == 0, "nothing should be written before the player has answered");
         yield return Press(watch, "OK");
         yield return watch.Until(() => UpdateController.instance.curDownloadAppPos > 0, "the player's word should start the download");

@@ -59,13 +59,13 @@ public sealed class UpdateScene : UpdaterScene
         var before = Publishing.Release;
         Publishing.Release = before with { Application = new() { update_type = (int)EAppUpdateType2.EAppUpdate_Recommend, client_version = 10203, update_size = 640 } };
         Begin();
-        yield return Question(watch, "版本 1.2.3 已经备好。\n下载：640 MB", "new-version");
+        yield return Question(watch, "Version 1.2.3 is ready.\nDownload: 640 MB", "new-version");
         yield return Press(watch, "Cancel");
         yield return UntilEnd(watch);
 
         Publishing.Release = before with { Application = new() { update_type = (int)EAppUpdateType2.EAppUpdate_Force, client_version = 10203 } };
         Begin();
-        yield return Question(watch, "版本 1.2.3 已经备好。", "forced-version");
+        yield return Question(watch, "Version 1.2.3 is ready.", "forced-version");
         Publishing.Release = before;
         Begin();
         yield return UntilEnd(watch);
@@ -77,7 +77,7 @@ public sealed class UpdateScene : UpdaterScene
         watch.ExpectError("FileList");
         Publishing.Faults.Plan("/root", WebFault.Missing);
         Begin();
-        yield return Question(watch, "没有找到游戏的服务器", "no-servers");
+        yield return Question(watch, "The game's servers were not found", "no-servers");
         Publishing.Faults.Clear();
         yield return Press(watch, "OK");
         yield return UntilEnd(watch);
@@ -85,7 +85,7 @@ public sealed class UpdateScene : UpdaterScene
         Publishing.Release = ReleaseFolder.Next(Publishing.Release, Path.Combine(Work, "third"), bundles => File.WriteAllText(Path.Combine(bundles, NewBundle), "new"));
         Publishing.Faults.Plan("DataAndroid/filelist", WebFault.Missing);
         Begin();
-        yield return Question(watch, "内容清单未能取到。", "no-list");
+        yield return Question(watch, "The list of content could not be fetched.", "no-list");
         Publishing.Faults.Clear();
         yield return Press(watch, "OK");
         yield return UntilEnd(watch);
@@ -102,7 +102,7 @@ public sealed class UpdateScene : UpdaterScene
         Publishing.Release = ReleaseFolder.Next(Publishing.Release, Path.Combine(Work, "broken"),
             bundles => File.WriteAllText(Path.Combine(bundles, ResourceConst.ConfDataFolder, ResourceConst.ConfigFolder, "xml_config_dat.zip"), "no archive"));
         Begin();
-        yield return Question(watch, "有些规则未能取到。");
+        yield return Question(watch, "Some rules could not be fetched.");
         yield return Press(watch, "OK");
         yield return UntilEnd(watch);
         watch.Check(ClientVersion.confResVersion == before, "tables that could not be unpacked should not count as the new version");

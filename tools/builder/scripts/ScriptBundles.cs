@@ -1,3 +1,4 @@
+using System.Text;
 using Client.Resource;
 using Engine.Assets;
 
@@ -11,15 +12,19 @@ public static class ScriptBundles
 {
     /// <param name="from">The folder of the loose files.</param>
     /// <param name="to">The client's script folder.</param>
-    public static void Build(string from, string to)
+    public static void Build(string from, string to, params (string Path, string Text)[] generated)
     {
         Directory.CreateDirectory(to);
         var names = new List<string>();
-        foreach (var folder in Directory.GetFiles(from, "*.lua", SearchOption.AllDirectories).Order(StringComparer.Ordinal).GroupBy(file => NameOf(from, file)))
+        var files = Directory.GetFiles(from, "*.lua", SearchOption.AllDirectories).ToDictionary(file => file, File.ReadAllBytes);
+        foreach (var (path, text) in generated)
+            files[Path.Combine(from, path)] = Encoding.UTF8.GetBytes(text);
+
+        foreach (var folder in files.Keys.Order(StringComparer.Ordinal).GroupBy(file => NameOf(from, file)))
         {
             var writer = new BundleWriter(folder.Key + ResourceConst.BundleExtensions);
             foreach (string file in folder)
-                writer.Add(new TextAsset(Path.GetFileName(file) + ".bytes", File.ReadAllBytes(file)));
+                writer.Add(new TextAsset(Path.GetFileName(file) + ".bytes", files[file]));
             using var bundle = File.Create(Path.Combine(to, writer.Name));
             writer.Save(bundle);
             names.Add(folder.Key);

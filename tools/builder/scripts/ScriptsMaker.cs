@@ -1,4 +1,6 @@
+using Client.Config;
 using Client.Resource;
+using Tools.Builder.Tables;
 
 namespace Tools.Builder.Scripts;
 
@@ -14,7 +16,7 @@ public sealed class ScriptsMaker : IContentMaker
         string written = Directory.CreateTempSubdirectory().FullName;
         try
         {
-            ScriptBundles.Build(Path.Combine(package.ContentFolder, Folder), written);
+            ScriptBundles.Build(Path.Combine(package.ContentFolder, Folder), written, ("Tables/TypeIndexes.lua", TypeIndexes()));
             foreach (string file in Directory.GetFiles(written))
                 package.File($"{ContentBuilder.BundleFolder}/{ResourceConst.resourceLuaPath}/{Path.GetFileName(file)}", File.ReadAllBytes(file));
         }
@@ -22,5 +24,12 @@ public sealed class ScriptsMaker : IContentMaker
         {
             Directory.Delete(written, recursive: true);
         }
+    }
+
+    /// <summary>Scripts ask the sheet database for a row by the index of its class, which only the builder knows.</summary>
+    private static string TypeIndexes()
+    {
+        var records = Schema.Shared.Classes.Where(one => one.Namespace == Schema.RecordNamespace);
+        return $"return {{\n{string.Concat(records.Select(one => $"  {one.Name} = {ConfigTables.TypeIndexOf(one.FullName)},\n"))}}}\n";
     }
 }

@@ -3,7 +3,7 @@ using Engine.Animation;
 
 namespace Client.Scene;
 
-/// <summary>One creature of a flock: idles from clip to clip and flies off along a curve. Its <see cref="FlyAITrigger"/> moves it, also while hidden.</summary>
+/// <summary>One creature of a flock: idles from clip to clip and flies off along a curve. Its flock moves it, also while it is hidden.</summary>
 public sealed class FlyAIObject : Component
 {
     public enum AIState
@@ -31,7 +31,8 @@ public sealed class FlyAIObject : Component
     private Transform? _renderDir;
     private ClipPlayer? _anim;
 
-    public static Vector3 BezierCurve2(float t, Vector3 start, Vector3 middle, Vector3 end) => (1 - t) * (1 - t) * start + 2 * t * (1 - t) * middle + t * t * end;
+    public static Vector3 BezierCurve2(float t, Vector3 start, Vector3 middle, Vector3 end)
+        => (1 - t) * (1 - t) * start + 2 * t * (1 - t) * middle + t * t * end;
 
     protected override void OnCreated() => initAnimCom();
 

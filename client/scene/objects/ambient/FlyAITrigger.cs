@@ -114,5 +114,6 @@ public sealed class FlyAITrigger : Component
         }
     }
 
-    private static Vector3 randomVector3(float range) => new(GameRandom.Range(-range, range), GameRandom.Range(-range, range), GameRandom.Range(-range, range));
+    private static Vector3 randomVector3(float range)
+        => new(GameRandom.Range(-range, range), GameRandom.Range(-range, range), GameRandom.Range(-range, range));
 }

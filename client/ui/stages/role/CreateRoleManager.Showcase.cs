@@ -1,0 +1,102 @@
+using System.Numerics;
+using Engine.Assets;
+using PBProto;
+
+namespace Client.UI;
+
+// The complete player model that other stages show.
+public sealed partial class CreateRoleManager
+{
+    /// <summary>Degrees for each unit of a drag.</summary>
+    public const float ROLE_ROTATION_SPEED = 0.6f;
+
+    private const int None = -1;
+
+    private int m_WeaponId = None;
+    private int m_Style = None;
+    private CharacterInstance? m_RoleInstance;
+    private SceneObject? mCameraEffectObj;
+
+    /// <summary>Without a fashion description the current model is handed out again for the same weapon and style.</summary>
+    /// <param name="auto_remove_old">False leaves the current model to whoever holds it.</param>
+    /// <param name="miniResList">Collects what a micro client still lacks.</param>
+    public CharacterInstance? CreateRoleInstance(int weaponId, int style, int gender, int camp, int spec_id, int wing_id, List<int>? partDressIdList,
+        PBRoleFashionShow? pbRoleFashionShow, bool isRotate, bool change_shdow, bool auto_remove_old, bool is_select, ref List<string>? miniResList)
+    {
+        if (m_RoleInstance.IsAlive() && weaponId == m_WeaponId && style == m_Style && pbRoleFashionShow == null)
+            return m_RoleInstance;
+
+        Clear();
+        if (auto_remove_old)
+            ClearOldInstance();
+        m_RoleInstance = null;
+        if (PlayerConfigManager.GetInstance().GetCfgPlayerTemplate(style) == null)
+            return null;
+
+        (m_WeaponId, m_Style) = (weaponId, style);
+        var fashions = pbRoleFashionShow?.show_data ?? FashionShowExtend.GetDefaultFashions();
+        var wishes = new PlayerInstanceOtherData { layer = LayerUtils.UserLayer, is_ui_weapon = true, specId = spec_id };
+        if (PlayerInstanceUtils.CreateInstance(weaponId, style, gender, camp, fashions, wishes, ref miniResList) is not { } model)
+            return null;
+
+        m_RoleInstance = model;
+        VarpZkUserShadow.SetTarget(model.trans);
+        foreach (int id in partDressIdList ?? [])
+            if (id != 0)
+                RoleAdornments.AddPartDress(model, id, gender, LayerUtils.UserLayer, ref miniResList);
+        if (wing_id != 0)
+            RoleAdornments.AddWing(model, wing_id, gender, LayerUtils.UserLayer, appears: true, ref miniResList);
+        if (isRotate)
+            MakeTurnable(model);
+        model.ChangeLayer(LayerUtils.UserLayer);
+        return model;
+    }
+
+    public void ClearOldInstance()
+    {
+        WingInstanceManager.GetInstance().Clear();
+        RoleModels.Return(ref m_RoleInstance);
+    }
+
+    public void RotationRole(Vector2 dir) => m_RoleInstance.OrNull()?.trans.LocalRotation *= Rotations.FromEuler(0, -ROLE_ROTATION_SPEED * dir.X, 0);
+
+    public void SetRoleActive(bool active) => m_RoleInstance.OrNull()?.Owner.SetActive(active);
+
+    public void ShowAnim(int anim_id)
+    {
+        if (anim_id > 0)
+            m_RoleInstance.OrNull()?.InitSimpleAniFsm(anim_id);
+    }
+
+    public void ClearSimpleAniFsm() => m_RoleInstance.OrNull()?.ClearSimpleAniFsm();
+
+    public void LoadCameraEffect(Transform? parent, string camera_name)
+    {
+        DestroyCameraEffect();
+        mCameraEffectObj = BuiltIn.Load<SceneObject>($"Camera/{camera_name}")?.Copy(parent);
+    }
+
+    public void CreateRoleAnimationEnd(float delay)
+    {
+        ClientEventManager.GetInstance().PushEventToLua(ClientEventID.CE_AnimationEnd, isImmediately: true);
+        DestroyCameraEffect();
+    }
+
+    /// <summary>Kept for callers that hand it to a model; there is nothing to do.</summary>
+    public void LoadedCallBack(bool success) { }
+
+    public void ResetAnim() { }
+
+    private static void MakeTurnable(CharacterInstance model)
+    {
+        if (model.GetComponent<ModelRotate>() == null)
+            model.Owner.AddComponent<ModelRotate>();
+        model.SetControllerBound(new Vector3(0, 1.2f, 0), radius: 1.4f, height: 2.4f, skinWidth: 0);
+    }
+
+    private void DestroyCameraEffect()
+    {
+        mCameraEffectObj.OrNull()?.Destroy();
+        mCameraEffectObj = null;
+    }
+}

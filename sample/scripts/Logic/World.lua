@@ -1,0 +1,141 @@
+-- What the scripts know of the entities in view, and the notices about them that only scripts hear.
+local Config = require "Logic/Config"
+local Messages = require "Logic/Messages"
+local Panels = require "Logic/Panels"
+
+local host = CallHostFromLua
+
+local ENTERED, SWITCHED, CAME, LEFT = 65650, 0x30010, 0x30030, 0x30040
+local PROPERTIES, MODES, STATE, REVIVED = 0x300d0, 0x300f0, 0x30120, 0x301b0
+local SCENE_LOADED = 37
+
+local HP, MAX_HP, LEVEL = 1, 2, 4
+local NPC = 2
+local CREATURE_MONSTER = 2
+local LOGIC_NPC, LOGIC_GATHER, LOGIC_MONSTER, LOGIC_BOSS = 11, 15, 20, 22
+local FRIEND, ENEMY = 0, 2
+
+-- "entities" holds the server's records by id, with "hp", "max_hp", "level", "name", "logic" and, for creatures, "row" added.
+World = { entities = {}, user_id = 0, scene_id = 0, player_speed = 0 }
+
+-- Events of the scripts' own, each with the entity's record.
+World.ADDED, World.CHANGED = "entity added", "entity changed"
+
+function World.User() return World.entities[World.user_id] end
+
+local function logic_of(row)
+  if not row then return 0 end
+  if row.creature_type == CREATURE_MONSTER then return math.min(LOGIC_MONSTER + math.max(row.monster_type, 1) - 1, LOGIC_BOSS) end
+  return row.gather_data and LOGIC_GATHER or LOGIC_NPC
+end
+
+local function take_properties(entity, properties)
+  for _, property in ipairs(properties) do
+    local value = tonumber(property.prop_value)
+    if property.prop_type == HP then
+      entity.hp = value
+    elseif property.prop_type == MAX_HP then
+      entity.max_hp = value
+    elseif property.prop_type == LEVEL then
+      entity.level = value
+    end
+  end
+end
+
+local function name_of(entity)
+  if entity.role_main_data then return entity.role_main_data.role_name end
+  if entity.creature_name ~= "" then return entity.creature_name end
+  return entity.row and entity.row.client_info and entity.row.client_info.show_name or ""
+end
+
+-- The client's handler of the same message has built the entity; it sets neither kind, speed nor health by itself.
+local function complete(entity)
+  host.OnEntityLogicTypeChange(entity.entity_id, entity.logic)
+  host.SetEntityMoveSpeed(entity.entity_id, entity.row and tonumber(entity.row.run_speed) or World.player_speed)
+  host.OnEntityCurHpChange(entity.entity_id, entity.hp)
+  Events.Tell(World.ADDED, entity)
+end
+
+local function remember(records)
+  for _, entity in ipairs(records) do
+    entity.row = entity.entity_type == NPC and Config.Row("CfgCreatureSheet", tonumber(entity.sheet_id)) or nil
+    entity.hp, entity.max_hp, entity.level = 1, 1, 1
+    entity.name, entity.logic = name_of(entity), logic_of(entity.row)
+    take_properties(entity, entity.view_prop)
+    World.entities[entity.entity_id] = entity
+    complete(entity)
+  end
+end
+
+local function listen_to_entities()
+  Messages.Listen(ENTERED, "PBMsgEnterGameSceneResponse", function(message)
+    if not message.user_entity then return end
+    World.entities, World.user_id, World.scene_id = {}, message.user_entity.entity_id, message.scene_id
+    World.player_speed = tonumber(message.origin_move_speed)
+    remember { message.user_entity }
+    remember(message.entity_list)
+  end)
+  Messages.Listen(SWITCHED, "PBMsgSceneSwitchSceneNotify", function(message)
+    World.entities, World.scene_id = { [World.user_id] = World.User() }, message.scene_id
+    remember(message.entity_list)
+  end)
+  Messages.Listen(CAME, "PBMsgSceneEntityInEyeshotNotify", function(message) remember(message.entity_list) end)
+  Messages.Listen(LEFT, "PBMsgSceneEntityOutEyeshotNotify", function(message)
+    for _, id in ipairs(message.entity_id) do
+      if id ~= World.user_id then World.entities[id] = nil end
+    end
+  end)
+end
+
+local function pass_on_notices()
+  Messages.Listen(STATE, "PBMsgSceneActorStateNotify", function(message) host.OnEntityStateChange(message.entity_id, message.state) end)
+  Messages.Listen(MODES, "PBMsgSceneEntityModeChangeNotify", function(message) host.OnUpdateFightMode(message.entity_id, message.modes) end)
+  Messages.Listen(REVIVED, "PBMsgSceneReviveNotify", function(message) host.OnEntityRevive(message.entity_id) end)
+  Messages.Listen(PROPERTIES, "PBMsgSceneViewPropNotify", function(message)
+    local entity = World.entities[message.entity_id]
+    if not entity then return end
+    take_properties(entity, message.view_prop)
+    host.OnEntityCurHpChange(entity.entity_id, entity.hp)
+    Events.Tell(World.CHANGED, entity)
+  end)
+end
+
+local function answer_the_client()
+  local function setter(field)
+    return function(id, value)
+      local entity = World.entities[id]
+      if not entity then return end
+      entity[field] = tonumber(value)
+      Events.Tell(World.CHANGED, entity)
+    end
+  end
+
+  CallMethodFromCS.SetEntityCurHp, CallMethodFromCS.SetEntityMaxHp = setter "hp", setter "max_hp"
+
+  function CallMethodFromCS.GetEntityMaxHp(id)
+    local entity = World.entities[id]
+    return entity and entity.max_hp or 1
+  end
+
+  function CallMethodFromCS.GetUserRelationType(id)
+    local entity = World.entities[id]
+    return entity and entity.logic >= LOGIC_MONSTER and ENEMY or FRIEND
+  end
+end
+
+function World.Init()
+  listen_to_entities()
+  pass_on_notices()
+  answer_the_client()
+  Events.Listen(SCENE_LOADED, function()
+    if not World.User() then return end
+    for _, name in ipairs(require("Logic/Contents").world_panels) do Panels.Open(name) end
+  end)
+
+  function Game.ReturnLogin()
+    World.entities, World.user_id, World.scene_id = {}, 0, 0
+    for _, name in ipairs(require("Logic/Contents").world_panels) do LuaFramework.PanelManager.ShowPanel(name, 0) end
+  end
+end
+
+return World

@@ -1,0 +1,21 @@
+-- Opens on Escape when no other panel takes the key.
+local Account = require "Logic/Account"
+local Panels = require "Logic/Panels"
+
+local panel = Panels.New "MenuPanel"
+
+function panel.OnStart(pid)
+  panel.pid = pid
+  panel.OnPress("Window/Close", panel.OnClickCloseBtn)
+  panel.OnPress("Window/Quit", function() CallHostFromLua.QuitGame() end)
+  panel.OnPress("Window/Leave", function()
+    panel.OnClickCloseBtn()
+    Account.Leave()
+  end)
+end
+
+function CallMethodFromCS.OnQuitGame()
+  if World.User() then Panels.Open "MenuPanel" end
+end
+
+return panel

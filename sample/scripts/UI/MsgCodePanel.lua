@@ -1,0 +1,35 @@
+-- One line over everything, for a moment: why something was refused, or what has happened.
+local Widgets = require "Logic/Widgets"
+local codes = require "Tables/MessageCodes"
+
+local panel = require("Logic/Panels").New "MsgCodePanel"
+
+local SECONDS_SHOWN = 2.5
+local widgets, timer
+
+function panel.Say(text)
+  if not widgets then return end
+  widgets:Write("Line/Text", text)
+  widgets:Show("Line", true)
+  if timer then NetManagerToLua.ScheduleCancel(timer) end
+  timer = NetManagerToLua.ScheduleIn(SECONDS_SHOWN, function()
+    if widgets then widgets:Show("Line", false) end
+  end)
+end
+
+function CallMethodFromCS.ParseMsgCode(code, values)
+  local taken = 0
+  panel.Say(((codes[code] or ("That can't be done now (%d)"):format(code)):gsub("%%s", function()
+    taken = taken + 1
+    return tostring(values and values[taken] or "")
+  end)))
+end
+
+function panel.OnStart(pid)
+  panel.pid = pid
+  widgets = Widgets.Of(pid)
+end
+
+function panel.OnRemove() widgets = nil end
+
+return panel
