@@ -19,4 +19,8 @@ public partial class SkillModule(CharacterEntity owner) : BaseEntityModule(owner
     public float getFightSpeedScale() => 1;
     public bool KeepJumpHeight() => false;
     public void TryBreakSkillByMove() { }
+
+    public bool IsForceMoveState() => true;
+
+    public int m_SkillLogicID;
 }

@@ -9,4 +9,6 @@ public sealed partial class SkillSlotMgr : Singleton<SkillSlotMgr>
     public void InitConfig(PBSkillInfoList skills) { }
 
     public void InitCombo(PBMsgFightComboListNotify combos) { }
+
+    public static int SKILL_COUNT = 6;
 }

@@ -1,3 +1,5 @@
+using PBProto;
+
 namespace Client.Combat;
 
 /// <summary>The rules by which the local player and its pet cast skills.</summary>
@@ -14,5 +16,18 @@ public partial class UseSkillModule(CharacterEntity owner) : BaseEntityModule(ow
     public void Clear() { }
     public void StopSkill() { }
     public void ClearCombo() { }
-    public void OnAttackKeyInput(PBProto.EAttackKeyType attackKey, bool autoFight) { }
+
+    public void OnAttackKeyInput(EAttackKeyType attackKey, bool autoFight)
+    {
+        var owner = m_OwnerEntity;
+        if (attackKey != EAttackKeyType.EAttackKey_Jump || !owner.mStateManager.CanMove(EMoveStateType.Normal, only_user: true) || !owner.m_BuffModule.IsCanMove())
+            return;
+
+        var jump = owner.m_MoveModule.jumpStateType;
+        if (jump == EJumpStateType.EJumpState_Two)
+            return;
+
+        owner.m_MoveModule.JumpUp(jump == EJumpStateType.EJumpState_Normal ? EJumpStateType.EJumpState_One : EJumpStateType.EJumpState_Two);
+        EntityMsgHandler.SendJumpRequest();
+    }
 }

@@ -15,4 +15,6 @@ public sealed partial class UserTargetMgr : Singleton<UserTargetMgr>
     public void OnEntityDie(int targetID) { }
 
     public void ClearFightBackPlayer(int clear_code, bool cd_cooling) { }
+
+    public float GetTargetDistance() => 10000;
 }

@@ -93,13 +93,17 @@ public sealed class ContentBuilder
 
             var draft = new PackageDraft(_content);
             Try(() => maker.Make(draft), type.FullName!);
-            drafts.Add((type.FullName!, stamp, draft));
+            drafts.Add((type.FullName!, IsCodeOutdated ? "" : stamp, draft));
         }
 
         // Written last, because makers may refer to each other's assets.
         foreach (var (name, stamp, draft) in drafts)
             Try(() => Save(name, stamp, draft.Bundles, draft.Files), name);
     }
+
+    /// <summary>The makers' sources have changed since they were compiled: what they make now must not count as made from those.</summary>
+    private bool IsCodeOutdated => _source.Code is { } code
+        && Directory.EnumerateFiles(_content, "*.cs", SearchOption.AllDirectories).Any(file => File.GetLastWriteTimeUtc(file) > File.GetLastWriteTimeUtc(code.Location));
 
     /// <summary>The files of code that lie in no maker's own folder.</summary>
     private IEnumerable<string> SharedCode(IContentMaker[] makers)

@@ -73,6 +73,7 @@ public static class ManagerOrder
         FlyManager.GetInstance,
         ForceFieldMgr.GetInstance,
         InertiaMgr.GetInstance,
+        FightSettingConfigManager.GetInstance,
         SkillMgr.GetInstance,
         SkillSlotMgr.GetInstance,
         FxManager.GetInstance,

@@ -44,14 +44,16 @@ public abstract partial class CharacterEntity
 
     public void PlayHitAnimation(string animation, bool replay, int crossFadeTime) => shownCharacter?.PlayHitAnimation(animation, replay, crossFadeTime);
 
-    public void UpdateUpperLowerBodySpeed(float upperBodySpeed, float lowerBodySpeed) => shownCharacter?.UpdateUpperLowerBodySpeed(upperBodySpeed, lowerBodySpeed);
+    public void UpdateUpperLowerBodySpeed(float upperBodySpeed, float lowerBodySpeed)
+        => shownCharacter?.UpdateUpperLowerBodySpeed(upperBodySpeed, lowerBodySpeed);
 
     public void LockLayer2(bool lock_layer) => shownCharacter?.lockLayer2 = lock_layer;
 
     public void SetBoneLookTarget(Transform? targetTran) => shownCharacter?.SetLookAtTarget(targetTran);
 
     /// <summary>Lets the clip move the character.</summary>
-    public void ApplyMotion(bool apply_motion, float max_distance, int lock_time) => m_EntityDisplay.ActorInstance?.ApplyMotion(apply_motion, max_distance, lock_time);
+    public void ApplyMotion(bool apply_motion, float max_distance, int lock_time)
+        => m_EntityDisplay.ActorInstance?.ApplyMotion(apply_motion, max_distance, lock_time);
 
     public bool IsAnimationPlaying(string aniName, int loopTimes) => m_EntityDisplay.ActorInstance?.IsAnimationPlaying(aniName, loopTimes) == true;
 

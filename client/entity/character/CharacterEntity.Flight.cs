@@ -108,7 +108,8 @@ public abstract partial class CharacterEntity
         }
     }
 
-    public int GetQingGongMoveFxId() => this is PlayerEntity { m_QingGongFxId: not 0 } player ? player.m_QingGongFxId : SettingMgr.GetInstance().qinggong_move_afx_id;
+    public int GetQingGongMoveFxId()
+        => this is PlayerEntity { m_QingGongFxId: not 0 } player ? player.m_QingGongFxId : SettingMgr.GetInstance().qinggong_move_afx_id;
 
     public void SetQingGongMoveTypeAndReport(EQingGongType qgMoveType)
     {

@@ -45,10 +45,12 @@ public abstract partial class CharacterEntity
             return Zk_Utils.ComputeSpecialNPCPosHeight(m_Pos, ref s_Ray);
 
         getTag |= isAlwaysTagged;
-        bool mayDropFreely = IsUser() || isFlying || (settings.player_height_switch && (isAlwaysTagged || IsPlayer())) || (settings.pet_height_switch && IsPet());
+        bool mayDropFreely = IsUser() || isFlying || (settings.player_height_switch && (isAlwaysTagged || IsPlayer()))
+            || (settings.pet_height_switch && IsPet());
         return mayDropFreely
             ? GetPlayerPositionHeight(containWater: false, getTag, out tag, out ground_tran)
-            : Zk_Utils.ComputePosHeight(m_Pos, settings.drop_height_limit, ref s_Ray, Zk_Utils.ComputePosHeightMask, getTag, out tag, out ground_tran, GroundRayOffset);
+            : Zk_Utils.ComputePosHeight(m_Pos, settings.drop_height_limit, ref s_Ray, Zk_Utils.ComputePosHeightMask,
+                getTag, out tag, out ground_tran, GroundRayOffset);
     }
 
     public float GetPlayerPositionHeight(bool containWater, bool getTag, out string tag, out Transform? ground_tran)

@@ -9,7 +9,7 @@ public abstract partial class CharacterEntity
 
     /// <summary>Read on first use. Most values below answer their default until then.</summary>
     public virtual CfgCreatureSheet? cfgCreatureSheet
-        => m_PBEntityData == null ? m_CreatureSheet : m_CreatureSheet ??= SheetCfgManager.GetInstance().GetSheetConfigByID<CfgCreatureSheet>(cfgCreatureSheetID);
+        => m_CreatureSheet ??= m_PBEntityData == null ? null : SheetCfgManager.GetInstance().GetSheetConfigByID<CfgCreatureSheet>(cfgCreatureSheetID);
 
     public int deathAttachFxID => m_CreatureSheet?.client_info is { death_fx_id: not 0 } info ? info.death_fx_id : artRow?.death_fx_id ?? 0;
 

@@ -23,7 +23,7 @@ public abstract partial class CharacterEntity
                 return m_MountModule.GetMountCameraPovotOffset();
 
             var settings = SettingMgr.GetInstance();
-            return CameraControl.instance is { } camera ? settings.GetOccuCameraPovitOffsetByView(camera.m_ViewDis) : settings.GetOccuCameraPovitOffset();
+            return CameraControl.instance is { } camera ? settings.GetOccuCameraPovitOffsetByView(camera.viewDis) : settings.GetOccuCameraPovitOffset();
         }
     }
 

@@ -45,9 +45,9 @@ public abstract partial class CharacterEntity
         if (GameSceneManager.GetInstance().GetCfgSceneTraffic(traffic_id) is not { } row || SceneTrafficInfo.GetSceneTrafficObj(row.traffic_id) is not { } line)
             return;
 
+        EndWaitingRide(traffic_id);
         if (m_TrafficID > 0 && m_SceneTrafficObj.IsAlive())
             m_WaitEndTrafficMap[m_TrafficID] = m_SceneTrafficObj;
-        m_WaitEndTrafficMap.Remove(traffic_id);
         (m_CfgSceneTraffic, m_TrafficID, m_SceneTrafficObj) = (row, traffic_id, line);
         m_SyncTrafficPathRot = m_IsTrafficModifyCamera = m_NeedCheckState = false;
         StopApproach();
@@ -75,8 +75,7 @@ public abstract partial class CharacterEntity
     {
         if (traffic_id > 0 && traffic_id != m_TrafficID)
         {
-            if (m_WaitEndTrafficMap.Remove(traffic_id, out var waiting))
-                PutAway(waiting);
+            EndWaitingRide(traffic_id);
             return;
         }
 
@@ -239,7 +238,6 @@ public abstract partial class CharacterEntity
         }
 
         SmoothCamera(smooth: true);
-        line.ResetCarOriginalPos();
         PutAway(line);
         if (end == null || !IsUser())
             return;
@@ -268,17 +266,27 @@ public abstract partial class CharacterEntity
         ForgetRide();
         m_InTraffic = trafficEndDestoryNpc = false;
         trafficCameraPivotOffsetY = 0;
+        foreach (var waiting in m_WaitEndTrafficMap.Values)
+            PutAway(waiting);
         m_WaitEndTrafficMap.Clear();
-        m_SceneTrafficObj.OrNull()?.Owner.SetActive(false);
+        PutAway(m_SceneTrafficObj);
         m_SceneTrafficObj = null;
         ReleaseTrafficAfx();
     }
 
-    private static void PutAway(SceneTrafficObj line)
+    private void EndWaitingRide(int trafficID)
+    {
+        if (m_WaitEndTrafficMap.Remove(trafficID, out var waiting))
+            PutAway(waiting);
+    }
+
+    /// <summary>Each rider has a copy of the vehicle, which serves the next one once it is inactive.</summary>
+    private static void PutAway(SceneTrafficObj? line)
     {
         if (!line.IsAlive())
             return;
 
+        line.ResetCarOriginalPos();
         line.ResetTrafficMoveRoot();
         line.Owner.SetActive(false);
     }

@@ -141,7 +141,8 @@ public abstract partial class CharacterEntity
             return;
 
         int sceneID = GameSceneManager.GetInstance().scene_id;
-        if (ClientEntityManager.GetInstance().CreateClientEntity(line.m_ClientNpcId, $"{sceneID}", sceneID, PlaceOf(first), 0, checkExist: false) is not { } made)
+        if (ClientEntityManager.GetInstance().CreateClientEntity(line.m_ClientNpcId, $"{sceneID}", sceneID, PlaceOf(first), 0, checkExist: false)
+            is not { } made)
             return;
 
         made.m_IsTraffic = true;

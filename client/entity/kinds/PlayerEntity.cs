@@ -63,4 +63,10 @@ public partial class PlayerEntity : CharacterEntity
         EntityManager.GetInstance().ShowPlayerPet(state: false, this);
     }
     public bool mIsTransformShowJump;
+
+    public bool m_EnterMechaByFsm;
+
+    public void EnterFsmMecha() { }
+
+    public void CheckLeaveFsmMecha(int stateId) { }
 }

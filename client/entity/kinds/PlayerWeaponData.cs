@@ -11,4 +11,6 @@ public sealed partial class PlayerWeaponData
     public void PlayAddColorEffect(Color color) { }
 
     public void SetWeaponEffectActive(bool active) { }
+
+    public void SetWeaponActive(CharacterInstance? playerInstance, bool active) { }
 }

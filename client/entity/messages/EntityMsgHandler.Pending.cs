@@ -141,4 +141,6 @@ public sealed partial class EntityMsgHandler
     public static void SendJumpHeightReport(float height) { }
     public static void SendQingGongEndReport() { }
     public static void SendQingGongRequest(int stage, EQingGongStateType type) { }
+
+    [Pending("entity")] public static void SendJumpRequest() { }
 }

@@ -96,7 +96,8 @@ public sealed partial class EntityMsgHandler
 
     private static void OnPreloadNotify(PBMsgScenePreloadNotify message) => PreloadResManager.GetInstance().OnAIPreloadRes(message.pre_cinema, message.pre_fx);
 
-    private static void OnBulletDestroyNotify(PBMsgBulletDestroyNotify message) => EntityManager.GetInstance().GetEntity<BulletEntity>(message.entity_id)?.OnDestroy();
+    private static void OnBulletDestroyNotify(PBMsgBulletDestroyNotify message)
+        => EntityManager.GetInstance().GetEntity<BulletEntity>(message.entity_id)?.OnDestroy();
 
     private static void OnParamFunctionNotify(PBMsgSceneParamFunctionNotify message)
     {

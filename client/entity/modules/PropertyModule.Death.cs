@@ -62,7 +62,9 @@ public sealed partial class PropertyModule
 
         ForgetDeath();
         ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_Entity_Revive, isImmediately: true, timeLock: 0, m_OwnerEntity.m_EntityID, true);
-        m_OwnerEntity.mStateManager.SetState(EAniStateType.Born, force: true, EAllowMoveType.Allow_All);
+
+        // The entity still counts as dead here, so the dead state would refuse a mere request.
+        m_OwnerEntity.mStateManager.ForceSetState((int)EAniStateType.Born, EAllowMoveType.Allow_All);
     }
 
     private void Face(BaseEntity killer)

@@ -32,7 +32,7 @@ public sealed class PassiveMove(CharacterEntity owner) : BaseMove(owner, EMoveMo
         m_StartPos = Position;
         m_TargetPos = Module.forceMoveTarPos;
         m_StartTime = (float)Time.Now;
-        m_Duration = KnockUp.m_JifeiState ? KnockUp.mJiFeiUpTime - m_StartTime : Module.forceMoveTime;
+        m_Duration = KnockUp.m_JifeiState ? KnockUp.jifei_up_time - m_StartTime : Module.forceMoveTime;
         if (m_Duration <= 0)
         {
             EndAt(m_TargetPos);

@@ -58,7 +58,7 @@ public sealed partial class CameraControl : Component
 
     private float m_CurrentAngleX = 12;
     private float m_CurrentAngleY = -45;
-    public float m_ViewDis = 8;
+    private float m_ViewDis = 8;
     private float m_ViewDisOffset;
 
     /// <summary>The camera must be placed again even if the pivot stands still.</summary>

@@ -10,7 +10,7 @@ local rows, documents = {}, {}
 function Config.Row(class, id)
   rows[class] = rows[class] or {}
   if rows[class][id] == nil then
-    local bytes = LuaHelper.GetGameConfigManager():GetISheetData(type_indexes[class], id)
+    local bytes = LuaHelper.GetGameConfigManager().GetISheetData(type_indexes[class], id)
     rows[class][id] = bytes and pb.decode(class, bytes) or false
   end
   return rows[class][id] or nil
@@ -18,7 +18,7 @@ end
 
 function Config.Document(name)
   if not documents[name] then
-    local class, bytes = LuaHelper.GetGameConfigManager():GetXMLData(name)
+    local class, bytes = LuaHelper.GetGameConfigManager().GetXMLData(name)
     documents[name] = pb.decode(class, bytes)
   end
   return documents[name]

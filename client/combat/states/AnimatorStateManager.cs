@@ -1,0 +1,181 @@
+using static Client.Combat.EAniStateType;
+
+namespace Client.Combat;
+
+/// <summary>
+/// Decides which animation state a character is in. Callers ask for a state by its id; one that the running state refuses waits as
+/// the single pending request. Owned by the character's <see cref="StateManager"/>.
+/// </summary>
+public sealed partial class AnimatorStateManager(CharacterEntity entity, StateCommand stateCommand)
+{
+    private readonly CharacterEntity _entity = entity;
+    private readonly Dictionary<int, ConfFSMStateInfo> _stateInfoMap = [];
+
+    /// <summary>One object of each <see cref="AnimatorStateType"/>, made on first use.</summary>
+    private readonly AnimatorStateBase?[] mCacheStates = new AnimatorStateBase?[(int)AnimatorStateType.Dead + 1];
+    private AnimatorStateBase? mCurState;
+    private int mStandLevel = -1;
+
+    private EAllowMoveType mTargetMoveType;
+    private float mTargetDuration;
+    private float mTargetSpeed = 1;
+    private float mTargetBeginTime;
+
+    /// <summary>The pending request.</summary>
+    public EAniStateType mTargetStateID { get; private set; } = None;
+    public StateCommand command { get; } = stateCommand;
+    public EAnimatorStateLayer curStateLayer { get; private set; }
+    public int curStateID => mCurState?.mStateInfo?.stateType ?? (int)None;
+
+    /// <summary>Game time of the last change of state.</summary>
+    public float lastActionTime { get; private set; }
+
+    /// <summary>The fighting run lends its legs to blows.</summary>
+    public bool run_layer_mask { get; private set; }
+    public bool last_apply_motion { get; set; }
+
+    public bool canBeBreakByStand => mCurState == null || curStateLayer is EAnimatorStateLayer.Stand or EAnimatorStateLayer.Move
+        || (mCurState.mNextStateLevelType == EEntityStateLevelType.HighLevelBreak && mStandLevel > mCurState.mNextStateLevel)
+        || (mCurState.mNextStateLevelType == EEntityStateLevelType.SameAndHighBreak && mStandLevel >= mCurState.mNextStateLevel);
+
+    /// <summary>Leaves the present state. Without a machine the old rows stay.</summary>
+    public void InitStateInfo(ConfFSMInfo? confStatesInfo)
+    {
+        Clear();
+        if (confStatesInfo == null)
+            return;
+
+        _stateInfoMap.Clear();
+        foreach (var row in confStatesInfo.stateList)
+            _stateInfoMap[row.stateType] = row;
+        mStandLevel = GetStateInfoByID((int)ZhanLi)?.level ?? -1;
+        run_layer_mask = GetStateInfoByID((int)PaoEx)?.layer_mask == true;
+    }
+
+    public ConfFSMStateInfo? GetStateInfoByID(int stateId) => _stateInfoMap.TryGetValue(stateId, out var row) ? row : null;
+
+    public bool IfHasState(int stateId) => _stateInfoMap.ContainsKey(stateId);
+
+    /// <param name="targetDuration">Seconds; 0 lets the clip decide.</param>
+    /// <param name="needRePlay">The state starts again if it is the present one.</param>
+    public void SetState(int stateId, bool force = false, EAllowMoveType targetAllowMoveType = EAllowMoveType.None, float targetDuration = 0,
+        bool needRePlay = false, float speed = 1, float beginTime = 0, List<ConfAnimationSpeedSet>? cfgAnimSpeedSetList = null)
+    {
+        if (RowFor(stateId) is not { } row)
+            return;
+
+        int id = row.stateType;
+        var moveType = MoveTypeOf(row, targetAllowMoveType);
+        if (id == curStateID)
+        {
+            if (!needRePlay)
+                return;
+            StopLayer2();
+        }
+        else if (mCurState != null && !(force && mCurState.TryForceBreak(id)) && !mCurState.TryBreak(id))
+        {
+            if (mCurState.GetStateType() != AnimatorStateType.Dead)
+                (mTargetStateID, mTargetMoveType, mTargetDuration, mTargetSpeed, mTargetBeginTime) = ((EAniStateType)id, moveType, targetDuration, speed, beginTime);
+            return;
+        }
+        SetActionState(row, moveType, targetDuration, speed, beginTime, cfgAnimSpeedSetList);
+    }
+
+    /// <summary>Enters a state without asking the running one.</summary>
+    public void ForceSetState(int stateId, EAllowMoveType targetAllowMoveType = EAllowMoveType.None, float targetDuration = 0, bool needRePlay = false,
+        float speed = 1, float beginTime = 0, List<ConfAnimationSpeedSet>? cfgAnimSpeedSetList = null)
+    {
+        if (RowFor(stateId) is { } row && (needRePlay || row.stateType != curStateID))
+            SetActionState(row, MoveTypeOf(row, targetAllowMoveType), targetDuration, speed, beginTime, cfgAnimSpeedSetList);
+    }
+
+    /// <summary>The running state is over. A pending request comes before the state that it names, unless that is forced.</summary>
+    public void SetNextState(int nextStateId, bool forceEnterNext)
+    {
+        if (forceEnterNext || mTargetStateID == None)
+            SetState(nextStateId);
+        else
+            SetState((int)mTargetStateID, force: false, mTargetMoveType, mTargetDuration, needRePlay: false, mTargetSpeed, mTargetBeginTime);
+    }
+
+    /// <summary>Starts the present state again, after the model, weapon, mount or wings have changed.</summary>
+    public void ReplayAni()
+    {
+        if (mCurState is not { } state)
+            return;
+
+        int id = EntityStateUtils.ModifyEntityStateID(curStateID, _entity.isFlying, isFighting: false, _entity.m_QingGongMoveType);
+        SetState(id, force: true, state.mAllowMoveType, state.duration, needRePlay: true);
+    }
+
+    /// <summary>Makes the move logic ask for standing or moving again.</summary>
+    public void ResetCurStateLayer() => curStateLayer = EAnimatorStateLayer.None;
+
+    public bool CanMove(EMoveStateType moveType, bool only_user)
+    {
+        if (only_user && !_entity.IsUser())
+            return true;
+
+        return !_entity.IsDead() && mCurState?.mAllowMoveType switch
+        {
+            EAllowMoveType.NotAllow or EAllowMoveType.Allow_ChangePosition => false,
+            EAllowMoveType.Allow_Normal => moveType == EMoveStateType.Normal,
+            _ => true,
+        };
+    }
+
+    public void SetCurStateAnimationSpeed(ConfAnimationSpeedSet? speedSet)
+    {
+        if (speedSet != null)
+            mCurState?.AddSpeedSet(speedSet);
+    }
+
+    public void OnUpdate() => mCurState?.Update();
+
+    public void Clear()
+    {
+        LeaveCurrentState();
+        curStateLayer = mLowerBodyStateLayer = EAnimatorStateLayer.None;
+    }
+
+    /// <summary>The row of the form that a state takes now: in flight, in a leap, in a fight, or by the entity's own map.</summary>
+    private ConfFSMStateInfo? RowFor(int stateId) => GetModifyState(stateId) is var id && id != (int)None ? GetStateInfoByID(id) : null;
+
+    private int GetModifyState(int stateId)
+    {
+        int id = EntityStateUtils.ModifyEntityStateID(stateId, _entity.isFlying, _entity.IsFighting(), _entity.m_QingGongMoveType);
+        return _entity.m_StateMapID > 0 ? ConfFSMUtils.GetModifyState(_entity.m_StateMapID, id) : id;
+    }
+
+    private static EAllowMoveType MoveTypeOf(ConfFSMStateInfo row, EAllowMoveType asked) => asked == EAllowMoveType.None ? (EAllowMoveType)row.allowMoveType : asked;
+
+    private void SetActionState(ConfFSMStateInfo row, EAllowMoveType moveType, float duration, float speed, float beginTime,
+        List<ConfAnimationSpeedSet>? speedSets)
+    {
+        // Leaving the mecha form brings another machine and enters a state of its own, so it comes before all else.
+        (_entity as PlayerEntity)?.CheckLeaveFsmMecha(row.stateType);
+        if (GetStateInfoByID(row.stateType) is not { } current)
+            return;
+
+        LeaveCurrentState();
+        mCurState = StateObjectFor((EAniStateType)current.stateType);
+        mCurState.EnterState(current.stateType, moveType, duration, speed, beginTime, speedSets);
+        lastActionTime = (float)Time.Now;
+        curStateLayer = (EAnimatorStateLayer)current.state_layer;
+        UpdateUpperLowerBodySpeed();
+    }
+
+    private void LeaveCurrentState()
+    {
+        mTargetStateID = None;
+        mCurState?.LeaveState();
+        mCurState = null;
+    }
+
+    private AnimatorStateBase StateObjectFor(EAniStateType state) => state switch
+    {
+        GetHit_Fly or GetHit_Up or GetHit_Down or GetHit_Lay => mCacheStates[(int)AnimatorStateType.Hit_Special] ??= new AnimatorHitSpecialState(this, _entity),
+        Death or Dead => mCacheStates[(int)AnimatorStateType.Dead] ??= new AnimatorDeadState(this, _entity),
+        _ => mCacheStates[(int)AnimatorStateType.Basic] ??= new AnimatorBasicState(this, _entity),
+    };
+}

@@ -1,0 +1,77 @@
+using static Client.Combat.EAniStateType;
+
+namespace Client.Combat;
+
+/// <summary>Asks for standing or for the run that fits the way a character moves. During an action it steers only the legs.</summary>
+public sealed class LogicMoveState(CharacterEntity entity, StateManager stateManager, AnimatorStateManager animatorManager)
+    : LogicStateBase(entity, stateManager, animatorManager)
+{
+    // What the last decision was based on.
+    private EntityMoveDir mOldMoveDir;
+    private bool mOldFighting;
+
+    public override void OnUpdate()
+    {
+        var move = mEntity.m_MoveModule;
+        if (mEntity.IsDead() || move.isJumping || move.isQingGong)
+            return;
+
+        bool stands = !move.IsClientMoving() || mEntity.IsShufu() || mEntity.IsShiHua();
+        if (stands && _StateMgr.curState is Pao or PaoEx or FightPao or DaoTui or ZouLeft or ZouRight)
+            UpdateStand(legsOnly: false, force: true);
+
+        if (mOldFighting && !mEntity.IsFighting())
+        {
+            mOldFighting = false;
+            _StateMgr.SetState(TuoZhan);
+            return;
+        }
+
+        bool legsOnly = !_AnimatorMgr.canBeBreakByStand;
+        if (stands && !mEntity.trafficMount)
+            UpdateStand(legsOnly, force: false);
+        else
+            UpdateMove(legsOnly);
+    }
+
+    public override void Clear()
+    {
+        (mOldMoveDir, mOldFighting) = (EntityMoveDir.Forward, false);
+        base.Clear();
+    }
+
+    private void UpdateStand(bool legsOnly, bool force)
+    {
+        if (_StateMgr.curStateLayer != EAnimatorStateLayer.Stand || mOldFighting != mEntity.IsFighting())
+            Ask(ZhanLi, legsOnly, force);
+    }
+
+    private void UpdateMove(bool legsOnly)
+    {
+        if (_StateMgr.curStateLayer == EAnimatorStateLayer.Move && mOldMoveDir == mEntity.moveDir && mOldFighting == mEntity.IsFighting())
+            return;
+        if (mEntity.IsUser() && !mEntity.CanManualMove())
+            return;
+
+        var state = mEntity.moveDir switch
+        {
+            EntityMoveDir.Back => DaoTui,
+            EntityMoveDir.Left => ZouLeft,
+            EntityMoveDir.Right => ZouRight,
+            _ => mEntity.m_SkillModule.isCastingSkill ? FightPao : Pao,
+        };
+        Ask(state, legsOnly, force: !legsOnly && RunBreaksAction());
+    }
+
+    private bool RunBreaksAction() => mEntity.IsUser()
+        ? !mEntity.isFlyingSkill && !_AnimatorMgr.run_layer_mask && mEntity.m_SkillModule.IsForceMoveState()
+        : mEntity.IsRobot() && mEntity.m_MoveModule.curRealSpeed > 0 && !mEntity.m_SkillModule.isCastingSkill;
+
+    private void Ask(EAniStateType state, bool legsOnly, bool force)
+    {
+        (mOldMoveDir, mOldFighting) = (mEntity.moveDir, mEntity.IsFighting());
+        _AnimatorMgr.SetLayer2((int)state);
+        if (!legsOnly)
+            _StateMgr.SetState(state, force);
+    }
+}

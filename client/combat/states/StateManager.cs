@@ -1,0 +1,85 @@
+namespace Client.Combat;
+
+/// <summary>The front of a character's states: its knock-ups, its animation states, and the logic that asks for them each frame.</summary>
+public class StateManager
+{
+    protected readonly CharacterEntity _entity;
+    protected readonly AnimatorStateManager mAnimatorManager;
+
+    private readonly StateCommand mStateCommand = new();
+    private readonly List<LogicStateBase> mLogicStates = [];
+
+    public StateManager(CharacterEntity entity)
+    {
+        _entity = entity;
+        mAnimatorManager = new AnimatorStateManager(entity, mStateCommand);
+        RegisterLogicState(new LogicMoveState(entity, this, mAnimatorManager));
+    }
+
+    public StateCommand stateCommand => mStateCommand;
+    public EAniStateType curState => (EAniStateType)mAnimatorManager.curStateID;
+    public EAnimatorStateLayer curStateLayer => mAnimatorManager.curStateLayer;
+
+    /// <summary>The request that waits for the present state to end.</summary>
+    public EAniStateType pendingState => mAnimatorManager.mTargetStateID;
+
+    public void RegisterLogicState(LogicStateBase logicState)
+    {
+        if (!mLogicStates.Contains(logicState))
+            mLogicStates.Add(logicState);
+    }
+
+    public void InitStateInfo(ConfFSMInfo? confStatesInfo) => mAnimatorManager.InitStateInfo(confStatesInfo);
+
+    public ConfFSMStateInfo? GetStateInfoByID(int stateId) => mAnimatorManager.GetStateInfoByID(stateId);
+
+    /// <inheritdoc cref="AnimatorStateManager.SetState"/>
+    public void SetState(int stateId, bool force = false, EAllowMoveType targetAllowMoveType = EAllowMoveType.None, float targetDuration = 0,
+        bool needRePlay = false, float speed = 1, float beginTime = 0, List<ConfAnimationSpeedSet>? cfgAnimSpeedSetList = null)
+        => mAnimatorManager.SetState(stateId, force, targetAllowMoveType, targetDuration, needRePlay, speed, beginTime, cfgAnimSpeedSetList);
+
+    public void SetState(EAniStateType state, bool force = false, EAllowMoveType targetAllowMoveType = EAllowMoveType.None)
+        => SetState((int)state, force, targetAllowMoveType);
+
+    /// <inheritdoc cref="AnimatorStateManager.ForceSetState"/>
+    public void ForceSetState(int stateId, EAllowMoveType targetAllowMoveType = EAllowMoveType.None, float targetDuration = 0, bool needRePlay = false,
+        float speed = 1, float beginTime = 0, List<ConfAnimationSpeedSet>? cfgAnimSpeedSetList = null)
+        => mAnimatorManager.ForceSetState(stateId, targetAllowMoveType, targetDuration, needRePlay, speed, beginTime, cfgAnimSpeedSetList);
+
+    public void ReplayAni() => mAnimatorManager.ReplayAni();
+
+    public void ResetCurStateLayer() => mAnimatorManager.ResetCurStateLayer();
+
+    public bool CanMove(EMoveStateType moveType, bool only_user) => mAnimatorManager.CanMove(moveType, only_user);
+
+    public void SetCurStateAnimationSpeed(ConfAnimationSpeedSet? speedSet) => mAnimatorManager.SetCurStateAnimationSpeed(speedSet);
+
+    public void UpdateUpperLowerBodySpeed() => mAnimatorManager.UpdateUpperLowerBodySpeed();
+
+    public void OnUpdate()
+    {
+        bool wasKnockedUp = mStateCommand.isJife;
+        mStateCommand.OnUpdate();
+        if (wasKnockedUp && !mStateCommand.isJife)
+            Land();
+
+        for (int i = 0; i < mLogicStates.Count; i++)
+            mLogicStates[i].OnUpdate();
+        mAnimatorManager.OnUpdate();
+    }
+
+    public void Clear()
+    {
+        foreach (var logicState in mLogicStates)
+            logicState.Clear();
+        mStateCommand.Clear();
+    }
+
+    private void Land()
+    {
+        // One more height step takes it down the last bit.
+        _entity.SetPosChanged();
+        if (_entity.IsDead())
+            SetState(EAniStateType.JifeiDeath);
+    }
+}

@@ -1,0 +1,104 @@
+using System.Diagnostics;
+using System.Numerics;
+using Client.Core;
+using Client.Entity;
+using Client.Scene;
+using Engine;
+using Engine.Rendering;
+using Engine.Window;
+using PBProto;
+using Watched;
+
+namespace Bench;
+
+/// <summary>
+/// What a crowd costs in the running client, without drawing: 300 entities that all move over the meadow, 30 of them with their models shown.
+/// </summary>
+public sealed class EntitiesBenchmark : IBenchmark
+{
+    private const int Meadow = 1002;
+    private const int Guard = 1003;
+    private const int Crowd = 300;
+    private const int Shown = 30;
+    private const int FirstId = 100;
+
+    private static readonly Vector3 s_start = new(70, 10, 17);
+
+    private static EntityManager Entities => EntityManager.GetInstance();
+
+    public void Run(Figures figures)
+    {
+        GameWindow.Open(new WindowOptions { OffScreen = true, WaitForScreen = false });
+        GameHost.Prepare();
+        using var game = new SampleGame();
+        game.StartClient();
+        Drawing.IsOn = false;
+        RunUntil(() => ClientStateMgr.GetInstance().cur_stateType == EGameStateType.Login && !UILoadingPanel.s_IsLoading);
+        ClientStateMgr.GetInstance().EnterState(EGameStateType.Game);
+        Add(1, EEntityType.User, s_start);
+        GameSceneManager.GetInstance().LoadScene(Meadow, s_start, s_start);
+        RunUntil(() => !UILoadingPanel.s_IsLoading);
+        EntityVisibilityManager.OnChangeSceneInit();
+        figures.Add("frame without a crowd", Figures.Milliseconds(RunFrame), "ms");
+
+        var adding = Enumerable.Range(0, Crowd).Select(TimeAdding).Order().ToList();
+        figures.Add("adding an entity, median", adding[Crowd / 2], "ms", "< 0.3");
+        figures.Add("adding an entity, 95 of 100", adding[Crowd * 95 / 100], "ms");
+
+        var shown = Entities.allEntity.Skip(1).OfType<CharacterEntity>().Where(entity => !entity.isUseFake).ToList();
+        RunUntil(() => shown.TrueForAll(entity => entity.m_CurAlpha == 1));
+        shown.ForEach(entity => entity.PlayAnimationClip("walk"));
+        double until = Time.RealSinceStart + 1;
+        RunUntil(() => Time.RealSinceStart > until);
+        figures.Add("entities shown as models", shown.Count, "");
+        figures.Add($"frame with {Crowd} moving entities", Figures.Milliseconds(Move, rounds: 120), "ms", "< 4");
+        figures.Add("bytes allocated by 60 such frames", Figures.BytesAllocated(() => Repeat(Move, 60)), "bytes", "0");
+        FrameLoop.Quit();
+    }
+
+    private static double TimeAdding(int index)
+    {
+        Vector3 place = s_start + new Vector3(index % 15 * 2 - 15, 0, index / 15 + (index < Shown ? 3 : 60));
+        long start = Stopwatch.GetTimestamp();
+        Add(FirstId + index, EEntityType.NPC, place);
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }
+
+    private static void Add(int id, EEntityType kind, Vector3 place) => Entities.AddEntity(id, kind, new PBEntityData
+    {
+        entity_id = id,
+        sheet_id = kind == EEntityType.NPC ? Guard : 0u,
+        pos = new PBPosition { x = place.X, y = place.Y, z = place.Z },
+    });
+
+    private static void Move()
+    {
+        var step = new Vector3(Time.Frame % 2 == 0 ? 0.05f : -0.05f, 0, 0);
+        for (int i = 1; i < Entities.allEntity.Count; i++)
+        {
+            var entity = Entities.allEntity[i]!;
+            entity.SetPosition(entity.position + step);
+            entity.forward = step;
+        }
+
+        RunFrame();
+    }
+
+    private static void RunFrame() => FrameLoop.RunFrame(1 / 60.0);
+
+    private static void Repeat(Action action, int times)
+    {
+        for (int i = 0; i < times; i++)
+            action();
+    }
+
+    private static void RunUntil(Func<bool> reached)
+    {
+        for (double deadline = Time.RealSinceStart + 90; !reached(); Thread.Sleep(1))
+        {
+            if (Time.RealSinceStart > deadline)
+                throw new TimeoutException("The client did not get there.");
+            RunFrame();
+        }
+    }
+}

@@ -1,0 +1,31 @@
+using Client.Entity;
+using Engine;
+
+namespace Tests;
+
+public sealed class SceneNoticeTests : IDisposable
+{
+    private const int SetTimeScale = 11;
+
+    private readonly EntityHome _home = new();
+
+    public void Dispose() => _home.Dispose();
+
+    [Theory]
+    [InlineData("", 0.1f, null)]
+    [InlineData("0.5", 0.5f, null)]
+    [InlineData("slow", 0.1f, "reading the time scale")]
+    [InlineData("-1", 2f, "is refused")]
+    [InlineData("NaN", 2f, "is refused")]
+    public void The_servers_time_scale_is_checked_and_ends_with_the_scene(string text, float scale, string? error)
+    {
+        if (error != null)
+            ExpectError(error);
+        EntityMsgHandler.PlayCinemaNotice(SetTimeScale, 0, "2");
+        EntityMsgHandler.PlayCinemaNotice(SetTimeScale, 0, text);
+        Assert.Equal(scale, TimeScale.Current);
+
+        EntityHome.Entities.RemoveAllEntityNoUser();
+        Assert.Equal(1, TimeScale.Current);
+    }
+}

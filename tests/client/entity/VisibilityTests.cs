@@ -1,0 +1,129 @@
+using System.Numerics;
+using Client.Entity;
+using static Client.Entity.EEntityType;
+using static Tests.EntityHome;
+
+namespace Tests;
+
+public sealed class VisibilityTests : IDisposable
+{
+    private static readonly Dictionary<string, Action<Puppet, bool>> s_ways = new()
+    {
+        ["logic"] = (entity, hides) => entity.SetInvisible(hides),
+        ["switch"] = (entity, hides) => entity.enableVisible = !hides,
+        ["active"] = (entity, hides) => entity.SetEntityActive(!hides, isImmediately: false),
+        ["state"] = (entity, hides) => entity.Show(hides ? EEntityShowState.ShowTitle : EEntityShowState.ShowFull),
+        ["alpha"] = (entity, hides) => entity.SetMaxAlpha(hides ? 0 : 1),
+        ["distance"] = (entity, hides) => entity.SetPosition(hides ? 50 : 0, 0, 0),
+    };
+
+    private readonly EntityHome _home = new();
+
+    public void Dispose() => _home.Dispose();
+
+    [Theory]
+    [InlineData(Player)]
+    [InlineData(NPC)]
+    public void Between_the_two_distances_an_entity_stays_as_it_is(EEntityType kind)
+    {
+        var entity = Add(10, kind);
+        foreach (var (distance, isFake) in new[] { (24.9f, false), (25, true), (20.1f, true), (20, false) })
+        {
+            entity.SetPosition(distance, 0, 0);
+            Frames.RunSeconds(1.5);
+            Assert.Equal((distance, isFake), (distance, entity.isUseFake));
+        }
+
+        Assert.Equal(1, entity.Model.alpha_val);
+    }
+
+    [Fact]
+    public void A_creature_that_is_announced_far_away_starts_as_a_fake_and_its_removal_is_not_called_off_by_coming_near()
+    {
+        Assert.False(Add(11, NPC, new Vector3(10, 0, 0)).isUseFake);
+        var far = Add(10, NPC, new Vector3(50, 0, 0));
+        Assert.True(far.isUseFake);
+
+        Entities.RemoveEntity(10);
+        far.SetPosition(Vector3.Zero);
+        Frames.RunSeconds(1.5);
+        Assert.Null(Entities.GetEntity(10));
+    }
+
+    [Fact]
+    public void Showing_by_one_way_never_undoes_another()
+    {
+        var entity = Add(10, NPC);
+        foreach (string first in s_ways.Keys)
+        {
+            // "switch" and "active" are two ways to the same flag.
+            foreach (string second in s_ways.Keys.Where(way => way != first && first + way is not ("switchactive" or "activeswitch")))
+            {
+                Set(first, hides: true);
+                Set(second, hides: true);
+                Set(second, hides: false);
+                Assert.False(IsSeen(), $"{second} undid {first}");
+                Set(second, hides: true);
+                Set(first, hides: false);
+                Set(second, hides: false);
+                Assert.True(IsSeen(), $"it stays hidden after {first} and {second}");
+            }
+        }
+
+        void Set(string way, bool hides)
+        {
+            s_ways[way](entity, hides);
+            Frames.RunSeconds(1.4);
+        }
+
+        bool IsSeen() => !entity.isUseFake && entity.Model.Owner.IsActive && entity.CanBeSeen() && entity.m_CurAlpha > 0;
+    }
+
+    [Fact]
+    public void A_teammate_is_shown_at_any_distance_unless_the_game_hides_it()
+    {
+        var mate = Add(10, Player, new Vector3(500, 0, 0));
+        Frames.RunSeconds(0.3);
+        mate.entityLogicType = EEntityLogicType.EEntityLogic_Teammate;
+        Frames.RunSeconds(0.3);
+        Assert.False(mate.isUseFake);
+
+        mate.SetInvisible(true);
+        Frames.RunSeconds(0.3);
+        Assert.Equal((true, 0), (mate.isUseFake, Entities.realPlayerCount));
+    }
+
+    [Fact]
+    public void The_budget_takes_pets_first_and_gives_players_back_first()
+    {
+        var players = Enumerable.Range(10, 12).Select(id => Add(id, Player)).ToList();
+        for (int i = 0; i < 8; i++)
+            AddPet(30 + i, owner: 21, isMount: i >= 5);
+
+        Entities.maxPlayerEntityCount = 14;
+        Assert.Equal((12, 2, 0), Real());
+        Entities.maxPlayerEntityCount = 10;
+        Assert.Equal((10, 0, 0), Real());
+        Assert.Equal([10, 11], players.Where(player => player.isUseFake).Select(player => player.entityID));
+        Entities.maxPlayerEntityCount = 16;
+        Assert.Equal((12, 3, 1), Real());
+
+        for (int id = 10; id < 38; id++)
+            Entities.ClearEntity(id);
+        Assert.Equal((0, 0), (Entities.totalPlayerEntityCount, Entities.realPlayerEntityCount));
+
+        static (int Players, int Mounts, int Pets) Real() => (Entities.realPlayerCount, Entities.realPlayerMountPetCount, Entities.realPetCount);
+    }
+
+    [Fact]
+    public void A_place_that_comes_free_goes_to_an_enemy()
+    {
+        Entities.maxPlayerEntityCount = 1;
+        Add(10, Player);
+        var (friend, enemy) = (Add(11, Player), Add(12, Player));
+        enemy.entityLogicType = EEntityLogicType.EEntityLogic_Enemy;
+        Entities.RemoveEntity(10);
+        Frames.RunSeconds(0.3);
+        Assert.Equal((true, false), (friend.isUseFake, enemy.isUseFake));
+    }
+}
