@@ -24,6 +24,7 @@ public sealed class MoveTests : IDisposable
 
     public MoveTests()
     {
+        SettingMgr.GetInstance().cfg_setting!.common!.drop_height_limit = 50;
         AddBlock(new Vector3(0, -1, 0), new Vector3(400, 2, 400));
         _other = Add(2, EEntityType.Player);
         _other.isAlwaysVisibility = true;
@@ -175,6 +176,7 @@ public sealed class MoveTests : IDisposable
         }
 
         Assert.False(Moves.isJumping);
+        Assert.Equal(Ground, _other.position.Y, 0.001f);
     }
 
     [Fact]
