@@ -11,6 +11,7 @@ namespace Watched;
 public sealed class Watch(string sceneName, string pictureFolder, bool inWindow)
 {
     private const double TimeOutSeconds = 60;
+    private const double TimeOutAfterFailure = 8;
 
     private readonly List<string> _failures = [];
     private readonly List<string> _expectedErrors = [];
@@ -70,9 +71,9 @@ public sealed class Watch(string sceneName, string pictureFolder, bool inWindow)
     /// <summary>Waits for what other threads do. Off screen the frames would pass faster than they can work.</summary>
     public IEnumerator Until(Func<bool> reached, string whatShouldBe)
     {
-        for (double deadline = Time.RealSinceStart + TimeOutSeconds; !reached();)
+        for (double began = Time.RealSinceStart; !reached();)
         {
-            if (Time.RealSinceStart > deadline)
+            if (Time.RealSinceStart - began > (_failures.Count == 0 ? TimeOutSeconds : TimeOutAfterFailure))
             {
                 Check(false, whatShouldBe);
                 yield break;
