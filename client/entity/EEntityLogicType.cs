@@ -7,6 +7,7 @@ public enum EEntityLogicType
     EEntityLogic_Enemy = 3,
     EEntityLogic_Teammate = 4,
     EEntityLogic_ButcherPlayer = 5,
+    EEntityLogic_Teleport = 10,
     EEntityLogic_Npc = 11,
     EEntityLogic_ClientNpc = 12,
     EEntityLogic_SelfNpc = 13,

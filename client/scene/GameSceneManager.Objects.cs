@@ -63,7 +63,7 @@ public sealed partial class GameSceneManager
     /// <summary>Whether the player knocks things over, which only the kart does, and how fast it drives.</summary>
     public bool IsTriggerUserCollison(out float speed)
     {
-        var move = User is { IsTankMoveActive: true, mKartMoveModule: not null } user ? user.m_MoveModule : null;
+        var move = User is { IsTankMoveActive: true } user ? user.m_MoveModule : null;
         speed = move?.moveSpeed ?? 0;
         return move != null;
     }

@@ -1,22 +1,45 @@
 using System.Globalization;
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Client.Scene;
 
 /// <summary>Tells which of the areas drawn on a scene's map contain a place. Heights don't count.</summary>
 public static class SceneAreas
 {
-    /// <summary>Of the areas around a place the one of the highest level; of equals the earliest.</summary>
-    public static CfgClientMapAreaInfo? FindHighest(List<CfgClientMapAreaInfo>? areas, Vector3 place)
-        => areas?.Where(area => Contains(area, place)).MaxBy(area => area.level);
+    private const string Polygon = "polygon";
+    private const string Circle = "circle";
 
-    public static bool Contains(CfgClientMapAreaInfo area, Vector3 place) => area.area_shape switch
+    /// <summary>An area's corners, or its one centre. The local player asks ten times a second, so the texts are read once.</summary>
+    private static readonly ConditionalWeakTable<CfgClientMapAreaInfo, List<Vector2>> s_Points = [];
+
+    /// <summary>Of the areas around a place the one of the highest level; of equals the earliest.</summary>
+    /// <param name="anyShape">An area of an unknown shape counts as a circle.</param>
+    public static CfgClientMapAreaInfo? FindHighest(List<CfgClientMapAreaInfo>? areas, Vector3 place, bool anyShape = false)
     {
-        "polygon" => area.point.Count >= 3 && PolygonContains(ReadCorners(area.point), place.XZ()),
-        "circle" => TypeParser.ParseVector3(area.circle_center, out var centre)
-            && MathfUtils.fastApproxDistance(place.X, place.Z, centre.X, centre.Z) <= area.radius,
-        _ => false,
-    };
+        CfgClientMapAreaInfo? highest = null;
+        for (int i = 0; i < areas?.Count; i++)
+        {
+            if ((highest == null || areas[i].level > highest.level) && Contains(areas[i], place, anyShape))
+                highest = areas[i];
+        }
+        return highest;
+    }
+
+    public static bool Contains(CfgClientMapAreaInfo area, Vector3 place, bool anyShape = false)
+    {
+        var points = s_Points.GetValue(area, ReadPoints);
+        if (area.area_shape == Polygon)
+            return points.Count >= 3 && PolygonContains(points, place.XZ());
+        return (anyShape || area.area_shape == Circle) && points is [var centre] && MathfUtils.fastApproxDistance(place.X, place.Z, centre.X, centre.Y) <= area.radius;
+    }
+
+    private static List<Vector2> ReadPoints(CfgClientMapAreaInfo area)
+    {
+        if (area.area_shape == Polygon)
+            return ReadCorners(area.point);
+        return TypeParser.ParseVector3(area.circle_center, out var centre) ? [centre.XZ()] : [];
+    }
 
     /// <summary>Reads texts of the form "[x,y,z]" and skips all others.</summary>
     private static List<Vector2> ReadCorners(List<string> texts)

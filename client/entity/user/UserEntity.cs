@@ -1,71 +1,251 @@
 using System.Numerics;
+using PBProto;
 
 namespace Client.Entity;
 
-/// <summary>The local player.</summary>
-[Pending("entity")]
+/// <summary>
+/// The local player: a player that this client steers, and whose moves it reports to the server.
+/// The registry keeps it in its first slot, through all changes of scene.
+/// </summary>
 public sealed partial class UserEntity : PlayerEntity
 {
-    public static bool s_forceFlySyncPos;
-    public static Vector3 s_UserPostion;
-    public static bool isPhotoShieldFootstep;
-    public AutoState m_AutoState;
-    public UserController? m_UserController;
-    public MoveLimitModule? m_MoveLimitModule;
-    public bool m_EnableManualOperation = true;
-    public bool m_CameraFollowUser = true;
-    public bool m_DelayResetPos;
-    public int m_WaitFixTeleportHeight;
-    public bool mIsAutoAttack;
-    public bool m_EnableAutoTaskTrack;
-    public bool m_UserInDialog;
-    public float m_PivotHeightOffset = 1.77f;
+    private const int KartTransformId = 110001251;
 
-    public enum AutoState { None = 0, AutoFight = 1, ManualFromFight = 2 }
+    /// <summary>Where it stood at its last report. Every entity measures its distance from here.</summary>
+    public static Vector3 s_UserPostion;
+
+    /// <summary>Its steps leave no marks, as for a photograph.</summary>
+    public static bool isPhotoShieldFootstep;
+
+    /// <summary>There from the first build until the clear.</summary>
+    public UserController? m_UserController;
+    public readonly EntityColliderModule m_ColliderModule;
+    public readonly MoveLimitModule m_MoveLimitModule;
+    public readonly ElevatorModule m_ElevatorModule;
+
+    /// <summary>Taps on the scene choose no target.</summary>
+    public bool m_ShieldClickSelectTraget;
+    public bool m_UserInDialog;
+
+    /// <summary>Followers stay where a dialog found them, until the player moves on.</summary>
+    public bool m_PauseClientNpcFollow;
+    public bool m_ReadyMount;
+    public bool m_ReadyUnmount;
+
+    /// <summary>A teleport waits for its transition.</summary>
+    public bool m_DelayResetPos;
+    public bool m_TransformHideChangeTarget;
+    public int m_Energy = -1;
+    public int m_MaxEnergy;
+    public UserGameState m_UserGameState;
+
+    private readonly KartMoveModule _mKartMoveModule;
+    private readonly KartComponent _kartComponent = new();
+    private readonly (int ID, ClientEventManager.EventDelegate Handler)[] m_EventHandlers;
+
+    public enum UserGameState
+    {
+        Normal = 0,
+        PlayCutscene = 1,
+    }
+
+    public UserEntity()
+    {
+        m_UseSkillModule = new UseSkillModule(this);
+        m_ColliderModule = new EntityColliderModule(this);
+        _mKartMoveModule = new KartMoveModule(this);
+        m_MoveLimitModule = new MoveLimitModule(this);
+        m_ElevatorModule = new ElevatorModule(this);
+        m_AIController = AIControllerManager.GetUserAIController(this);
+        m_StandHandler = OnStand;
+        m_EventHandlers =
+        [
+            (ClientEventID.CE_Entity_RemoveEntity, OnEntityRemoved),
+            (ClientEventID.CE_Change_Scene, OnChangeScene),
+            (ClientEventID.CE_Execute_Task, OnExecuteTask),
+            (ClientEventID.CE_LerpCamera_Break, _ => m_AIController?.CameraFollowBreak()),
+            (ClientEventID.CE_StopToGather, OnStopToGather),
+        ];
+    }
 
     public override EEntityType entityType => EEntityType.User;
-
     public override int layerMask => LayerUtils.UserLayer;
+    public override AIController? AIController => m_AIController;
+    public override bool IsKartControlActive => mTransformNpcId == KartTransformId;
 
-    public AutoState autoState { set => m_AutoState = value; }
+    public UserController? userController => m_UserController;
+    public EntityColliderModule ColliderModule => m_ColliderModule;
+    public KartMoveModule KartMoveModule => _mKartMoveModule;
+    public MoveLimitModule MoveLimitModule => m_MoveLimitModule;
+    public ElevatorModule elevatorModule => m_ElevatorModule;
+    public KartComponent KartComponent => _kartComponent;
+    public bool delayResetPos { get => m_DelayResetPos; set => m_DelayResetPos = value; }
+    public bool shieldClickSelectTraget { get => m_ShieldClickSelectTraget; set => m_ShieldClickSelectTraget = value; }
+    public bool pauseClientNpcFollow { get => m_PauseClientNpcFollow; set => m_PauseClientNpcFollow = value; }
+    public bool transformHideChangeTarget { get => m_TransformHideChangeTarget; set => m_TransformHideChangeTarget = value; }
+    public int energy { get => m_Energy; set => m_Energy = value; }
+    public int maxEnergy { get => m_MaxEnergy; set => m_MaxEnergy = value; }
 
-    public KartMoveModule? KartMoveModule => null;
+    /// <summary>The scripts announce that it is about to mount.</summary>
+    public bool ReadyMount
+    {
+        get => m_ReadyMount;
+        set
+        {
+            m_ReadyMount = value;
+            ClientEntityManager.GetInstance().ResetClientFollowEntityVisible();
+        }
+    }
 
-    public KartMoveModule? mKartMoveModule => null;
+    public bool ReadyUnmount
+    {
+        get => m_ReadyUnmount;
+        set
+        {
+            m_ReadyUnmount = value;
+            ClientEntityManager.GetInstance().ResetClientFollowEntityVisible();
+        }
+    }
 
-    public bool IsAutoFight => false;
+    public bool userInDialog
+    {
+        get => m_UserInDialog;
+        set
+        {
+            m_UserInDialog = value;
+            ActorLookAtUser.s_UpdateLookAt = !value;
+            m_PauseClientNpcFollow |= value;
+        }
+    }
 
-    public static void TargetChangedNotify() { }
+    public UserGameState userGameState
+    {
+        get => m_UserGameState;
+        set
+        {
+            if (m_UserGameState == value)
+                return;
+            m_UserGameState = value;
+            UserPetManager.GetInstance().SetAIState(value == UserGameState.Normal);
+        }
+    }
 
-    public void StartAutoFight(bool fromServer) { }
+    private static ClientEventManager Events => ClientEventManager.GetInstance();
 
-    public bool IsPVPOrPVE() => false;
+    public override void InitEntity() => mStateManager = new UserStateManager(this);
 
-    public void ClearClientArea() { }
+    public override bool UseAnimantionPosition() => true;
 
-    public void FixTeleportHeight() { }
+    public override bool IsMoving() => m_MoveModule.IsClientMoving();
 
-    public void InitFightCamera() { }
+    public override bool IsPhoto() => m_UserController is { isPhoto: true };
 
-    public void ClearFightCameraChange() { }
-
-    public void CloseCameraAngleFollow() { }
-
-    public void SetPivotTran(Transform pivot, bool isUser, float offset, bool reset) { }
+    /// <summary>The next update looks for the ground although it has not moved.</summary>
+    public void SetForceUpdate() => mPosForceUpdate = true;
 
     public override void OnUpdate(float time, float deltaTime)
     {
+        int thisLife = life;
+        m_UserController?.Update();
         base.OnUpdate(time, deltaTime);
-        s_UserPostion = m_Pos;
-    }
-    public bool fearMoving;
-    public bool isGathering;
-    public bool m_ShieldClickSelectTraget;
-    public float skillMoveLockTimer;
-    public float m_AutoGroundTimer;
-    public KartComponent KartComponent { get; } = new();
-    public void SetManualFight() { }
-    public void StopAutoFight() { }
+        if (life != thisLife)
+            return;
 
-    public void CheckReturnHangupPosByRevive() { }
+        if (IsKartControlActive && !m_InTraffic && !GameSceneManager.GetInstance().isLoadingState)
+            SetPosition(_mKartMoveModule.KartPosition);
+        SendMoveReport(force: false);
+        s_UserPostion = m_Pos;
+
+        UpdateAutoState(deltaTime);
+        UpdateGatherWindow(deltaTime);
+        UpdateDownGround(deltaTime);
+        mPreviewObject?.Update(deltaTime);
+        mWaterFx?.Update();
+        UpdateAreaDiff(deltaTime);
+        mPosForceUpdate = false;
+        if (turnsCamera)
+            UpdateCameraAngleFollow();
+        UpdateJumpMoving();
+        m_ColliderModule.Update();
+        m_ElevatorModule.Update();
+    }
+
+    public override void OnFixedUpdate(float fixedTime, float fixedDeltaTime)
+    {
+        if (IsKartControlActive)
+            DoKartInputProcess(fixedTime, fixedDeltaTime);
+    }
+
+    public override void OnLateUpdate(float time, float deltaTime)
+    {
+        m_UserController?.OnLateUpdate();
+        base.OnLateUpdate(time, deltaTime);
+    }
+
+    /// <summary>The status changes at once. A server that refuses it answers with the status to go back to.</summary>
+    public override void SetFlyStatus(EFlyStateType status, bool markServer = true, bool change = true)
+    {
+        var before = m_FlyStatus;
+        bool wasFlying = isFlying;
+        base.SetFlyStatus(status, markServer, change);
+        if (markServer)
+        {
+            if (!isRealRiding)
+                CallLuaMethodManager.OnUserRideMount();
+            FlyMsgHandler.SendChangeFlyStateRequest(status);
+        }
+
+        if (wasFlying != isFlying)
+            m_AIController?.ReCalculatePath();
+        if (isFlying && !wasFlying)
+            OnTakeOff();
+        if (status is not (EFlyStateType.EFlyState_Skill or EFlyStateType.EFlyState_Gliding))
+            GraphicToggleSetting.instance?.StopMotionBlur();
+        if (status == before)
+            return;
+
+        if (isDroping)
+        {
+            CallLuaMethodManager.StopUserFollow();
+            m_AIController?.Stop(EPathStopType.EPathStop_Dropping);
+        }
+        Events.PushEvent(ClientEventID.CE_FlyStatus_Change);
+    }
+
+    public override void SetDeathState(bool showDeadImmediately, int killEntityID)
+    {
+        base.SetDeathState(showDeadImmediately, killEntityID);
+        m_AIController?.Stop(EPathStopType.EPathStop_Death);
+        m_UseSkillModule?.StopSkill();
+        ScreenPromptManager.GetInstance().ClearAttackCount();
+        m_DelayResetPos = false;
+    }
+
+    /// <summary>Members of a team see each other through invisibility.</summary>
+    public override void UpdateTeamInfo(int teamId, int teamType, string teamLeaderName)
+    {
+        if (pbRoleMainData is not { } role)
+            return;
+        int before = role.team_id;
+        (role.team_id, role.team_type, role.teamleader_name) = (teamId, (ETeamType)teamType, teamLeaderName);
+        if (teamId == before)
+            return;
+
+        foreach (var member in MembersOf(before).Where(static member => member.IsInvisible()))
+            member.SetInvisibleIncludeHolds(invisible: true);
+        foreach (var member in MembersOf(teamId).Where(static member => member.GetRelationType() == ERelationType.ERelation_Friend))
+        {
+            member.SetInvisibleIncludeHolds(invisible: false);
+            member.CheckChangeMaterial();
+        }
+
+        static List<PlayerEntity> MembersOf(int team) => team == 0 ? [] : EntityManager.GetInstance().GetTeamMembers(team);
+    }
+
+    private static void OnTakeOff()
+    {
+        CallLuaMethodManager.ShowHudSkill();
+        SoundManager.GetInstance().PlaySound(FlyManager.GetInstance().FlyAudio);
+        Events.PushEvent(ClientEventID.CE_Fly_Start);
+    }
 }

@@ -85,8 +85,7 @@ public partial class PanelManager
 
     public static bool IsRobotRecord() => RobotClient.instance.OrNull() is { } robot && robot.IsRecordMode();
 
-    [Pending("entity")]
-    public static void SendCinemaPlayFinishRequest(int cinemaID) { }
+    public static void SendCinemaPlayFinishRequest(int cinemaID) => EntityMsgHandler.SendCinemaPlayFinishRequest(cinemaID);
 
     public static void Print64Numb(long num64) => Log.Info($"number{num64}");
 

@@ -11,6 +11,8 @@ public static partial class CallLuaMethodManager
 
     public static void StopUserFollow() => Util.Call(Table + "StopUserFollow");
 
+    public static bool IsInBossRange(float x, float y, float z) => Util.Invoke<float, float, float, bool>(Table + "IsInBossRange", x, y, z);
+
     public static void ShowHudSkill() => Util.Call(Table + "ShowHudSkill");
 
     public static void UserClientAreaChange(int oldAreaID, int newAreaID) => Util.Call(Table + "UserClientAreaChange", oldAreaID, newAreaID);

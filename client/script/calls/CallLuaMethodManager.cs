@@ -104,12 +104,12 @@ public static partial class CallLuaMethodManager
         return funcId != 0;
     }
 
-    /// <summary>The role's level; 0 until the local player can answer where the scripts do not.</summary>
-    [Pending("entity")]
-    public static int GetUserLevel() => Util.Invoke<int>(Table + "GetUserLevel");
+    /// <summary>The role's level. Where the scripts answer 0, the local player's record is asked.</summary>
+    public static int GetUserLevel()
+        => Util.Invoke<int>(Table + "GetUserLevel") is not 0 and var level ? level : EntityManager.GetInstance().userEntity?.roleLevel ?? 0;
 
-    [Pending("entity")]
-    public static int GetUserVipLevel() => Util.Invoke<int>(Table + "GetUserVipLevel");
+    public static int GetUserVipLevel()
+        => Util.Invoke<int>(Table + "GetUserVipLevel") is not 0 and var level ? level : EntityManager.GetInstance().userEntity?.roleVipLevel ?? 0;
 
     public static int GetVizovaSimpleAniFsm(int occu, int shenbing_id, int gender_id, int wing_id, string model_id, out int fashionID)
     {

@@ -20,7 +20,7 @@ public sealed partial class AttachedFxManager
         if (entities.GetEntity(entityID) is not { entityDisplay.ActorInstance: { } actor } entity)
             return null;
         if (fxType == EFx_Count)
-            fxType = entities.GetFxTypeByEntity(entity, isSkill, isHit, srcEntityId);
+            fxType = EntityManager.GetFxTypeByEntity(entity, isSkill, isHit, srcEntityId);
         if (layer == AnyLayer)
             layer = LayerOf(actor);
         float scale = (entity as CharacterEntity)?.attachFxScale ?? 1;
@@ -35,7 +35,7 @@ public sealed partial class AttachedFxManager
         var entities = EntityManager.GetInstance();
         if (confEffect == null || entities.GetEntity(entityID) is not { entityDisplay: { } display } entity)
             return 0;
-        var fxType = isUI ? EFx_UI : entities.GetFxTypeByEntity(entity, isSkill, isHit: false, srcEntityId: 0);
+        var fxType = isUI ? EFx_UI : EntityManager.GetFxTypeByEntity(entity, isSkill, isHit: false, srcEntityId: 0);
         var actor = confEffect.stick_mount ? (entity as CharacterEntity)?.m_MountModule?.m_MountInstance : display.ActorInstance;
         return AddFxByConfEffect4Actor(confEffect, actor, entity.rotation, fxType, delay, LayerOf(display.ActorInstance), campId);
     }

@@ -1,0 +1,70 @@
+using System.Numerics;
+using PBProto;
+
+namespace Client.Entity;
+
+// The server puts an entity elsewhere in its scene.
+public sealed partial class EntityMsgHandler
+{
+    /// <summary>Seconds after which the rest of the client hears of the local player's teleport.</summary>
+    private const float TeleportEventDelay = 0.1f;
+
+    private static ClientEventManager Events => ClientEventManager.GetInstance();
+
+    private static void OnEntityPositionResetNotify(PBMsgSceneEntityPositionResetNotify message)
+    {
+        if (message.position == null || Character(message.entity_id) is not { } entity)
+            return;
+        entity.ForceResetPostion(PlaceOf(message.position), Finite(message.angle), Finite(message.speed));
+        if (entity is not UserEntity user)
+            return;
+        StopPath(user, EPathStopType.EPathStop_ServerForceUpdatePos);
+        user.m_UseSkillModule?.ClearSkillCache();
+    }
+
+    /// <summary>Where the scripts show a transition, the entity moves when that has covered the picture.</summary>
+    private static void OnEntitySameSceneTeleportNotify(PBMsgSceneEntitySameSceneTeleportNotify message)
+    {
+        if (message.position == null || Character(message.entity_id) is not { } entity)
+            return;
+        (Vector3 place, float angle, float speed) = (PlaceOf(message.position), Finite(message.angle), Finite(message.speed));
+        float transition = CallLuaMethodManager.GetSameSceneChangeTransitionTime();
+        if (transition > 0)
+        {
+            (entity as UserEntity)?.m_DelayResetPos = true;
+            Events.PushEvent(ClientEventID.CE_Entity_ForceResetPos, isImmediately: false, transition, message.entity_id, place, angle, speed);
+        }
+        else
+        {
+            entity.ForceResetPostion(place, angle, speed, isInitAngle: true, message.check_jump);
+        }
+
+        if (entity is UserEntity user)
+            OnUserTeleported(user);
+        Send(SCENE_MOD_MSGID.MSGID_SCENE_SAME_SCENE_TELEPORT_READY_REPORT, new PBMsgSceneEntitySameSceneTeleportReadyReport());
+    }
+
+    private static void OnUserTeleported(UserEntity user)
+    {
+        Events.PushEvent(ClientEventID.CE_SameSceneTeleport, isImmediately: false, TeleportEventDelay);
+        Events.PushEventToLua(ClientEventID.CE_SameSceneTeleport, isImmediately: true);
+
+        user.m_MoveModule.FlyAbort();
+        bool wasAloft = user.m_MoveModule.isJumping || user.m_MoveModule.isQingGong;
+        EndActions(user);
+        if (wasAloft)
+            user.mStateManager.SetState(EAniStateType.ZhanLi, force: true);
+        if (GameSceneManager.GetInstance().is_bangpai_boss)
+            PutCameraBehind(user);
+    }
+
+    private static void PutCameraBehind(UserEntity user)
+    {
+        float yaw = Angles.Positive(Rotations.ToEuler(user.rotation).Y);
+        CameraControl.instance?.ChangeCameraParam(isSmooth: false, angle_x: yaw, angle_y: 0, EIgnoreAngleType.EIgnoreAngle_Y);
+        if (user.IsPVPOrPVE())
+            user.InitFightCamera();
+        else
+            user.ClearFightCameraChange();
+    }
+}

@@ -1,0 +1,130 @@
+using PBProto;
+
+namespace Client.Entity;
+
+// Clearing the stage for a show or a talk, and switching the local player's followers on and off.
+public sealed partial class EntityManager
+{
+    public void HideEntityExceptByEntityType(EEntityType state)
+    {
+        ShowCharacters(show: false, character => character.entityType != state);
+        SetHeadShowState(EEntityShowState.None);
+    }
+
+    public void PartnerActionShowEnd()
+    {
+        ShowCharacters(show: true, static _ => true);
+        SetHeadShowState(EEntityShowState.ShowFull);
+    }
+
+    public void XPShowCloseUsePetAndMagic() => ShowCharacters(show: false, static character => character.IsUserPet());
+
+    public void XPEndShowUsePetAndMagic() => ShowCharacters(show: true, static character => character.IsUserPet());
+
+    public void HideEntityExceptByEntityId(int id) => ShowCharacters(show: false, character => character.m_EntityID != id, withFollowMount: true);
+
+    public void RecoverEntityExceptByEntityId(int id) => ShowCharacters(show: true, character => character.m_EntityID != id, withFollowMount: true);
+
+    public void HideEntityById(int id) => ShowCharacter(GetEntity<CharacterEntity>(id), show: false, withFollowMount: true);
+
+    public void RecoverEntityById(int id) => ShowCharacter(GetEntity<CharacterEntity>(id), show: true, withFollowMount: true);
+
+    public void SetEntityActiveByNpcID(int npcId, bool active) => ShowCharacters(active, character => character.IsNpc() && character.m_PBEntityData?.sheet_id == npcId);
+
+    public void TalkNpcStartHidePlayer()
+    {
+        isUserTalkHidePlayer = true;
+        ShowCharacters(show: false, DisturbsTalk);
+    }
+
+    public void TalkNpcEndShowPlayer()
+    {
+        isUserTalkHidePlayer = false;
+        ShowCharacters(show: true, DisturbsTalk);
+    }
+
+    /// <summary>Hides one that arrives during a talk.</summary>
+    public void CheckUserTalkEntityShowState(CharacterEntity entity)
+    {
+        if (isUserTalkHidePlayer && DisturbsTalk(entity))
+            ShowCharacter(entity, show: false, withFollowMount: false);
+    }
+
+    /// <param name="entityId">The owner; 0 for the local player.</param>
+    public void SetPetActive(bool active, bool isImmediately, int entityId)
+    {
+        var pet = entityId == 0 ? userPetEntity : GetEntity(GetPetEntityIdByOwnId(entityId));
+        (pet as CharacterEntity)?.SetEntityActive(active, isImmediately);
+    }
+
+    /// <summary>The owner's first pet that is no mount; 0 for none.</summary>
+    public int GetPetEntityIdByOwnId(int entityId)
+        => Nearest(from: null, entityId, static (entity, owner) =>
+            entity is PetEntity { m_EPetEntityType: not EPetEntityType.EPetEntity_Mount } && entity.IsPetEntity() && entity.ownerID == owner)?.m_EntityID ?? 0;
+
+    public void SetUserMountPetActive(bool active, bool isImmediately)
+    {
+        if (userPetMountEntity is CharacterEntity pet && pet.m_IsUseFake == active)
+            SwitchFollower(pet, active, isImmediately);
+    }
+
+    public void SetUserCompaionActive(bool active, bool isImmediately)
+    {
+        for (int i = 0; i < allEntity.Count; i++)
+        {
+            if (allEntity[i] is not CharacterEntity companion || !IsUserCompaion(companion))
+                continue;
+            SwitchFollower(companion, active, isImmediately);
+            if (active)
+                companion.RecoverShadowModule();
+            else
+                companion.DisposeShadowModule();
+        }
+    }
+
+    /// <summary>Other players, and whatever belongs to any player.</summary>
+    private bool DisturbsTalk(CharacterEntity character) => character.ownerID == 0 ? character.IsPlayer() : GetEntity(character.ownerID)?.IsPlayerOrUser() == true;
+
+    private void ShowCharacters(bool show, Func<CharacterEntity, bool> isMeant, bool withFollowMount = false)
+    {
+        for (int i = allEntity.Count - 1; i >= 0; i = Math.Min(i, allEntity.Count) - 1)
+        {
+            if (allEntity[i] is CharacterEntity character && isMeant(character))
+                ShowCharacter(character, show, withFollowMount);
+        }
+    }
+
+    private static void ShowCharacter(CharacterEntity? character, bool show, bool withFollowMount)
+    {
+        if (character == null)
+            return;
+        character.Show(show ? EEntityShowState.ShowFull : EEntityShowState.None);
+        if (show)
+            character.InitShadowModule();
+        else
+            character.DisposeShadowModule();
+        if (withFollowMount)
+            character.m_FollowMountModule?.OnShowStateChange(!show);
+    }
+
+    private static void SwitchFollower(CharacterEntity follower, bool active, bool isImmediately)
+    {
+        if (active || isImmediately)
+            follower.OnChangeShowState(disable: !active);
+        if (active && !isImmediately)
+            follower.PlayAppearAlpha(forcePlay: true);
+        else if (!isImmediately)
+            follower.PlayDisappearAlpha(destory: false);
+
+        if (active)
+            follower.ShowHeadInfo();
+        else
+            follower.HideHeadInfo();
+    }
+
+    private void SetHeadShowState(EEntityShowState state)
+    {
+        m_CurHeadShowState = state;
+        ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_HideAllHeadInfo);
+    }
+}

@@ -1,0 +1,92 @@
+using System.Numerics;
+
+namespace Client.Entity;
+
+// Keeping entities in their places while the scene under them loads or changes.
+public sealed partial class EntityManager
+{
+    /// <summary>How far above ground that has risen under it the local player is put.</summary>
+    private const float GroundClearance = 0.01f;
+
+    /// <summary>The ground may have moved: every character finds its place anew.</summary>
+    public void SetPosChanged()
+    {
+        foreach (var entity in allEntity)
+            (entity as CharacterEntity)?.SetPosChanged();
+    }
+
+    public void UpdateOperationEntityInteractInfos()
+    {
+        for (int i = 1; i < allEntity.Count; i++)
+            (allEntity[i] as OperationEntity)?.UpdateInteractInfo();
+    }
+
+    /// <summary>Walks the local player to a free spot this far from a place, to its left or right, so that a crowd does not stand on one point.</summary>
+    public void MoveToRandomPos(int mapID, Vector3 position, float dis, bool isTrackPath, float offset)
+    {
+        if (userEntity is not { AIController: { } paths } user)
+            return;
+        Vector3 spot = FindNoBlockPos(position, (position - user.position).Normalized(), dis);
+        if (mapID == GameSceneManager.GetInstance().scene_id)
+            spot.Y = Zk_Utils.ComputePosHeight(spot, ref CharacterEntity.s_Ray);
+        paths.DoMoveAction(entityID: 0, mapID, spot, isTrackPath, offset, isCameraFollow: true, forceMoveDis: 0, EAIMoveArrivedType.EType_Normal);
+    }
+
+    private static Vector3 FindNoBlockPos(Vector3 position, Vector3 approach, float distance)
+    {
+        bool firstSide = GameRandom.Range(0, 2) == 0;
+        foreach (bool side in (ReadOnlySpan<bool>)[firstSide, !firstSide])
+        {
+            Vector3 spot = position - Zk_Utils.RotatePos(approach, side) * distance;
+            if (IsCanStand(spot))
+                return spot;
+        }
+        return position;
+    }
+
+    private static bool IsCanStand(Vector3 spot)
+    {
+        if (GameSceneManager.GetInstance().is_homeland)
+            return true;
+        if (NavMeshManager.GetInstance().IsBlock(spot))
+            return false;
+        int layer = Zk_Utils.GetRayCastPointLayer(spot, ref CharacterEntity.s_Ray);
+        return layer != LayerUtils.SmallObjectLayer && layer != LayerUtils.OperationNpcLayer;
+    }
+
+    /// <summary>A kart would fall while there is no ground under it.</summary>
+    private void OnSceneLoadStart(ClientEvent clientEvent) => SetKartGravity(on: false);
+
+    private void OnSceneLoadFinished(ClientEvent clientEvent) => SetKartGravity(on: true);
+
+    private void SetKartGravity(bool on)
+    {
+        if (userEntity is { IsKartControlActive: true } user)
+            user.KartComponent.EnableRigidbodyGravity(on);
+    }
+
+    /// <summary>Lifts the local player out of blocks that have appeared around its feet.</summary>
+    private void RefreshUserHeight(ClientEvent clientEvent)
+    {
+        if (userEntity is not { } user)
+            return;
+        float ground = user.GetPositionHeight(getTag: true, out _, out _);
+        if (ground <= user.m_Pos.Y)
+            return;
+        user.SetForceUpdate();
+        user.ForceResetPostion(user.position.WithY(ground + GroundClearance));
+    }
+
+    /// <summary>The second half of a teleport that waited for its transition. The event carries id, place, angle and speed.</summary>
+    private void ForceResetEntityPos(ClientEvent teleport)
+    {
+        if (GetEntity<CharacterEntity>(teleport.GetParameter<int>(0)) is not { } character)
+            return;
+        character.ForceResetPostion(teleport.GetParameter<Vector3>(1), teleport.GetParameter<float>(2), teleport.GetParameter<float>(3));
+        if (character is not UserEntity user)
+            return;
+        user.m_DelayResetPos = false;
+        SetUserMountPetActive(active: true, isImmediately: false);
+        SetPetActive(active: true, isImmediately: true, entityId: 0);
+    }
+}

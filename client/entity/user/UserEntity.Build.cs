@@ -1,0 +1,110 @@
+namespace Client.Entity;
+
+// The way into the world and back into the pool.
+public sealed partial class UserEntity
+{
+    public override bool BuildEntity()
+    {
+        bool isBuilt = base.BuildEntity();
+        InitRigidbody();
+        if (!isBuilt || m_EntityDisplay.ActorInstance is not { } model)
+            return false;
+
+        InitShadowModule();
+        RecoverEntityLayer();
+        if (m_UserController == null)
+        {
+            m_UserController = new UserController(this);
+            m_UserController.OnInit();
+        }
+        PutPivotOnModel();
+        foreach (var (id, handler) in m_EventHandlers)
+            Events.RegisterEvent(id, handler);
+        if (IsDead())
+            SetDeathState(showDeadImmediately: true, killEntityID: 0);
+
+        foreach (int skillID in cfgPlayerInfo?.preload_skill ?? [])
+            PreloadResManager.GetInstance().PreloadSkillLogicRes(skillID);
+        UserWeaponChange();
+        BecomeCentreOfScene(model.trans);
+        return true;
+    }
+
+    public override bool BuildEntityEnd()
+    {
+        base.BuildEntityEnd();
+        Events.PushEvent(ClientEventID.CE_User_Build_End);
+        s_UserPostion = m_Pos;
+        Events.PushEvent(ClientEventID.CE_FlyStatus_Change);
+        return true;
+    }
+
+    public override void LoadedCallback(bool success)
+    {
+        base.LoadedCallback(success);
+        PutPivotOnModel();
+    }
+
+    /// <summary>Loads the clips that go with its weapon ahead of their first use.</summary>
+    public void UserWeaponChange()
+    {
+        if (cfgPlayerGenderInfo is { } gender && SheetCfgManager.GetInstance().GetSheetConfigByID<CfgShenbing>(GodWeaponId)?.client != null)
+            PreloadResManager.GetInstance().PreLoadAniByWeapon(Occupation, Occupation, gender.animator);
+    }
+
+    public override void Clear()
+    {
+        LeaveCentreOfScene();
+        ClearAutoFight();
+        userGameState = UserGameState.Normal;
+
+        m_UserController?.Dispose();
+        m_UserController = null;
+        foreach (var (id, handler) in m_EventHandlers)
+            Events.UnRegisterEvent(id, handler, check: false);
+        EntityHoldManager.GetInstance().Clear();
+        DestroyPreview();
+        ClearWaterFx();
+        m_MoveLimitModule.UnLimit();
+        LogicUserAutoFightState.s_Inst = null;
+
+        m_ColliderModule.Dispose();
+        _mKartMoveModule.Dispose();
+        m_MoveLimitModule.Dispose();
+        m_ElevatorModule.Dispose();
+        base.Clear();
+
+        // Last, for the modules' way out comes through the stand handler.
+        ResetReports();
+        ResetSteering();
+        ResetCamera();
+        ResetSurroundings();
+        ResetFlags();
+    }
+
+    /// <summary>Grass bends around this model, heads turn after it and the scene's triggers wait for it.</summary>
+    private void BecomeCentreOfScene(Transform model)
+    {
+        InteractionPosition.Register(model, force_register: true);
+        ActorLookAtUser.s_TargetTrans = DynamicTrigger.s_TargetTrans = model;
+        if (SettingMgr.GetInstance().GetOccuInfo(Occupation) is { } occupation)
+            ActorLookAtUser.s_TargetPosY = occupation.pivot_offset_min;
+    }
+
+    /// <summary>The model goes back to a pool, and its next owner must set off no trigger.</summary>
+    private void LeaveCentreOfScene()
+    {
+        if (m_EntityDisplay.ActorInstance is { } model)
+            InteractionPosition.UnRegister(model.trans);
+        ActorLookAtUser.s_TargetTrans = DynamicTrigger.s_TargetTrans = null;
+    }
+
+    private void ResetFlags()
+    {
+        if (m_UserInDialog)
+            userInDialog = false;
+        m_ShieldClickSelectTraget = m_PauseClientNpcFollow = m_ReadyMount = m_ReadyUnmount = m_DelayResetPos = m_TransformHideChangeTarget = false;
+        (m_Energy, m_MaxEnergy) = (-1, 0);
+        m_CheckAutoTaskTrackTime = 0;
+    }
+}

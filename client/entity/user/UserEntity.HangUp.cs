@@ -1,0 +1,82 @@
+using System.Numerics;
+using Engine.Navigation;
+
+namespace Client.Entity;
+
+// The place to which the automatic fight returns when no enemy is near, and the drops that it picks up on its way.
+public sealed partial class UserEntity
+{
+    /// <summary>Zero for none.</summary>
+    public Vector3 mHangupPos;
+    public int mHangupScene;
+
+    private readonly NavPath m_PathToDrop = new();
+
+    public Vector3 HangupPos => mHangupPos;
+    public int HangupScene => mHangupScene;
+
+    private bool isBusy
+        => isGathering || IsMoving() || IsFindingPath() || m_MoveModule.isQingGong || m_SkillModule.isCastingSkill
+            || m_UseSkillModule is not { } skills || skills.IsInClientShowCDStatus() || skills.IsInCommonCDStaus();
+
+    /// <param name="isforce">Also while it walks a path.</param>
+    public override void ResetHangupPos(bool isforce) => ResetHangupToTarget(m_EntityID, isforce);
+
+    public void ResetHangupToTarget(int entityID, bool isforce)
+    {
+        if (IsAutoFight && (isforce || !IsFindingPath()) && EntityManager.GetInstance().GetEntity(entityID) is { } entity)
+            HangUpAt(entity.position);
+    }
+
+    public bool CanReturnHangupPos()
+    {
+        if (GameSceneManager.s_close_auto || m_UserGameState != UserGameState.Normal || !IsAutoFight || IsDead() || isControlled || m_DelayResetPos)
+            return false;
+        if (AIControllerManager.IsCannotOperateManual())
+            return true;
+
+        var scene = GameSceneManager.GetInstance();
+        if (isBusy || scene.hangupType != (int)EHangupType.EHangup_Point || scene.scene_id != mHangupScene || mHangupPos == Vector3.Zero)
+            return false;
+        return Vector3.Distance(m_Pos, mHangupPos) >= FightSettings.GetReturnHangupMinDis(m_PropertyModule.IsPvPStatus) + FightSettings.GetHangupFindRange();
+    }
+
+    public void CheckReturnHangupPos()
+    {
+        if (CanReturnHangupPos())
+            WalkToHangupPos();
+    }
+
+    /// <summary>After a revival it walks back only when there is nothing to fight, here or there.</summary>
+    public void CheckReturnHangupPosByRevive()
+    {
+        var entities = EntityManager.GetInstance();
+        var targets = UserTargetMgr.GetInstance();
+        if (!CanReturnHangupPos() || entities.GetEntity(targets.mTargetId)?.IsDead() == false)
+            return;
+        var near = entities.GetAliveEntitiesInRange(mHangupPos.X, mHangupPos.Y, mHangupPos.Z, FightSettings.GetHangupFindRange(), targets.mTaskNPCUnion);
+        if (targets.GetTargetEntityList(near) is not { Count: > 0 })
+            WalkToHangupPos();
+    }
+
+    /// <summary>The drop that it was after, while that can be picked up; else the nearest.</summary>
+    public DropItemEntity? GetValidPickItemEntity()
+    {
+        var entities = EntityManager.GetInstance();
+        return entities.GetEntity<DropItemEntity>(UserTargetMgr.GetInstance().mPickTargetId) is { } chosen && EntityManager.CanPickUp(chosen)
+            ? chosen
+            : entities.GetEntity<DropItemEntity>(entities.GetNearestDropItemEntity());
+    }
+
+    public bool CheckNavToDropEntity(DropItemEntity? drop)
+    {
+        if (drop == null)
+            return false;
+        Vector3 onGround = m_Pos.WithY(GetPositionHeight(getTag: false, out _, out _));
+        return Navigation.FindPath(onGround, drop.m_DropPos, pathLayer, m_PathToDrop) && m_PathToDrop.Status == NavPathStatus.Complete;
+    }
+
+    private void HangUpAt(Vector3 place) => (mHangupPos, mHangupScene) = (place, GameSceneManager.GetInstance().scene_id);
+
+    private void WalkToHangupPos() => m_AIController?.DoMoveAction(mHangupPos, track: false, isCameraFollow: false, offset: 0, EPathStopType.EPathStop_None);
+}

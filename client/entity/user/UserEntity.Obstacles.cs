@@ -1,0 +1,110 @@
+using System.Numerics;
+using Engine.Physics;
+
+namespace Client.Entity;
+
+// What stands in its way. A scene keeps it either on the navigation mesh, or out of the colliders by the model's controller.
+public sealed partial class UserEntity
+{
+    /// <summary>A path is not held on to when the controller has raised or lowered the player by more metres than this.</summary>
+    private const float PathHeightTolerance = 2;
+    private const float AirWallRayHeight = 1;
+    private const float AirWallReach = 0.2f;
+
+    private bool isKeptOnMesh => !isFlying && GameSceneManager.GetInstance().user_enable_nav_block;
+
+    public override bool MoveToPosition(Vector3 targetPos, Vector3 moveForword, float speed, bool adjustTargetPos = true)
+    {
+        if (IsDead() || (isKeptOnMesh && !KeepOnMesh(ref targetPos, adjustTargetPos)))
+            return false;
+        return base.MoveToPosition(targetPos, moveForword, speed, adjustTargetPos);
+    }
+
+    /// <summary>Brings the model to the entity's place as far as it gets, and the entity to where the model ended.</summary>
+    public override void ActionMoveTo()
+    {
+        if (curInstance is not { } model || Zk_Utils.Vector3Equal(model.trans.Position, m_Pos))
+            return;
+        if (isKeptOnMesh || m_InTraffic)
+        {
+            model.MoveTo(m_Pos);
+            return;
+        }
+
+        Vector3 wanted = m_Pos;
+        bool leavesGround = m_MoveModule.isJumping || m_MoveModule.isQingGong || isReallyFlying || m_IsSwim || mStateManager.stateCommand.m_JifeiState;
+        var touched = (CollisionFlags)model.ControllerMoveTo(wanted, out m_Pos, leavesGround);
+        if (touched == CollisionFlags.None || (touched == CollisionFlags.Below && !isReallyFlying))
+            return;
+        if (touched == CollisionFlags.Above)
+        {
+            StopRising();
+            return;
+        }
+
+        m_ForceUpdatePos = true;
+        if (m_AIController is { } paths && paths.IsFindingPath())
+            HoldOnToPath(paths, model, wanted);
+        m_MoveModule.curClientWantPos = m_Pos;
+        if (touched == CollisionFlags.Below)
+        {
+            m_MoveModule.m_GroundHeight = m_Pos.Y;
+            mPosChanged = true;
+        }
+    }
+
+    /// <summary>False when the step is refused. A step that leaves the mesh may be bent back on to it.</summary>
+    private bool KeepOnMesh(ref Vector3 target, bool mayAdjust)
+    {
+        bool isAloft = m_MoveModule.isJumping || m_MoveModule.isQingGong;
+        Vector3 onGround = isAloft ? target.WithY(GetPlayerPositionHeight(containWater: false, getTag: false, out _, out _)) : target;
+        var mesh = NavMeshManager.GetInstance();
+        if (!mesh.IsBlock(onGround, pathLayer))
+            return true;
+        if (IsFindingPath())
+        {
+            m_AIController?.ReCalculatePath();
+            return false;
+        }
+        if (!mayAdjust || !mesh.GetBlockNearbyPos(isAloft ? m_Pos.WithY(onGround.Y) : m_Pos, onGround, pathLayer, out Vector3 passable))
+            return false;
+
+        // The edge of the mesh must not pull a jump to the ground.
+        target = isAloft ? passable.WithY(target.Y) : passable;
+        return true;
+    }
+
+    private void StopRising()
+    {
+        if (m_MoveModule.isQingGong)
+            m_MoveModule.ForceStopQingGong();
+        else
+            m_MoveModule.ForceStopJump();
+    }
+
+    /// <summary>A path knows better than the controller, and goes through what it grazes. Only an air wall ends it.</summary>
+    private void HoldOnToPath(AIController paths, ActorInstance model, Vector3 wanted)
+    {
+        float forcedDistance = paths.GetForceMoveDis();
+        float rise = m_Pos.Y - wanted.Y;
+        bool isForced = forcedDistance > 0 && RoughDistanceTo(wanted) <= forcedDistance && rise >= -PathHeightTolerance;
+        if (!isForced && IsBeforeAirWall(model))
+        {
+            paths.Stop(EPathStopType.EPathStop_StopGather);
+        }
+        else if (isForced || (!m_MoveModule.isJumping && rise <= PathHeightTolerance))
+        {
+            m_Pos = wanted;
+            model.MoveTo(wanted);
+        }
+    }
+
+    private bool IsBeforeAirWall(ActorInstance model)
+    {
+        Vector3 feet = model.trans.Position;
+        float radius = model.characterController.Radius;
+        int airWalls = LayerUtils.BitOf(LayerUtils.AirWallLayer);
+        return Cast.Ray(feet + Vector3.UnitY * AirWallRayHeight, forward, out _, radius + AirWallReach, airWalls)
+            || Cast.Sphere(feet, radius, forward, out _, AirWallReach, airWalls, TriggerRule.Ignore);
+    }
+}

@@ -1,0 +1,11 @@
+using System.Numerics;
+
+namespace Client.Homeland;
+
+// What the local player needs of it.
+public partial class ChunkManager
+{
+    [Pending("homeland")] public bool has_chunk => false;
+    [Pending("homeland")] public bool IsLookAimingPoint() => false;
+    [Pending("homeland")] public bool FindPath(Vector3 beginPos, Vector3 endPos, List<Vector3> path) => false;
+}
