@@ -39,11 +39,11 @@ public sealed class CharacterTests : IDisposable
     [InlineData(1.5f, 0.01f)]
     [InlineData(5f, 5f)]
     [InlineData(-30f, 0.01f)]
-    public void A_creature_snaps_to_the_ground_unless_that_lies_too_deep(float announced, float height)
+    public void A_creature_comes_to_the_ground_unless_that_lies_too_deep(float announced, float height)
     {
         Slab(top: 0, LayerUtils.TerrainLayer);
         var creature = Add(10, NPC, new Vector3(1, announced, 1));
-        Frames.RunSeconds(0.1);
+        Frames.RunSeconds(2);
         Assert.Equal(height, creature.trans!.Position.Y, 0.001f);
     }
 
