@@ -79,8 +79,9 @@ public sealed class KeyInputTests : IDisposable
         _keys.SetCustomKey(ECustomEvent.Mouse0, None, None, None, KeyCode.Mouse0);
         Input.FeedMouseButton(0, down: true, Vector2.Zero);
         NextFrame();
+        FrameLoop.RunFrame(seconds);
         Input.FeedMouseButton(0, down: false, new Vector2(pixels, 0));
-        NextFrame(seconds);
+        NextFrame();
 
         Assert.Equal(isClick, _heard.Contains("click"));
     }
@@ -117,9 +118,9 @@ public sealed class KeyInputTests : IDisposable
         NextFrame();
     }
 
-    private void NextFrame(double seconds = 0.02)
+    private void NextFrame()
     {
-        FrameLoop.RunFrame(seconds);
+        Input.NextFrame();
         _keys.OnUpdate();
     }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Client.Config;
 using Client.Core;
 using Client.Entity;
 using Client.Movement;
