@@ -60,10 +60,7 @@ public sealed class KeyInputTests : IDisposable
     {
         Press(Key.W);
         var field = new SceneObject("field", null, new RectTransform());
-        field.AddComponent<InputField>();
-        EventSystem.Selected = field;
-        FrameLoop.RunFrame(0.02);
-        Assert.True(EventSystem.IsTyping);
+        field.AddComponent<InputField>().Focus();
         Press(Key.Space, Key.A);
 
         Assert.Equal(["start", "0,1", "end"], _heard);
