@@ -1,3 +1,5 @@
+using PBProto;
+
 namespace Client.Entity;
 
 /// <summary>

@@ -19,7 +19,7 @@ public static partial class PlayerInstanceUtils
     public static CharacterInstance? CreateInstance(int weaponId, int occ, int gender, int camp, List<PBFashionShowData>? fashions,
         PlayerInstanceOtherData? other_data, ref List<string>? miniResList)
     {
-        if (PlayerConfigManager.GetInstance().GetCfgPlayerTemplate(occ) is not { } template || template.GetCfgPlayerGenderInfo(gender) is not { } body)
+        if (PlayerConfigManager.GetInstance().GetCfgPlayerTemplate(occ) is not { } template || BodyOf(template, gender) is not { } body)
             return null;
 
         var wishes = other_data ?? new PlayerInstanceOtherData();
@@ -53,7 +53,7 @@ public static partial class PlayerInstanceUtils
     {
         if (!instance.IsAlive() || fashions is not { Count: > 0 })
             return;
-        if (PlayerConfigManager.GetInstance().GetCfgPlayerTemplate(occ) is not { } template || template.GetCfgPlayerGenderInfo(gender) is not { } body)
+        if (PlayerConfigManager.GetInstance().GetCfgPlayerTemplate(occ) is not { } template || BodyOf(template, gender) is not { } body)
             return;
 
         var wishes = other_data ?? new PlayerInstanceOtherData();
@@ -114,6 +114,10 @@ public static partial class PlayerInstanceUtils
         look.show_data.AddRange((fashionIds ?? []).Select(static id => new PBFashionShowData { id = id }));
         return look;
     }
+
+    /// <summary>Gender 0 is asked for by those who don't care; without a row of its own it gets the occupation's default.</summary>
+    private static CfgPlayerGenderInfo? BodyOf(CfgPlayerTemplete template, int gender)
+        => template.GetCfgPlayerGenderInfo(gender) ?? (gender == 0 ? template.GetCfgPlayerGenderInfo(template.default_gender) : null);
 
     private static bool CastsShadowsOn(int layer) => layer == LayerUtils.UserLayer || layer == LayerUtils.UISceneLayer;
 

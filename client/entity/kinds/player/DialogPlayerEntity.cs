@@ -30,13 +30,13 @@ public sealed class DialogPlayerEntity : PlayerEntity
         if (isBuilt && !isFlying)
             mStateManager.SetState((int)SettingMgr.GetInstance().player_dialog_state_id);
         if (m_EntityDisplay.ActorInstance is { } model)
-            DialogLight.SetLightParent(model.trans);
+            DialogLight.GetInstance().SetLightParent(model.trans);
         return isBuilt;
     }
 
     public override void Clear()
     {
-        DialogLight.SetLightParent(null);
+        DialogLight.GetInstance().SetLightParent(null);
         base.Clear();
     }
 }

@@ -56,7 +56,7 @@ public partial class PlayerEntity
         return AddCopy(EEntityType.Dialog_Player, new PBEntityData
         {
             entity_id = m_EntityID - DialogIdOffset,
-            pos = m_Pos.ToPBPosition(),
+            pos = new PBPosition { x = m_Pos.X, y = m_Pos.Y, z = m_Pos.Z },
             angle = Zk_Utils.Vector3ToAngle(forward),
             role_main_data = own.role_main_data,
             fashion_view = own.fashion_view,

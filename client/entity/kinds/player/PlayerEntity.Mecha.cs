@@ -17,7 +17,7 @@ public partial class PlayerEntity
     private int m_TransformMechaWingFsmID;
 
     private bool m_EnterMechaByFsm;
-    private Timer? m_FsmMechaTimer;
+    private Engine.Timer? m_FsmMechaTimer;
     private float m_MechaBianshenEndTime;
 
     /// <summary>An idle state asked for the mecha, which ends with that state.</summary>

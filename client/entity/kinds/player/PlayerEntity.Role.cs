@@ -16,7 +16,7 @@ public partial class PlayerEntity
     private CfgPlayerTemplete? m_CfgPlayerInfo;
     private CfgPlayerGenderInfo? m_CfgPlayerGenderInfo;
     private CfgOccuInfo? m_CfgOccuSetInfo;
-    private bool m_AttackDistanceShort;
+    protected bool m_AttackDistanceShort;
 
     public PBRoleMainData? pbRoleMainData => m_PBEntityData?.role_main_data;
 
@@ -125,13 +125,13 @@ public partial class PlayerEntity
         => EntityManager.GetInstance().userEntity is { } user && (user.entityID == m_EntityID || (user.GetTeamId() != 0 && user.GetTeamId() == GetTeamId()));
 
     /// <summary>An invisible player is seen, as a shimmer, only by its team; so joining or leaving the local player's team changes its look.</summary>
-    public virtual void UpdateTeamInfo(int teamId, ETeamType teamType, string teamLeaderName)
+    public virtual void UpdateTeamInfo(int teamId, int teamType, string teamLeaderName)
     {
         if (pbRoleMainData is not { } role)
             return;
 
         int oldTeamId = role.team_id;
-        (role.team_id, role.team_type, role.teamleader_name) = (teamId, teamType, teamLeaderName);
+        (role.team_id, role.team_type, role.teamleader_name) = (teamId, (ETeamType)teamType, teamLeaderName);
         int userTeamId = EntityManager.GetInstance().userEntity?.GetTeamId() ?? 0;
         if (teamId == oldTeamId || userTeamId == 0 || !IsInvisible())
             return;

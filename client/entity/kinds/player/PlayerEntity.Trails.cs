@@ -71,7 +71,7 @@ public partial class PlayerEntity
         if (m_FootprintFxSet == null || isRiding || m_QingGongMoveType != EQingGongType.EQingGong_None)
             return;
 
-        var state = (EAniStateType)mStateManager.curStateId;
+        var state = mStateManager.curState;
         bool isRunning = state is EAniStateType.Pao or EAniStateType.PaoEx or EAniStateType.FightPao;
         bool hasStopped = state == EAniStateType.ZhanLi && !m_ForbidPlayStandFootprint;
         ShowAttachedFootprint(isRunning);

@@ -14,7 +14,7 @@ public partial class PlayerEntity
     private bool mIsTransform;
     private bool mIsTransformShowJump;
     private bool mTransformHideHead;
-    private int mTransformNpcId;
+    protected int mTransformNpcId;
 
     /// <summary>Hangs on the shape for as long as it lasts.</summary>
     private int mNpcFxId;
@@ -215,7 +215,7 @@ public partial class PlayerEntity
 
         user.KartComponent?.InitKart(model.Owner, row);
         user.KartMoveModule?.Reset();
-        CameraControl.instance?.StartKartCameraFollow(user.KartComponent?.kartRigidbody);
+        CameraControl.instance?.StartKartCameraFollow(user.KartComponent?.KartRigidbody);
         ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_User_KartChange, isImmediately: false);
     }
 

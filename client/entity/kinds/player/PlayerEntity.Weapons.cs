@@ -120,7 +120,7 @@ public partial class PlayerEntity
     {
         ExchangeWeaponModels(specid);
         if (specid >= 0)
-            m_WeaponSoulModule?.ChangeWeaponSoul(m_WeaponSoulModule.m_WeaponSoulID, true);
+            m_WeaponSoulModule?.ChangeWeaponSoul(m_WeaponSoulModule.weaponSoulId, true);
     }
 
     private void ExchangeWeaponModels(int specId)
