@@ -64,7 +64,8 @@ public sealed class ServerConsole(GameServer server, TextWriter output)
         try
         {
             if (!server.Modules.Any(module => module.Command(words, output)))
-                output.WriteLine(string.Join('\n', server.Modules.Select(module => module.Help).Where(help => help != "").Prepend(Help + "\nWith a player in the world:")));
+                output.WriteLine(string.Join('\n',
+                    server.Modules.Select(module => module.Help).Where(help => help != "").Prepend(Help + "\nWith a player in the world:")));
         }
         catch (Exception exception) when (exception is ArgumentException or FormatException or OverflowException or SourceException)
         {

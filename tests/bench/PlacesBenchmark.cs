@@ -26,14 +26,16 @@ public sealed class PlacesBenchmark : IBenchmark
         camera.Owner.SurviveSceneChange();
 
         foreach (var (place, view, eye, yaw) in (ReadOnlySpan<(string, string, Vector3, float)>)
-            [("town", "the gate", new(50, 13, 12), 0), ("town", "the square", new(50, 13, 47), 0), ("town", "the pier", new(100, 13, 62), -90), ("field", "the portal", new(70, 13, 12), -15)])
+            [("town", "the gate", new(50, 13, 12), 0), ("town", "the square", new(50, 13, 47), 0), ("town", "the pier", new(100, 13, 62), -90),
+                ("field", "the portal", new(70, 13, 12), -15)])
         {
             Load(place);
             camera.Transform.SetWorldPlace(eye, Rotations.FromEuler(10, yaw, 0));
             figures.Add($"{place} from {view}, 1280 x 720, lowest", DrawingBenchmark.FrameTime(), "ms", place == "town" ? "< 18" : "");
             TimeSpan before = Process.GetCurrentProcess().TotalProcessorTime;
             DrawingBenchmark.FrameTime();
-            figures.Add("processor time of it, all cores together", (Process.GetCurrentProcess().TotalProcessorTime - before).TotalMilliseconds / DrawingBenchmark.TimedFrames, "ms");
+            figures.Add("processor time of it, all cores together",
+                (Process.GetCurrentProcess().TotalProcessorTime - before).TotalMilliseconds / DrawingBenchmark.TimedFrames, "ms");
             figures.Add("triangles drawn in it", Drawing.Statistics.Triangles, "");
         }
     }

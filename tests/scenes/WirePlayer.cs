@@ -31,7 +31,8 @@ public sealed class WirePlayer : IDisposable
         Id = roles[0].role_id;
         Send(CORE_MOD_MSGID.MSGID_CORE_ADDIN_GAME_REQUEST, new PBMsgAddInGameRequest { role_id = Id });
         var way = Next<PBMsgAddInGameResponse>(CORE_MOD_MSGID.MSGID_CORE_ADDIN_GAME_RESPONSE);
-        Send(CORE_MOD_MSGID.MSGID_CORE_ENTER_GAMESCENE_REQUEST, new PBMsgEnterGameSceneRequest { acc_id = way.acc_id, role_id = Id, scene_session_id = way.scene_session_id });
+        Send(CORE_MOD_MSGID.MSGID_CORE_ENTER_GAMESCENE_REQUEST,
+            new PBMsgEnterGameSceneRequest { acc_id = way.acc_id, role_id = Id, scene_session_id = way.scene_session_id });
         FirstScene = Arrive();
     }
 
@@ -49,7 +50,8 @@ public sealed class WirePlayer : IDisposable
     }
 
     public void MoveTo(float x, float z, int scene, float speed = 5)
-        => Send(SCENE_MOD_MSGID.MSGID_SCENE_ENTITY_MOVE_REPORT, new PBMsgSceneEntityMoveReport { user = true, scene_id = scene, speed = speed, pos = new() { x = x, y = 10, z = z } });
+        => Send(SCENE_MOD_MSGID.MSGID_SCENE_ENTITY_MOVE_REPORT,
+            new PBMsgSceneEntityMoveReport { user = true, scene_id = scene, speed = speed, pos = new() { x = x, y = 10, z = z } });
 
     /// <summary>Returns when the server has handled all that was sent before. What it answered meanwhile is dropped.</summary>
     public void CatchUp()

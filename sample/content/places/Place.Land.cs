@@ -16,7 +16,8 @@ internal abstract partial class Place
     private const int PieceSize = 20;
     private const float FineLandDistance = 55;
     private const float SkirtDepth = 1.5f;
-    private static readonly float[] s_ringsOutside = [0, 4, 8, 13, 19, 26, 34, 43, 53, 64, 76, 88, 100, 113, 126, 140, 155, 170, 186, 203, 221, 240, 262, 290, 330];
+    private static readonly float[] s_ringsOutside =
+        [0, 4, 8, 13, 19, 26, 34, 43, 53, 64, 76, 88, 100, 113, 126, 140, 155, 170, 186, 203, 221, 240, 262, 290, 330];
 
     private void AddLand()
     {

@@ -60,7 +60,8 @@ internal abstract partial class Place
                 }
 
                 if (builder.TriangleCount > 0)
-                    Show(Add("Flowers", "SmallObject", default), new Form(builder.Build("flowers"), kit.Nothing, FlowerDistance, kit.Blades)).Shadows = ShadowCasting.Off;
+                    Show(Add("Flowers", "SmallObject", default),
+                        new Form(builder.Build("flowers"), kit.Nothing, FlowerDistance, kit.Blades)).Shadows = ShadowCasting.Off;
             }
     }
 

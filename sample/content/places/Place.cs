@@ -58,7 +58,8 @@ internal abstract partial class Place(string name, int width, PlaceKit kit)
 
     protected abstract void Furnish();
 
-    protected float DistanceOutside(float x, float z) => Vector2.Distance(new Vector2(x, z), Vector2.Clamp(new Vector2(x, z), Vector2.Zero, new Vector2(width)));
+    protected float DistanceOutside(float x, float z)
+        => Vector2.Distance(new Vector2(x, z), Vector2.Clamp(new Vector2(x, z), Vector2.Zero, new Vector2(width)));
 
     protected Vector3 At(float x, float z, float above = 0) => new(x, HeightAt(x, z) + above, z);
 

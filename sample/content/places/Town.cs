@@ -49,10 +49,12 @@ internal sealed class Town(PlaceKit kit) : Place("town", 120, kit)
         House("Tower", Houses.Tower(6.4f, 5), At(26, 95), -10);
         House("Pavilion", Houses.Shelter(5), At(74, 101), 0);
         foreach (var (x, z, yaw, size) in (ReadOnlySpan<(float, float, float, float)>)
-            [(41, 31, -90, 7.5f), (59, 32, 90, 6.5f), (41, 43, -90, 6.5f), (59, 44, 90, 7.5f), (29, 53, 180, 8), (28, 71, 0, 7), (68, 72, 0, 7), (71, 52, 180, 7.5f)])
+            [(41, 31, -90, 7.5f), (59, 32, 90, 6.5f), (41, 43, -90, 6.5f), (59, 44, 90, 7.5f), (29, 53, 180, 8), (28, 71, 0, 7), (68, 72, 0, 7),
+                (71, 52, 180, 7.5f)])
             House("House", Houses.Hall(size, 5.4f), At(x, z), yaw);
 
-        foreach (var (x, z, yaw) in (ReadOnlySpan<(float, float, float)>)[(46.6f, 26, 0), (53.4f, 38, 180), (38, 51, -45), (62, 51, 225), (38, 73, 45), (62, 73, 135), (84, 64.5f, 90)])
+        foreach (var (x, z, yaw) in (ReadOnlySpan<(float, float, float)>)
+            [(46.6f, 26, 0), (53.4f, 38, 180), (38, 51, -45), (62, 51, 225), (38, 73, 45), (62, 73, 135), (84, 64.5f, 90)])
             LanternPost(x, z, yaw);
 
         Block("Bed", new(s_square.X, Level + 0.5f, 66), new(3.6f, 1, 3.6f), Kit.Stone, "Object");
@@ -67,7 +69,8 @@ internal sealed class Town(PlaceKit kit) : Place("town", 120, kit)
         House("Boathouse", Houses.Shelter(5), new(107, Deck, 62), 0);
         for (float x = 88; x < 111; x += 4.2f)
             foreach (float side in (ReadOnlySpan<float>)[-1, 1])
-                Block("Pile", new(x, Deck + (x < 104 ? 0.6f : -0.2f), 62 + side * (x < 104 ? 1.6f : 2.6f)), new(0.25f, 7, 0.25f), Kit.Planks, "Default_IgnoreCam");
+                Block("Pile", new(x, Deck + (x < 104 ? 0.6f : -0.2f), 62 + side * (x < 104 ? 1.6f : 2.6f)), new(0.25f, 7, 0.25f), Kit.Planks,
+                    "Default_IgnoreCam");
         Lamp(new(107, Deck + 2.4f, 62), new Color(1, 0.66f, 0.36f));
     }
 
@@ -75,7 +78,8 @@ internal sealed class Town(PlaceKit kit) : Place("town", 120, kit)
     {
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(43, 18), (57, 17), (80, 55), (81, 72), (37, 84), (64, 86), (69, 95), (20, 56)])
             Tree(Kit.Cherry, x, z, Chance(0.9f, 1.2f));
-        Sow(110, 0, 2.5f, spot => Noise.Step(26, 44, Vector2.Distance(spot, s_square)), (x, z) => Tree(Chance() < 0.5f ? Kit.Oak : Kit.Birch, x, z, Chance(0.8f, 1.2f)));
+        Sow(110, 0, 2.5f, spot => Noise.Step(26, 44, Vector2.Distance(spot, s_square)),
+            (x, z) => Tree(Chance() < 0.5f ? Kit.Oak : Kit.Birch, x, z, Chance(0.8f, 1.2f)));
         Sow(500, 0, 1, spot => HeightAt(spot.X, spot.Y) < Level - 0.3f ? 1 : 0.03f, (x, z) => Boulder(x, z, Chance(0.6f, 1.5f)));
         Sow(170, 0, 0.4f, _ => 1, (x, z) => Bush(x, z, Chance(0.7f, 1.3f)));
         SowSurroundings(800);

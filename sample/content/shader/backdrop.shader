@@ -2,7 +2,7 @@
 shader Nature/Backdrop
 queue 2490
 property _MainTex texture white
-pass main blend=off cull=back depth=lessorequal write=on
+pass main blend=off cull=off depth=lessorequal write=on
 ---
 #include "flat"
 #ifdef VERTEX

@@ -1,6 +1,6 @@
 -- Short ways to the widgets of one panel, each named by its place in the panel's tree.
 local PanelManager = LuaFramework.PanelManager
-local IMAGE, TEXT, BUTTON, INPUT, OBJECT = 1, 2, 3, 9, 13
+local TEXT, BUTTON, INPUT, OBJECT = 2, 3, 9, 13
 
 local Widgets = {}
 Widgets.__index = Widgets
@@ -26,8 +26,6 @@ function Widgets:WriteAll(texts)
 end
 
 function Widgets:Show(place, is_shown) PanelManager.SetActive(self.pid, self:Id(OBJECT, place), OBJECT, is_shown and 1 or 0) end
-
-function Widgets:Tint(place, r, g, b) PanelManager.SetImageColor(self.pid, self:Id(IMAGE, place), r, g, b, 255) end
 
 function Widgets:OnPress(place, action)
   PanelManager.ButtonAddClick(self.pid, self:Id(BUTTON, place), action)

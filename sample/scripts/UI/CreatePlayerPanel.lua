@@ -174,7 +174,7 @@ local function bind_looks()
   for _, palette in ipairs(PALETTES) do
     for i, colour in ipairs(palette.colours) do
       local swatch = "Looks/" .. palette.row .. "/Colour" .. i
-      widgets:Tint(swatch .. "/Dot", unpack(colour))
+      widgets:Write(swatch .. "/Dot", ("<color=#%02x%02x%02x>●</color>"):format(unpack(colour)))
       widgets:OnPress(swatch, function()
         wish.colours[palette.row] = i
         paint(palette)

@@ -35,7 +35,8 @@ public sealed class Role(int id, PBMsgNewRoleRequest wish)
     private int SecondsLeft => Leaves is { } time ? Math.Max(1, (int)(time - DateTime.UtcNow).TotalSeconds) : 0;
 
     /// <summary>Body, hair and head of one of the sample's three looks.</summary>
-    public static PBRoleFashionShow Outfit(int look) => new() { show_data = { new() { id = 1001 + look }, new() { id = 2001 + look }, new() { id = 3001 + look % 2 } } };
+    public static PBRoleFashionShow Outfit(int look)
+        => new() { show_data = { new() { id = 1001 + look }, new() { id = 2001 + look }, new() { id = 3001 + look % 2 } } };
 
     /// <summary>The first time it is marked, the second time it goes at once. Gives the seconds it has left.</summary>
     public int Delete()

@@ -60,7 +60,8 @@ public sealed class MoveMessages : ServerModule
             return;
         player.Scene!.Tell(player, SCENE_MOD_MSGID.MSGID_SCENE_ENTITY_MOBILEGROUND_STATE_NOTIFY, new PBMsgSceneEntityMobileGroundStateNotify
         {
-            entity_id = player.Id, pos = report.pos, angle = report.angle, speed = report.speed, move_angle = report.move_angle, elevator_id = report.elevator_id,
+            entity_id = player.Id, pos = report.pos, angle = report.angle, speed = report.speed, move_angle = report.move_angle,
+                elevator_id = report.elevator_id,
         });
     }
 
@@ -80,7 +81,8 @@ public sealed class MoveMessages : ServerModule
 
     private void Leap(Player player, PBMsgSceneQingGongRequest request)
     {
-        player.Send(SCENE_MOD_MSGID.MSGID_SCENE_QINGGONG_RESPONSE, new PBMsgSceneQingGongRespnose { return_code = ReturnCode, qinggong_type = request.qinggong_type });
+        player.Send(SCENE_MOD_MSGID.MSGID_SCENE_QINGGONG_RESPONSE,
+            new PBMsgSceneQingGongRespnose { return_code = ReturnCode, qinggong_type = request.qinggong_type });
         if (ReturnCode != 0)
             return;
         _jumping.Remove(player);
@@ -93,7 +95,8 @@ public sealed class MoveMessages : ServerModule
 
     private void ChangeLeapKind(Player player, PBMsgSceneQingGongMoveRequest request)
     {
-        player.Send(SCENE_MOD_MSGID.MSGID_SCENE_QINGGONG_MOVE_RESPONSE, new PBMsgSceneQingGongMoveResponse { return_code = ReturnCode, qg_move_type = request.qg_move_type });
+        player.Send(SCENE_MOD_MSGID.MSGID_SCENE_QINGGONG_MOVE_RESPONSE,
+            new PBMsgSceneQingGongMoveResponse { return_code = ReturnCode, qg_move_type = request.qg_move_type });
         if (ReturnCode != 0)
             return;
         player.Data.qinggong_move_type = request.qg_move_type;
@@ -106,16 +109,18 @@ public sealed class MoveMessages : ServerModule
         if (ReturnCode == 0)
         {
             player.Data.fly_state = request.fly_state;
-            player.Scene!.Tell(player, FLY_MOD_MSGID.MSGID_FLY_CHANGE_STATE_NOTIFY, new PBMsgFlyChangeStateNotify { entity_id = player.Id, fly_state = request.fly_state });
+            player.Scene!.Tell(player, FLY_MOD_MSGID.MSGID_FLY_CHANGE_STATE_NOTIFY,
+                new PBMsgFlyChangeStateNotify { entity_id = player.Id, fly_state = request.fly_state });
         }
 
-        player.Send(FLY_MOD_MSGID.MSGID_FLY_CHANGE_STATE_RESPONSE, new PBMsgFlyChangeStateResponse { return_code = ReturnCode, fly_state = player.Data.fly_state });
+        player.Send(FLY_MOD_MSGID.MSGID_FLY_CHANGE_STATE_RESPONSE,
+            new PBMsgFlyChangeStateResponse { return_code = ReturnCode, fly_state = player.Data.fly_state });
     }
 
     private static void HelpFindPath(Player player, PBMsgSceneHelpFindPathRequest request)
     {
         Vector3 mark = request.mark_position.ToVector3();
-        player.Send(SCENE_MOD_MSGID.MSGID_SCENE_HELP_FIND_PATH_RESPONSE,
-            new PBMsgSceneHelpFindPathResponse { mark_position = WorldEntity.ToMessage(player.Scene!.Contains(mark) ? player.Scene.OnGround(mark) : player.Position) });
+        mark = player.Scene!.Contains(mark) ? player.Scene.OnGround(mark) : player.Position;
+        player.Send(SCENE_MOD_MSGID.MSGID_SCENE_HELP_FIND_PATH_RESPONSE, new PBMsgSceneHelpFindPathResponse { mark_position = WorldEntity.ToMessage(mark) });
     }
 }

@@ -35,7 +35,8 @@ public sealed class SceneMessages : ServerModule
     private void SwitchLine(Player player, PBMsgSceneSwitchLineRequest request)
     {
         bool exists = World.FindScene(player.Scene!.Id, request.line_id) != null;
-        player.Send(SCENE_MOD_MSGID.MSGID_SCENE_SWITCH_LINE_RESPONSE, new PBMsgSceneSwitchLineResponse { return_code = exists ? 0 : MsgCodeDefine.SCENE_CONFIG_NOT_EXIST });
+        player.Send(SCENE_MOD_MSGID.MSGID_SCENE_SWITCH_LINE_RESPONSE,
+            new PBMsgSceneSwitchLineResponse { return_code = exists ? 0 : MsgCodeDefine.SCENE_CONFIG_NOT_EXIST });
         World.SwitchScene(player, player.Scene.Id, player.Position, exists ? request.line_id : player.Scene.Line);
     }
 
@@ -46,7 +47,8 @@ public sealed class SceneMessages : ServerModule
     {
         var lines = new PBSceneLineData { scene_id = player.Scene!.Id, cur_line_id = player.Scene.Line };
         for (int line = 1; line <= WorldService.Lines; line++)
-            lines.line_list.Add(new PBLineInfo { line_id = line, cur_role_cnt = World.FindScene(lines.scene_id, line)!.Players.Count, max_role_cnt = MostPlayersInLine });
+            lines.line_list.Add(new PBLineInfo { line_id = line, cur_role_cnt = World.FindScene(lines.scene_id, line)!.Players.Count,
+                max_role_cnt = MostPlayersInLine });
         player.Send(SCENE_MOD_MSGID.MSGID_SCENE_LINE_DATA_RESPONSE, new PBMsgSceneLineDataResponse { scene_line = lines });
     }
 

@@ -40,7 +40,8 @@ public sealed class SceneLine(CfgSceneSheet row, int line)
     public CfgPoint? FindPoint(int id) => row.point_list?.point_list.Find(point => point.point_id == id);
 
     /// <summary>False also for what is no number.</summary>
-    public bool Contains(Vector3 position) => position is { X: >= 0, Z: >= 0 } && position.X < row.width && position.Z < row.width && float.IsFinite(position.Y);
+    public bool Contains(Vector3 position)
+        => position is { X: >= 0, Z: >= 0 } && position.X < row.width && position.Z < row.width && float.IsFinite(position.Y);
 
     /// <summary>The nearest place where one can stand; the position itself where there is none close by.</summary>
     public Vector3 OnGround(Vector3 position) => _ground.Value?.Nearest(position, GroundReach, s_onFoot, out Vector3 nearest) == true ? nearest : position;

@@ -127,7 +127,8 @@ public sealed partial class WorldService
         }
 
         Vector3 home = scene.OnGround(new Vector3(born.x, born.y, born.z));
-        WorldEntity creature = Spawn(scene, row.id, home, data => (data.angle, data.scale, data.nick_name) = (resident.angle, resident.scale_rate, resident.nick_name));
+        WorldEntity creature = Spawn(scene, row.id, home,
+            data => (data.angle, data.scale, data.nick_name) = (resident.angle, resident.scale_rate, resident.nick_name));
         creature.Respawn = () => Settle(scene, resident);
         if (resident.idle_ai == "wander")
             creature.Habit = Habit.Wander(home, MathF.Max(row.patrol_radius, Habit.LeastWanderRadius), row.walk_speed / 1000f);

@@ -122,7 +122,8 @@ public sealed partial class WorldService
     // Where it left, unless the content has changed so that this is nowhere now.
     private Whereabouts FindStart(Role role)
     {
-        if (_server.Switches.StartScene == null && role.Whereabouts is { } last && FindScene(last.Scene) is { } known && known.Contains(new(last.X, last.Y, last.Z)))
+        if (_server.Switches.StartScene == null && role.Whereabouts is { } last && FindScene(last.Scene) is { } known
+            && known.Contains(new(last.X, last.Y, last.Z)))
             return last;
         int sceneId = _server.Switches.StartScene ?? _server.Settings.Scene;
         var point = FindScene(sceneId)?.FindPoint(SceneLine.StartPoint) ?? throw new InvalidOperationException($"The scene {sceneId} has no start point");

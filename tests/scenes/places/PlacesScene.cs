@@ -59,7 +59,8 @@ public sealed class PlacesScene : WatchedScene
         for (int i = 0; i < views.Length; i++)
         {
             Quaternion look = Rotations.FromEuler(8, views[i].Yaw, 0);
-            _camera.Transform.SetWorldPlace(GroundAt(views[i].X, views[i].Z).Point + new Vector3(0, 1.8f, 0) - Vector3.Transform(Vector3.UnitZ, look) * 6, look);
+            _camera.Transform.SetWorldPlace(GroundAt(views[i].X, views[i].Z).Point + new Vector3(0, 1.8f, 0) - Vector3.Transform(Vector3.UnitZ, look) * 6,
+                look);
             yield return watch.Picture($"{place}{i + 1}");
             if (watch.InWindow)
                 yield return watch.Seconds(3);

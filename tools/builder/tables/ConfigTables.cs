@@ -74,7 +74,8 @@ public sealed class ConfigTables
     public T? FindRow<T>(int id) where T : WireRecord, new()
     {
         ushort index = s_TypeIndexes[Schema.Shared.ClassOf(typeof(T)).FullName];
-        byte[]? payload = m_Sheets.GetValueOrDefault(GameConfigConst.IntSheetNameStr)?.Find(row => row.Id == id && row.Record.TypeIndex == index).Record.Payload;
+        byte[]? payload =
+            m_Sheets.GetValueOrDefault(GameConfigConst.IntSheetNameStr)?.Find(row => row.Id == id && row.Record.TypeIndex == index).Record.Payload;
         return payload == null ? null : WireRecord.Decode<T>(payload);
     }
 
