@@ -19,7 +19,7 @@ public sealed partial class GameSceneManager : Singleton<GameSceneManager>
     private CfgSceneSheet? m_PreSceneSheet;
     private CfgSceneSheet? m_CurSceneSheet;
     private CfgSceneResSheet? m_CurSceneResSheet;
-    public bool mIsSwim;
+    private bool mIsSwim;
     private bool m_EnableFightBack;
     private int m_ForceShowFughtHud;
     private bool m_IsDynamicLoading = true;

@@ -39,7 +39,7 @@ public partial class PlayerEntity
     public void SpecialFsmMegre()
     {
         var settings = SettingMgr.GetInstance();
-        if (m_IsSwim || GameSceneManager.GetInstance().mIsSwim)
+        if (m_IsSwim || GameSceneManager.GetInstance().is_swim)
             MergeFsm(settings.swim_fsm_id);
 
         if (mIsTransform)
