@@ -42,7 +42,7 @@ public static class ModelAdornments
 
         TurnWhenLoaded(dress, client.euler);
         Vector3 offset = PartDressModule.GetCfgPartDressGenderOffsetByGender(row, gender);
-        Hang(dress, $"partdress_{row.part_type}_{id}", layer, model, client.partdress_bone, offset, anchors: "", client.simple_fsm);
+        Hang(dress, $"partdress_{row?.part_type}_{id}", layer, model, client.partdress_bone, offset, anchors: "", client.simple_fsm);
         return dress;
     }
 
