@@ -7,18 +7,7 @@ namespace Client.UI;
 internal static class RoleAdornments
 {
     public static void AddPartDress(CharacterInstance model, int id, int gender, int layer, ref List<string>? miniResList)
-    {
-        var sheet = SheetCfgManager.GetInstance().GetSheetConfigByID<CfgPartDressSheet>(id);
-        var dress = PartDressModule.CreateInstance(ref sheet, EActorPriority_UserOwn, useFake: false, EMiniCheckRes_NoReplace, ref miniResList, gender,
-            isUserShadow: true, LayerUtils.UserLayer, EFxType.EFx_User);
-        if (dress == null || sheet?.client_info is not { } info)
-            return;
-
-        AppearanceModels.Present(dress, $"partdress_{sheet.part_type}_{id}", layer);
-        model.AttachActorInstance(dress, info.partdress_bone, PartDressModule.GetCfgPartDressGenderOffsetByGender(sheet, gender));
-        dress.AddLoadedCallback(_ => dress.SetLocalRotation(PartDressModule.RotationOf(info)));
-        dress.InitSimpleAniFsm(info.simple_fsm);
-    }
+        => ModelAdornments.AddPartDress(model, id, gender, layer, ref miniResList);
 
     /// <param name="appears">The wings come and go, if their row allows it.</param>
     public static void AddWing(CharacterInstance model, int id, int gender, int layer, bool appears, ref List<string>? miniResList)
