@@ -71,7 +71,7 @@ public sealed partial class LogicUserAutoFightState : LogicStateBase
     private static bool IsCastingOrCooling(UserEntity user, UseSkillModule skills)
         => user.m_SkillModule.isCastingSkill || skills.IsInClientShowCDStatus() || skills.IsInCommonCDStaus();
 
-    private static bool IsAtLeisure(AIController? controller) => controller?.curActionType == EAIActionType.None;
+    private static bool IsAtLeisure(AIController? controller) => controller is { curExecuteActionType: < 0 };
 
     private static void WalkTo(UserEntity user, Vector3 place, float offset)
         => user.AIController?.DoMoveAction(place, track: false, isCameraFollow: false, offset, EPathStopType.EPathStop_None);

@@ -67,7 +67,7 @@ public sealed partial class LogicUserPetAIState
         {
             StepTowards(target.position, WalkingSpeed);
         }
-        else if (m_Pet.m_SkillCDModule?.IsSkillInCD(skill) == false)
+        else if (m_Pet.skillCDModule?.IsSkillInCD(skill) == false)
         {
             m_Pet.SendStopMoveReport();
             skills.UseSkillByID(skill.id, autoFight: false);
@@ -83,7 +83,7 @@ public sealed partial class LogicUserPetAIState
         if (User is not { IsAutoFight: true, m_UserGameState: UserEntity.UserGameState.Normal, m_IsHidePet: false } user || !user.IsReallyFighting())
             return false;
         if (EntityManager.GetInstance().userPetEntity is not CharacterEntity { m_UseSkillModule: { } skills, m_SkillModule.isCastingSkill: false } pet
-            || pet.m_SkillCDModule == null || !CallLuaMethodManager.IsPetSkillOpen())
+            || pet.skillCDModule == null || !CallLuaMethodManager.IsPetSkillOpen())
             return false;
 
         int fightingId = CallLuaMethodManager.GetFightPetID();
@@ -124,9 +124,7 @@ public sealed partial class LogicUserPetAIState
         return isReady && CallLuaMethodManager.IsPetAutoUseSkill(petId) ? ultimate : null;
     }
 
-    /// <summary>The server's cooldown notices fill the local player's module, also those of its pets' skills.</summary>
-    private static bool HasCooledDown(UseSkillModule skills, CfgSkillSheet skill)
-        => !skills.IsInCDStatus(skill) && !skills.IsServerCommonCDStatus(skill) && User?.m_UseSkillModule?.IsInCDStatus(skill) != true;
+    private static bool HasCooledDown(UseSkillModule skills, CfgSkillSheet skill) => !skills.IsInCDStatus(skill) && !skills.IsServerCommonCDStatus(skill);
 
     private static CfgPetSheet? PetRow(int petId) => SheetCfgManager.GetInstance().GetSheetConfigByID<CfgPetSheet>(petId);
 

@@ -43,11 +43,11 @@ public sealed partial class UseSkillModule
     public bool IsTargetInRange(int skillId) => SkillRows.Of(skillId) is { } skill && (!skill.is_need_target || TargetInRange(skill) != 0);
 
     /// <summary>The skill's own cooldown runs.</summary>
-    public bool IsInCDStatus(CfgSkillSheet? skill) => skill != null && m_OwnerEntity.m_SkillCDModule?.IsInCDStatus(skill.self_cdid) == true;
+    public bool IsInCDStatus(CfgSkillSheet? skill) => skill != null && m_OwnerEntity.skillCDModule?.IsInCDStatus(skill.self_cdid) == true;
 
     /// <summary>The cooldown that it shares with other skills runs.</summary>
     public bool IsServerCommonCDStatus(CfgSkillSheet? skill)
-        => skill?.cd_info?.need_cdinfo is { } needed && m_OwnerEntity.m_SkillCDModule?.IsInCDStatus(needed.common_cd_id) == true;
+        => skill?.cd_info?.need_cdinfo is { } needed && m_OwnerEntity.skillCDModule?.IsInCDStatus(needed.common_cd_id) == true;
 
     public bool IsInCommonCDStaus() => (float)Time.Now < m_CommonCDTime;
 
@@ -60,7 +60,7 @@ public sealed partial class UseSkillModule
     {
         m_CommonCDTime = (float)Time.Now + C_COMMON_CD_VAL;
         if (skill.cd_info?.trigger_cdinfo is { } started)
-            m_OwnerEntity.m_SkillCDModule?.SetSkillCD(started.common_cd_id, MathF.Max(Settings.min_client_common_cd, started.common_cd_ms));
+            m_OwnerEntity.skillCDModule?.SetSkillCD(started.common_cd_id, MathF.Max(Settings.min_client_common_cd, started.common_cd_ms));
     }
 
     /// <summary>The server has refused the skill, so the next one need not wait.</summary>
@@ -68,12 +68,12 @@ public sealed partial class UseSkillModule
     {
         m_CommonCDTime = (float)Time.Now;
         if (SkillRows.Of(skillId)?.cd_info?.trigger_cdinfo is { } started)
-            m_OwnerEntity.m_SkillCDModule?.SetSkillCD(started.common_cd_id, 0);
+            m_OwnerEntity.skillCDModule?.SetSkillCD(started.common_cd_id, 0);
     }
 
     public void SetCDInfo(List<PBSkillCDInfo>? cooldowns)
     {
-        if (cooldowns == null || m_OwnerEntity.m_SkillCDModule is not { } module)
+        if (cooldowns == null || m_OwnerEntity.skillCDModule is not { } module)
             return;
 
         foreach (var cooldown in cooldowns)
