@@ -24,7 +24,7 @@ public sealed partial class LogicUserPetAIState : LogicStateBase
     }
 
     public ePetAIState mCurState { get; private set; } = ePetAIState.Idle;
-    public PlayerEntity? m_PetOwner => m_Pet.m_PetOwner;
+    public PlayerEntity? m_PetOwner => m_Pet.m_PetOwner as PlayerEntity;
     public int m_TargetId => m_Pet.GetAttackTargetID();
 
     private static CfgPetConfig Config => UserPetManager.GetInstance().petConfig ?? s_NoConfig;

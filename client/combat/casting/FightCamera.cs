@@ -25,7 +25,7 @@ public static class FightCamera
             return;
 
         if (YawFor(camera.currentAngleY, float.RadiansToDegrees(MathF.Atan2(way.X, way.Z)), band, setting.fix_delta_angle) is { } yaw)
-            camera.SkillLerp2Target(yaw, camera.currentAngleX, camera.m_ViewDis, setting.fix_lerp_time, setting.fix_lerp_ease);
+            camera.SkillLerp2Target(yaw, camera.currentAngleX, camera.viewDis, setting.fix_lerp_time, setting.fix_lerp_ease);
         camera.skillLerpCD = (float)Time.Now + setting.cd1;
     }
 
@@ -48,7 +48,7 @@ public static class FightCamera
         => setting.fix_angle.Find(band => band.min_distance <= distance && distance <= band.max_distance);
 
     private static bool IsWorthATurn(CharacterEntity target) => target.IsNpc()
-        ? target.cfgCreatureSheet is { creature_type: ECreatureType.ECreature_Monster, monster_type: EMonsterType.EMonster_Boss }
+        ? target.cfgCreatureSheet is { creature_type: ECreatureType.ECreature_Monster, monster_type: (int)EMonsterType.EMonster_Boss }
         : target.IsPlayer();
 
     private static float Wrap(float degrees) => degrees - MathF.Floor(degrees / FullTurn) * FullTurn;

@@ -33,6 +33,7 @@ public sealed partial class UserTargetMgr : Singleton<UserTargetMgr>
     public int mTargetId { get; private set; }
     public int mFriendTargetId { get; private set; }
     public int m_LookTargetId { get; private set; }
+    public bool IsCanPickTarget => CharacterOf(mTargetId)?.CanSelect() == true;
     public SearchNPCUnion TaskNpcUnion => mTaskNPCUnion;
     public bool IgnoreOtherOwnerShip { get => mIgnoreOtherOwnerShip; set => mIgnoreOtherOwnerShip = value; }
 
