@@ -11,7 +11,11 @@ public partial class NPCEntity : CharacterEntity
     public override int layerMask => LayerUtils.NpcLayer;
 
     public static ActorInstance? CreateInstance(CfgCreatureSheet cfgCreature, bool use_fake, EActorPriorityType priorityType, EMiniCheckResType miniCheckResType,
-        ref List<string>? miniResList, EEntityType entityType, List<string>? pre_anis, bool closeCastShadows) => null;
+        ref List<string>? miniResList, EEntityType entityType, List<string>? pre_anis, bool closeCastShadows)
+        => ArtRowOf(cfgCreature) is { } art
+            ? ActorManager.GetInstance().GetSimpleCharacterInstance(new SimpleCharacterResInfo(art.prefab_name, art.animator_name, art.controller_name),
+                isFake: use_fake)
+            : null;
 
     public override int GetSheetID() => cfgCreatureSheet?.id ?? 0;
 

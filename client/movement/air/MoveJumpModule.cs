@@ -12,6 +12,8 @@ public sealed partial class MoveJumpModule(CharacterEntity owner)
     /// <summary>One who falls lands this far above the ground.</summary>
     private const float LandingHeight = 0.1f;
 
+    private const float DeepestSlip = 0.5f;
+
     /// <summary>Slows the rise, in units a second squared.</summary>
     public static float s_JumpAccelerated = 9.8f;
 
@@ -135,7 +137,7 @@ public sealed partial class MoveJumpModule(CharacterEntity owner)
         float above = mOwnerEntity.m_Pos.Y - ground;
         if (!IsInTheAir)
         {
-            if (IsLedge(above))
+            if (IsLedge(above + SunkAtEdge()))
                 OnJumpStart();
             return;
         }
@@ -238,6 +240,13 @@ public sealed partial class MoveJumpModule(CharacterEntity owner)
 
         // A long frame must not carry it so far under the ground that the landing test no longer finds it.
         return falling > 0 ? MathF.Max(height, MathF.Min(ground, srcHeight)) : height;
+    }
+
+    /// <summary>The round foot of the local player's controller slips down an edge before it is past. That belongs to the drop.</summary>
+    private float SunkAtEdge()
+    {
+        float sunk = mOwnerEntity.m_MoveModule.m_GroundHeight - mOwnerEntity.m_Pos.Y;
+        return mOwnerEntity.IsUser() && sunk is > 0 and < DeepestSlip ? sunk : 0;
     }
 
     private float Ground()
