@@ -102,7 +102,9 @@ public sealed class LeapingScene : TrainingGroundScene
 
     private IEnumerator LeapIntoDeepWater()
     {
-        yield return GoTo(80, 76, height: -1.4f);
+        yield return GoTo(63, 76, yaw: 90);
+        yield return Watch.Hold(Key.W, 3);
+        Watch.Check(User.m_IsSwim, "the player should walk into the pool and swim");
         yield return Watch.Tap(Key.Space);
         yield return Within(3, () => !Moves.isQingGong, "a leap should end in the water");
         yield return Watch.Seconds(0.3);

@@ -63,7 +63,7 @@ public sealed class SteeringScene : TrainingGroundScene
         float before = View.currentAngleY;
         yield return Watch.Drag(s_sky, s_sky + new Vector2(Pixels, 0), frames: 4);
         float bySwipe = Angles.Delta(before, View.currentAngleY);
-        Watch.Check(bySwipe > 5, $"a drag to the right should turn the view, not by {bySwipe} DBG {View.lockByScript} {View.scene_lock} {View.system_lock} {View.operate_lock} {View.eLimitCameraDirType} {View.GetCurCameraStateName()} {View.camera_parameters?.sensitivity_angle_x}");
+        Watch.Check(bySwipe > 5, $"a drag to the right should turn the view, not by {bySwipe}");
 
         yield return RightClick();
         Watch.Check(Cursor.IsLocked, "a right click should lock the cursor");
@@ -96,6 +96,7 @@ public sealed class SteeringScene : TrainingGroundScene
         yield return Watch.Picture("2-ice");
         yield return Watch.Seconds(1.3);
         CheckNear(User.position.X - letGo, 5, 0.5f, "the slide from 5 metres a second");
+        yield return Watch.Until(() => Me.Data.speed == 0, "the server should hear that the slide has ended");
     }
 
     private IEnumerator KeepToALine()
