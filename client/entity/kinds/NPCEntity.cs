@@ -32,6 +32,10 @@ public partial class NPCEntity : CharacterEntity
         var description = new SimpleCharacterResInfo(art.prefab_name, art.animator_name, art.controller_name);
         var model = ActorManager.GetInstance().GetSimpleCharacterInstance(description, isFake: m_IsUseFake);
         m_EntityDisplay.BindInstance(model);
+        model.entityID = m_EntityID;
+        model.Owner.Layer = layerMask;
+        if (art.control_info is { } bound)
+            model.SetControllerBound(bound.Center, bound.radius, bound.height, skinWidth: 0);
         model.AddLoadedCallback(_ => PlayAppearAlpha(forcePlay: false));
         return true;
     }

@@ -30,7 +30,8 @@ public sealed class ShortcutOptionManager : Singleton<ShortcutOptionManager>
     private static List<int>? CandidatesAround(CharacterEntity entity)
     {
         var scene = GameSceneManager.GetInstance();
-        bool mayBeMistaken = entity.cfgCreatureSheet is not { } creature || SettingMgr.GetInstance().select_npc_type?.Contains((int)creature.creature_type) == true;
+        bool mayBeMistaken = entity.cfgCreatureSheet is not { } creature
+            || SettingMgr.GetInstance().select_npc_type?.Contains((int)creature.creature_type) == true;
         return mayBeMistaken && scene.needRangeSelect
             ? EntityManager.GetInstance().GetRangeClickSelectEntity(entity.m_Pos.X, entity.m_Pos.Y, entity.m_Pos.Z, scene.rangeSelectRauius)
             : null;

@@ -254,8 +254,8 @@ public sealed partial class MoveJumpModule(CharacterEntity owner)
         Vector3 position = mOwnerEntity.m_Pos;
         ref Ray ray = ref CharacterEntity.s_Ray;
         float ground = mOwnerEntity.IsUser()
-            ? Zk_Utils.ComputeUserPosHeight(position, ref ray, Zk_Utils.JumpComputeUserPosHeightMask, getTag: false, out _, out _, out mOwnerEntity.ground_normal,
-                CharacterEntity.GroundRayOffset)
+            ? Zk_Utils.ComputeUserPosHeight(position, ref ray, Zk_Utils.JumpComputeUserPosHeightMask, getTag: false, out _, out _,
+                out mOwnerEntity.ground_normal, CharacterEntity.GroundRayOffset)
             : mOwnerEntity.GetPositionHeight(getTag: false, out _, out _);
         if (!mOwnerEntity.is_inwater)
             return ground;

@@ -95,8 +95,9 @@ public sealed class LeapingScene : TrainingGroundScene
 
         yield return Watch.Until(() => Server.Received.Count(MSGID_SCENE_QINGGONG_END_REPORT) == 1, "the server should hear of the landing");
         var requests = Server.Received.Of<PBMsgSceneQingGongRequest>(MSGID_SCENE_QINGGONG_REQUEST).Select(request => (request.stage, request.qinggong_type));
-        Watch.Check(requests.SequenceEqual([(1, EQingGongState_Up), (2, EQingGongState_Up), (3, EQingGongState_Up), (-1, EQingGongState_Gilding), (-1, EQingGongState_Fall)]),
-            $"the server should hear of each stage and state, not {string.Join(' ', requests)}");
+        (int, EQingGongStateType)[] expected =
+            [(1, EQingGongState_Up), (2, EQingGongState_Up), (3, EQingGongState_Up), (-1, EQingGongState_Gilding), (-1, EQingGongState_Fall)];
+        Watch.Check(requests.SequenceEqual(expected), $"the server should hear of each stage and state, not {string.Join(' ', requests)}");
         yield return GhostCatchesUp();
     }
 
