@@ -1,8 +1,8 @@
 using System.Numerics;
 using Client.Entity;
+using Client.Presentation;
 using Client.Script;
 using PBProto;
-using Solen.Common;
 using static Tests.EntityHome;
 
 namespace Tests;

@@ -17,7 +17,7 @@ public sealed class LocalPlayerScene : ClientScene
     private const int Town = 1001, Training = 1003;
     private const float Floor = 10;
 
-    private static readonly Vector3 s_aboveRock = new(54, 16, 84);
+    private static readonly Vector3 s_aboveRock = new(54, 16, 84.1f);
 
     private WirePlayer? _onlooker;
     private Player _me = null!;
