@@ -2,7 +2,7 @@ namespace Client.Actor;
 
 /// <summary>The effects and sounds of a character's steps, by the ground it is on.</summary>
 [Pending("actor/appearance")]
-public partial class EntityZoneEffectModule
+public partial class EntityZoneEffectModule(CharacterEntity owner) : BaseEntityModule(owner)
 {
     public string m_CurZoneTag = "Untagged";
 

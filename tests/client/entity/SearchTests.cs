@@ -1,4 +1,5 @@
 using System.Numerics;
+using Client.Core;
 using Client.Entity;
 using Client.Presentation;
 using Client.Script;
