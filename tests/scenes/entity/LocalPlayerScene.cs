@@ -91,7 +91,7 @@ public sealed class LocalPlayerScene : ClientScene
         yield return Watch.Picture("2-jumping");
         Watch.Check(User.position.Y > Floor + 0.5f, "the space bar should lift the player");
         yield return Watch.Require(() => !User.m_MoveModule.isJumping, "the jump should end");
-        Watch.Check(Vector2.Distance(letGo.XZ(), User.position.XZ()) > 1, "the jump should go on after the key was let go");
+        Watch.Check(Vector2.Distance(letGo.XZ(), User.position.XZ()) > 1, $"the jump should go on from {letGo}, where the key was let go, and ended at {User.position}");
         yield return Watch.Seconds(0.3);
         yield return ServerCatchesUp();
         Watch.Check(Reports[^1].speed == 0 && Vector3.Distance(_me.Position, User.position) < 0.05f, "the server should know where it landed");
