@@ -15,7 +15,7 @@ namespace Watched;
 /// <summary>The server sends its notices about moves and properties, to the player, another player and a guard, and each has its effect.</summary>
 public sealed class SceneNoticesScene : ClientScene
 {
-    private const int Training = 1003, GuardRow = 1003, Elevator = 1, Refused = 1, OtherBody = 1002;
+    private const int Training = 1003, GuardRow = 1003, Elevator = 1, Ferry = 1, Refused = 1, OtherBody = 1002;
 
     private readonly List<int> _events = [];
     private PlayerEntity _other = null!;
@@ -49,6 +49,7 @@ public sealed class SceneNoticesScene : ClientScene
         yield return MoveOthers();
         yield return RideElevator();
         yield return MoveUser();
+        yield return RideFerry();
     }
 
     private IEnumerator ChangeRecords()
@@ -163,6 +164,9 @@ public sealed class SceneNoticesScene : ClientScene
             () => IsAt(User, 44, 20) && _events[^1] == ClientEventID.CE_SameSceneTeleport);
         yield return Watch.Until(() => Server.Received.Count(MSGID_SCENE_SAME_SCENE_TELEPORT_READY_REPORT) == 1, "the server should hear that it is done");
 
+        User.m_MoveModule.OnQingGong(1);
+        Watch.Check(User.m_MoveModule.isQingGong, "the player should leap");
+        yield return Tell(MSGID_SCENE_QINGGONG_RESPONSE, new PBMsgSceneQingGongRespnose { return_code = Refused }, () => !User.m_MoveModule.isQingGong);
         User.qingGongMoveType = EQingGongType.EQingGong_FindPath1;
         yield return Tell(MSGID_SCENE_QINGGONG_MOVE_RESPONSE, new PBMsgSceneQingGongMoveResponse { return_code = Refused },
             () => User.qingGongMoveType == EQingGongType.EQingGong_None);
@@ -172,6 +176,21 @@ public sealed class SceneNoticesScene : ClientScene
         yield return Tell(MSGID_SCENE_MOVE_LIMIT_NOTIFY, new PBMsgSceneMoveLimitNotify(), () => !User.MoveLimitModule.IsLimit);
         yield return Tell(MSGID_SCENE_MOVE_FORWARD_NOTIFY, new PBMsgSceneMoveForwardNotify { limit = true }, () => User.position.X > 45);
         yield return Tell(MSGID_SCENE_MOVE_FORWARD_NOTIFY, new PBMsgSceneMoveForwardNotify(), () => !User.IsJoystaickInput());
+    }
+
+    private IEnumerator RideFerry()
+    {
+        User.StartTrafficMove(Ferry, backward: false, staTime: 0);
+        yield return Watch.Require(() => User.m_InTrafficPath, "the ferry should leave");
+        User.PauseTraffic(pause: true);
+        yield return Watch.Frames(2);
+        Vector3 halt = User.position;
+        yield return Tell(MSGID_SCENE_TRAFFIC_PAUSE_NOTIFY, new PBMsgSceneTrafficPauseNotify { pause = true }, () => User.position == halt);
+        yield return Tell(MSGID_SCENE_TRAFFIC_PAUSE_NOTIFY, new PBMsgSceneTrafficPauseNotify(), () => Vector3.Distance(User.position, halt) > 1);
+
+        _other.StartTrafficMove(Ferry, backward: false, staTime: 0);
+        _other.m_WaitGuideNode = 0;
+        yield return Tell(MSGID_SCENE_GUIDE_TRAFFIC_RECOVER_NOTIFY, new PBMsgSceneGuideTrafficRecoverNotify { entity_id = Other }, () => _other.m_WaitGuideNode < 0);
     }
 
     /// <summary>Sends a notice, waits for a mark behind it, and then for its effect. So a notice that must change nothing is checked too.</summary>
