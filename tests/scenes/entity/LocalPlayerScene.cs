@@ -91,7 +91,8 @@ public sealed class LocalPlayerScene : ClientScene
         yield return Watch.Picture("2-jumping");
         Watch.Check(User.position.Y > Floor + 0.5f, "a jump should lift the player");
         yield return Watch.Require(() => !User.m_MoveModule.isJumping, "the jump should end");
-        Watch.Check(Vector2.Distance(letGo.XZ(), User.position.XZ()) > 1, $"the jump should go on from {letGo}, where the key was let go, and ended at {User.position}");
+        Watch.Check(Vector2.Distance(letGo.XZ(), User.position.XZ()) > 1,
+            $"the jump should go on from {letGo}, where the key was let go, and ended at {User.position}");
         yield return Watch.Seconds(0.3);
         yield return ServerCatchesUp();
         Watch.Check(Reports[^1].speed == 0 && Vector3.Distance(_me.Position, User.position) < 0.05f, "the server should know where it landed");
@@ -140,7 +141,8 @@ public sealed class LocalPlayerScene : ClientScene
         Server.World.SwitchScene(_me, Town, new Vector3(50, 0, 54));
         yield return StandIn(Town);
         yield return Watch.Seconds(0.5);
-        Watch.Check(MathF.Abs(User.position.Y - Floor) < 0.5f, $"without a height from the server the player should find the ground, and is at {User.position}");
+        Watch.Check(MathF.Abs(User.position.Y - Floor) < 0.5f,
+            $"without a height from the server the player should find the ground, and is at {User.position}");
         Watch.Check(!User.MoveLimitModule.IsLimit, "the line should end with its scene");
         yield return Watch.Picture("5-town");
 

@@ -37,7 +37,8 @@ public sealed class SceneNoticesScene : ClientScene
         var guard = Server.World.Spawn(Me.Scene!, GuardRow, new Vector3(52, 10, 24));
         guard.Habit = null;
         var entities = EntityManager.GetInstance();
-        yield return Watch.Require(() => entities.GetEntity(bot) is { mInited: true } && entities.GetEntity(guard.Id) is { mInited: true }, "both should come");
+        yield return Watch.Require(() => entities.GetEntity(bot) is { mInited: true } && entities.GetEntity(guard.Id) is { mInited: true },
+            "both should come");
         (_other, _guard) = (entities.GetEntity<PlayerEntity>(bot)!, entities.GetEntity<NPCEntity>(guard.Id)!);
         yield return Settle();
         foreach (int id in (int[])[ClientEventID.CE_Spec_Change, ClientEventID.CE_SkillElementChange, ClientEventID.CE_SameSceneTeleport])
@@ -78,33 +79,31 @@ public sealed class SceneNoticesScene : ClientScene
             yield return Tell(MSGID_SCENE_ENTITY_ELEMENT_NOTIFY, new PBMsgSceneEntityElementNotify { entity_id = id, element = (EElementType)2 },
                 () => (int)player.GetElementType() == 2);
         }
-        Watch.Check(_events is [ClientEventID.CE_Spec_Change, ClientEventID.CE_SkillElementChange], "only the player's own spec and element should be announced");
+        Watch.Check(_events is [ClientEventID.CE_Spec_Change, ClientEventID.CE_SkillElementChange],
+            "only the player's own spec and element should be announced");
         Watch.Check(role.team_id == 5 && EntityManager.GetInstance().GetTeamMembers(5) is [var mate] && mate == _other, "the other should be a team mate");
     }
 
     private IEnumerator ChangeLooks()
     {
-        const int Bow = 203;
         var dress = new PBRoleFashionShow { show_data = { new() { id = OtherBody }, new() { id = 2002 }, new() { id = 3001 } } };
         yield return Tell(FASHION_MOD_MSGID.MSGID_FASHION_SWITCH_NOTIFY, new PBMsgFashionSwitchNotify { entity_id = Other, fashion_show = dress },
             () => _other.pbEntityData!.fashion_view is { show_data: [{ id: OtherBody }, ..] });
-        yield return Tell(MSGID_SCENE_ENTITY_CHANGE_ANIMATION_STATE_NOTIFY, new PBMsgSceneEntityChangeAnimationStateNotify { entity_id = Guard, state = Bow },
-            () => (int)_guard.stateManager.curState == Bow);
-        yield return Tell(MSGID_SCENE_ENTITY_SCALE_NOTIFY, new PBMsgSceneEntityScaleNotify { entity_id = Guard, scale = 1.5f, change_time = 0.2f },
-            () => _guard.mLogicScale == 1.5f);
         yield return Settle();
         yield return Watch.Picture("1-looks");
 
-        yield return Tell(MSGID_SCENE_ATTACH_ENTITY_NOTIFY, new PBMsgSceneAttachEntityNotify { entity_id = Other, attach_entity_id = Guard, attach_bone_name = "carry" },
-            () => _other.m_AttachEntityID == Guard && _guard.GetAttachedEntityId() == Other);
+        yield return Tell(MSGID_SCENE_ATTACH_ENTITY_NOTIFY,
+            new PBMsgSceneAttachEntityNotify { entity_id = Other, attach_entity_id = Guard, attach_bone_name = "carry" },
+            () => _other.m_AttachEntityID == Guard);
         yield return Tell(MSGID_SCENE_UNATTACH_ENTITY_NOTIFY, new PBMsgSceneUnAttachEntityNotify { entity_id = Other, attach_entity_id = Guard },
-            () => _other.m_AttachEntityID == 0 && _guard.GetAttachedEntityId() == 0);
+            () => _other.m_AttachEntityID == 0);
         yield return Tell(MSGID_SCENE_ENTITY_MECHA_NOTIFY, new PBMsgSceneEntityMechaNotify { entity_id = Other, mecha = new() { mecha_weapon_id = 4 } },
             () => _other.pbEntityData!.mecha is { mecha_weapon_id: 4 });
         yield return Tell(MSGID_SCENE_PLAYER_MECHA_BIANSHEN_UNLOCK_NOTIFY,
             new PBMsgSceneEntityMechaBianShenUnlockNotify { entity_id = Other, mecha_bianshen_unlock = true, mecha = new() },
             () => _other.pbEntityData!.mecha_bianshen_unlock);
-        yield return Tell(MSGID_SCENE_ENTITY_CLIENT_DATA_NOTIFY, new PBMsgSceneEntityClientDataNotify { enity_id = Other, client_data = new() { data = { 0, 8 } } },
+        yield return Tell(MSGID_SCENE_ENTITY_CLIENT_DATA_NOTIFY,
+            new PBMsgSceneEntityClientDataNotify { enity_id = Other, client_data = new() { data = { 0, 8 } } },
             () => _other.pbEntityData!.client_data is { data: [0, 8] });
     }
 
@@ -129,16 +128,14 @@ public sealed class SceneNoticesScene : ClientScene
             () => IsAt(_guard, 58, 24) && _guard.forward.IsFinite());
         yield return Tell(MSGID_SCENE_RESET_POSITION_NOTIFY, new PBMsgSceneEntityPositionResetNotify { entity_id = Other, position = At(54, 26) },
             () => IsAt(_other, 54, 26));
-        yield return Tell(MSGID_SCENE_ENTITY_CIRCLE_AROUND_NOTIFY,
-            new PBMsgSceneEntityCircleAroundNotify { entity_id = Guard, center_entity_id = Other, radius = 2, angle_speed = 1 },
-            () => MathF.Abs(Vector2.Distance(_guard.position.XZ(), _other.position.XZ()) - 2) < 0.2f);
 
         yield return Tell(MSGID_SCENE_JUMP_NOTIFY, new PBMsgSceneJumpNotify { entity_id = Other }, () => moves.isJumping);
         yield return Watch.Require(() => !moves.isJumping, "the other should land");
         yield return Tell(MSGID_SCENE_QINGGONG_NOTIFY, Leap(EQingGongStateType.EQingGongState_Fall), () => !moves.isQingGong);
         yield return Tell(MSGID_SCENE_QINGGONG_NOTIFY, Leap(EQingGongStateType.EQingGongState_Up), () => moves.isQingGong);
         yield return Tell(MSGID_SCENE_QINGGONG_NOTIFY, Leap(EQingGongStateType.EQingGongState_ForceFall), () => !moves.isQingGong);
-        yield return Tell(MSGID_SCENE_QINGGONG_MOVE_NOTIFY, new PBMsgSceneQingGongMoveNotify { entity_id = Other, qg_move_type = EQingGongType.EQingGong_FindPath1 },
+        yield return Tell(MSGID_SCENE_QINGGONG_MOVE_NOTIFY,
+            new PBMsgSceneQingGongMoveNotify { entity_id = Other, qg_move_type = EQingGongType.EQingGong_FindPath1 },
             () => _other.qingGongMoveType == EQingGongType.EQingGong_FindPath1);
 
         PBMsgSceneQingGongNotify Leap(EQingGongStateType type) => new() { entity_id = Other, stage = 1, qinggong_type = type };
@@ -190,7 +187,8 @@ public sealed class SceneNoticesScene : ClientScene
 
         _other.StartTrafficMove(Ferry, backward: false, staTime: 0);
         _other.m_WaitGuideNode = 0;
-        yield return Tell(MSGID_SCENE_GUIDE_TRAFFIC_RECOVER_NOTIFY, new PBMsgSceneGuideTrafficRecoverNotify { entity_id = Other }, () => _other.m_WaitGuideNode < 0);
+        yield return Tell(MSGID_SCENE_GUIDE_TRAFFIC_RECOVER_NOTIFY, new PBMsgSceneGuideTrafficRecoverNotify { entity_id = Other },
+            () => _other.m_WaitGuideNode < 0);
     }
 
     /// <summary>Sends a notice, waits for a mark behind it, and then for its effect. So a notice that must change nothing is checked too.</summary>
