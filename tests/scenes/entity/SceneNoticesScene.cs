@@ -109,6 +109,8 @@ public sealed class SceneNoticesScene : ClientScene
 
     private IEnumerator LoseTargets()
     {
+        Script($"CallMethodFromCS.GetUserRelationType = function(id) return id == {Guard} and {(int)ERelationType.ERelation_Enemy} or 0 end");
+        yield return null;
         Targets.mIgnoreOtherOwnerShip = true;
         Targets.SetTargetForUserEntity(Guard);
         yield return Tell(MSGID_SCENE_ENTITY_OWNERSHIP_CHANGE_NOTIFY, new PBMsgSceneEntityOwnershipChangeNotify { entity_id = Guard, ownership = new() },
@@ -116,9 +118,9 @@ public sealed class SceneNoticesScene : ClientScene
         yield return Tell(MSGID_SCENE_ENTITY_OWNERSHIP_CHANGE_NOTIFY,
             new PBMsgSceneEntityOwnershipChangeNotify { entity_id = Guard, ownership = new() { team_id = 6 } }, () => Targets.mTargetId == 0);
 
-        Targets.SetTargetForUserEntity(Other);
-        yield return Tell(MSGID_SCENE_ENTITY_CAN_SELECT_NOTIFY, new PBMsgSceneEntityCanSelectNotify { entity_id = Guard }, () => Targets.mTargetId == Other);
-        yield return Tell(MSGID_SCENE_ENTITY_CAN_SELECT_NOTIFY, new PBMsgSceneEntityCanSelectNotify { entity_id = Other }, () => Targets.mTargetId == 0);
+        Targets.SetTargetForUserEntity(Guard);
+        yield return Tell(MSGID_SCENE_ENTITY_CAN_SELECT_NOTIFY, new PBMsgSceneEntityCanSelectNotify { entity_id = Other }, () => Targets.mTargetId == Guard);
+        yield return Tell(MSGID_SCENE_ENTITY_CAN_SELECT_NOTIFY, new PBMsgSceneEntityCanSelectNotify { entity_id = Guard }, () => Targets.mTargetId == 0);
     }
 
     private IEnumerator MoveOthers()
