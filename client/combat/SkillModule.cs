@@ -13,6 +13,8 @@ public partial class SkillModule(CharacterEntity owner) : BaseEntityModule(owner
 
     public void OnUpdate(float deltaTime) { }
 
+    public void StopSkill(int skillLogicId) { }
+
     public void ForceStopSkillExpress() { }
 
     public void Clear() { }

@@ -45,7 +45,7 @@ public sealed partial class MiniClientResManager
     }
 
     public PBFashionShowData? GetDefaultElementFashion(int elementType)
-        => GetDefaultFashions().Find(fashion => FashionShowExtend.GetActorElementType(fashion) == elementType);
+        => GetDefaultFashions().Find(fashion => (int)FashionShowExtend.GetActorElementType(fashion) == elementType);
 
     public CfgShenbing? GetDefaultWeapon(int occu) => Find<CfgShenbing>(cfgMiniClientConfig?.def_weapon.Find(info => info.occu == occu)?.id);
 

@@ -59,7 +59,7 @@ public sealed partial class PreloadResManager
         var weapon = occupations.Find(entry => entry.occ == occ)?.weapon_anis.Find(entry => entry.weapon_occu == weapon_occu);
 
         // A copy: what has not been downloaded yet is left out now, but stays in the configuration.
-        m_UserPreloadAni = (weapon?.anis ?? m_UserPreloadAni).FindAll(name => EntityResCheckManager.GetInstance().CheckActorAnimRes(animator, name));
+        m_UserPreloadAni = (weapon?.anis ?? m_UserPreloadAni).FindAll(name => EntityResCheckManager.CheckActorAnimRes(animator, name));
         if (m_UserPreloadAni.Count == 0)
             return;
         (m_UserOcc, m_UserWeaponOccu, m_UserAnimator) = (occ, weapon_occu, animator);

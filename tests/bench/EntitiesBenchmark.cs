@@ -53,7 +53,35 @@ public sealed class EntitiesBenchmark : IBenchmark
         figures.Add("entities shown as models", shown.Count, "");
         figures.Add($"frame with {Crowd} moving entities", Figures.Milliseconds(Move, rounds: 120), "ms", "< 4");
         figures.Add("bytes allocated by 60 such frames", Figures.BytesAllocated(() => Repeat(Move, 60)), "bytes", "0");
+        MeasureRunners(figures);
         FrameLoop.Quit();
+    }
+
+    /// <summary>The entities' own update, without animation, while the server sends each of them round in a circle.</summary>
+    private static void MeasureRunners(Figures figures)
+    {
+        const int Runners = 100, FramesPerState = 12;
+        const float Speed = 4;
+        Entities.RemoveAllEntityNoUser();
+        for (int i = 0; i < Runners; i++)
+        {
+            Add(FirstId + Crowd + i, EEntityType.NPC, s_start + new Vector3(i % 10 - 5, 0, i / 10 + 3));
+            Entities.GetEntity(FirstId + Crowd + i)!.isAlwaysVisibility = true;
+        }
+
+        var runners = Entities.allEntity.Skip(1).OfType<CharacterEntity>().ToList();
+        RunUntil(() => runners.TrueForAll(runner => runner.m_CurAlpha == 1));
+        int frame = 0;
+        figures.Add($"update of {Runners} remote runners", Figures.Milliseconds(Update, rounds: 120), "ms", "< 1");
+        figures.Add("bytes allocated by 60 such updates", Figures.BytesAllocated(() => Repeat(Update, 60)), "bytes", "0");
+
+        void Update()
+        {
+            float angle = ++frame * 0.03f;
+            for (int i = frame % FramesPerState; i < Runners; i += FramesPerState)
+                runners[i].SetMoveState(runners[i].position, angle, Speed, Vector3.Zero, angle);
+            Entities.UpdateAllEntities((float)Time.Now, Time.Delta);
+        }
     }
 
     private static double TimeAdding(int index)

@@ -131,7 +131,7 @@ public abstract partial class AnimatorStateBase(AnimatorStateManager manager, Ch
     {
         if (!SettingMgr.GetInstance().IsFsmIdleMecha() || m_Entity is not PlayerEntity { m_PBEntityData: { mecha: not null, mecha_bianshen_unlock: true } } player)
             return false;
-        if (player.isRiding || player.isControlled || player.IsTransformNpc() || player.IsTransformMecha() || player.m_EnterMechaByFsm)
+        if (player.isRiding || player.isControlled || player.IsTransformNpc() || player.IsTransformMecha() || player.enterMechaByFsm)
             return false;
 
         player.EnterFsmMecha();

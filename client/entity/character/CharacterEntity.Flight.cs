@@ -60,7 +60,7 @@ public abstract partial class CharacterEntity
         }
     }
 
-    private static CfgFlyConfig? FlyConfig => FlyManager.GetInstance().FlyConfig;
+    protected static CfgFlyConfig? FlyConfig => FlyManager.GetInstance().FlyConfig;
 
     public int GetUpState() => m_FlyUpState != NoState ? m_FlyUpState : FlyConfig?.up_state ?? NoState;
 
@@ -146,7 +146,7 @@ public abstract partial class CharacterEntity
         return true;
     }
 
-    private void ForceState(int stateID)
+    protected void ForceState(int stateID)
     {
         if (stateID != NoState)
             mStateManager.SetState(stateID, force: true);

@@ -81,7 +81,7 @@ public abstract partial class CharacterEntity
 
     public void UnAttachAllPartDress() => ForEachPartDress(static dress => dress.UnAttach());
 
-    private void ForEachPartDress(Action<PartDressModule> action)
+    protected void ForEachPartDress(Action<PartDressModule> action)
     {
         foreach (var dress in m_PartDressModules ?? [])
         {

@@ -51,6 +51,6 @@ public abstract partial class CharacterEntity
 
     public void DisposeConfInfo() => m_CreatureSheet = null;
 
-    protected static CfgCreatureArtSheet? ArtRowOf(CfgCreatureSheet? creature)
+    public static CfgCreatureArtSheet? ArtRowOf(CfgCreatureSheet? creature)
         => creature?.client_info is { } info ? SheetCfgManager.GetInstance().GetSheetConfigByID<CfgCreatureArtSheet>(info.art_id) : null;
 }

@@ -94,7 +94,7 @@ public abstract partial class CharacterEntity
 
     private Vector3 GetOwnHeadPosition() => base.GetHeadPosition() + (isFlying ? Vector3.UnitY * FlyManager.GetInstance().HeadHeight : Vector3.Zero);
 
-    private void ListenToSteps(ActorInstance? model)
+    protected void ListenToSteps(ActorInstance? model)
     {
         if (m_ZoneEffectModule == null || !model.IsAlive())
             return;

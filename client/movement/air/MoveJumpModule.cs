@@ -231,6 +231,7 @@ public sealed partial class MoveJumpModule(CharacterEntity owner)
 
         if (FollowsNavigationMesh)
         {
+            mOwnerEntity.SetPositionY(ground);
             OnJumpEnd(water: false);
             return ground;
         }

@@ -32,9 +32,7 @@ public sealed partial class QingGongModule
 
     public void CheckQingGongEnd()
     {
-        if (!qinggong || GameSceneManager.GetInstance().user_enable_nav_block)
-            return;
-        if (m_StateType != EQingGongState_ForceFall && Time.Now - m_QingGongStartTime < LeastAirTime)
+        if (!qinggong || (m_StateType != EQingGongState_ForceFall && Time.Now - m_QingGongStartTime < LeastAirTime))
             return;
 
         FindGround(out float ground, out bool isDeepWater);

@@ -7,7 +7,7 @@ public sealed partial class UserController
 {
     private bool MayLeaveTheGround
         => mUserEntity is { m_EnableManualOperation: true, isGathering: false } && !mUserEntity.IsSpecialDongzuo()
-            && (!mUserEntity.IsTransformNpc() || mUserEntity.mIsTransformShowJump);
+            && (!mUserEntity.IsTransformNpc() || mUserEntity.isTransformShowJump);
 
     /// <summary>The jump is an attack key, for it can be part of a combo.</summary>
     public void OnJump()

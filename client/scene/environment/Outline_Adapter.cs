@@ -6,5 +6,7 @@ public static partial class Outline_Adapter
 {
     public static void EnableAnti(bool enable_anti) { }
 
+    public static void SetScreenHeight(int height) { }
+
     public static void AddAdapterParam(int height, float add_width) { }
 }

@@ -18,6 +18,9 @@ public static partial class CallHostFromLua
 
     public static void OnUpdateFightMode(int entity_id, int status) => CharacterOf(entity_id)?.UpdateFightMode(status);
 
+    public static void OnEntityFlyStateChange(int entity_id, int state, bool markServer, bool change)
+        => CharacterOf(entity_id)?.SetFlyStatus((EFlyStateType)state, markServer, change);
+
     public static void OnEntityStateChange(int entity_id, int state)
     {
         if (CharacterOf(entity_id) is not { } character)

@@ -45,6 +45,10 @@ public static partial class CallLuaMethodManager
 
     public static void HideHead(int entityId, bool hide) => Util.Call(Table + "HideHead", entityId, hide);
 
+    public static bool IsMechaShowHead(int heartId) => Util.Invoke<int, int>(Table + "IsMechaShowHead", heartId) == 1;
+
+    public static void CreateScenePlayerInstanceComplete(int roleId) => Util.Call(Table + "CreateScenePlayerInstanceComplete", roleId);
+
     public static int GetMechaBaisnehenAniStateType() => Util.Invoke<int>(Table + "GetMechaBaisnehenAniStateType");
 
     public static void OpenNPCFunc(int npcSheetID, int funcID) => Util.Call(Table + "OpenNPCFunc", npcSheetID, funcID);

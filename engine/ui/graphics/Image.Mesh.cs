@@ -65,8 +65,8 @@ public partial class Image
         }
     }
 
-    // The four lines of the slicing grid on both axes.
-    private void FindSlices(Sprite sprite, Rect rect, Span<Vector2> places, Span<Vector2> uvs)
+    /// <summary>The four lines of the slicing grid on both axes.</summary>
+    protected void FindSlices(Sprite sprite, Rect rect, Span<Vector2> places, Span<Vector2> uvs)
     {
         var border = GetAdjustedBorders(sprite, rect);
         places[0] = rect.Min;

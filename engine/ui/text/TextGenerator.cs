@@ -101,6 +101,18 @@ public sealed partial class TextGenerator
     public float GetPreferredHeight(string text, in TextSettings settings)
         => Measure(text, settings, settings.HorizontalOverflow == HorizontalOverflow.Wrap ? settings.Extents.X : float.PositiveInfinity) ? TotalHeight() : 0;
 
+    /// <summary>Lists, for each quad that a text would get in endless room, where in the text its character or picture stands.</summary>
+    public void FindGlyphSources(string text, in TextSettings settings, List<int> into)
+    {
+        Invalidate();
+        _vertexCount = 0;
+        _markup.Read(text, settings, _pieces);
+        into.Clear();
+        foreach (var piece in _pieces)
+            if (piece.Kind is PieceKind.Glyph or PieceKind.Picture)
+                into.Add(piece.SourceIndex);
+    }
+
     private bool Measure(string text, in TextSettings settings, float width)
     {
         Invalidate();

@@ -26,6 +26,7 @@ return {
     "Logic/Panels",
     "Logic/Account",
     "Logic/World",
+    "Logic/Flight",
   },
   -- Panels with a script in "UI"
   panels = {

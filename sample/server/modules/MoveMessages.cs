@@ -6,7 +6,7 @@ using Solen.Common.Config;
 namespace Sample.Server;
 
 /// <summary>Keeps where players are, passes their moves, jumps, leaps and flights on to those who see them, and leads them through portals.</summary>
-public sealed class MoveMessages : ServerModule
+public sealed partial class MoveMessages : ServerModule
 {
     private const float PortalRadius = 2;
 
@@ -20,6 +20,7 @@ public sealed class MoveMessages : ServerModule
         On<PBMsgSceneEntityClientDataReport>(SCENE_MOD_MSGID.MSGID_SCENE_ENTITY_CLIENT_DATA_REPORT, KeepClientData);
         On<PBMsgSceneJumpRequest>(SCENE_MOD_MSGID.MSGID_SCENE_JUMP_REQUEST, Jump);
         On<PBMsgSceneJumpEndReport>(SCENE_MOD_MSGID.MSGID_SCENE_JUMP_END_REPORT, (player, _) => _jumping.Remove(player));
+        On<PBMsgSceneJumpHeightReport>(SCENE_MOD_MSGID.MSGID_SCENE_JUMP_HEIGHT_REPORT, NoteFall);
         On<PBMsgSceneQingGongRequest>(SCENE_MOD_MSGID.MSGID_SCENE_QINGGONG_REQUEST, Leap);
         On<PBMsgSceneQingGongEndReport>(SCENE_MOD_MSGID.MSGID_SCENE_QINGGONG_END_REPORT, EndLeap);
         On<PBMsgSceneQingGongMoveRequest>(SCENE_MOD_MSGID.MSGID_SCENE_QINGGONG_MOVE_REQUEST, ChangeLeapKind);
@@ -45,6 +46,7 @@ public sealed class MoveMessages : ServerModule
         PBMsgSceneEntityPosUpdateNotify notice = Walk.Describe(data);
         notice.fly_dir = report.fly_dir;
         scene.Tell(player, SCENE_MOD_MSGID.MSGID_SCENE_ENTITY_UPDATE_POS_NOTIFY, notice);
+        EchoMove(player, report);
         if (player.IsReady && PortalAt(scene, player.Position) is { } portal)
             World.SwitchScene(player, portal.scene_id);
     }
@@ -76,8 +78,11 @@ public sealed class MoveMessages : ServerModule
     {
         EJumpStateType state = _jumping.Add(player) ? EJumpStateType.EJumpState_One : EJumpStateType.EJumpState_Two;
         player.Send(SCENE_MOD_MSGID.MSGID_SCENE_JUMP_RESPONSE, new PBMsgSceneJumpRespnose());
-        player.Scene!.Tell(player, SCENE_MOD_MSGID.MSGID_SCENE_JUMP_NOTIFY, new PBMsgSceneJumpNotify { entity_id = player.Id, jump_state = state });
+        PassOn(player, SCENE_MOD_MSGID.MSGID_SCENE_JUMP_NOTIFY, id => new PBMsgSceneJumpNotify { entity_id = id, jump_state = state });
     }
+
+    private void NoteFall(Player player, PBMsgSceneJumpHeightReport report)
+        => Server.Report(FormattableString.Invariant($"{player.Data.role_main_data?.role_name} fell {report.jump_height:0.0} metres"));
 
     private void Leap(Player player, PBMsgSceneQingGongRequest request)
     {
@@ -87,8 +92,8 @@ public sealed class MoveMessages : ServerModule
             return;
         _jumping.Remove(player);
         (player.Data.qinggong_stage, player.Data.qinggong_type) = (Math.Max(request.stage, player.Data.qinggong_stage), request.qinggong_type);
-        player.Scene!.Tell(player, SCENE_MOD_MSGID.MSGID_SCENE_QINGGONG_NOTIFY,
-            new PBMsgSceneQingGongNotify { entity_id = player.Id, stage = request.stage, qinggong_type = request.qinggong_type });
+        PassOn(player, SCENE_MOD_MSGID.MSGID_SCENE_QINGGONG_NOTIFY,
+            id => new PBMsgSceneQingGongNotify { entity_id = id, stage = request.stage, qinggong_type = request.qinggong_type });
     }
 
     private static void EndLeap(Player player, PBMsgSceneQingGongEndReport report) => (player.Data.qinggong_stage, player.Data.qinggong_type) = (0, default);
@@ -109,8 +114,7 @@ public sealed class MoveMessages : ServerModule
         if (ReturnCode == 0)
         {
             player.Data.fly_state = request.fly_state;
-            player.Scene!.Tell(player, FLY_MOD_MSGID.MSGID_FLY_CHANGE_STATE_NOTIFY,
-                new PBMsgFlyChangeStateNotify { entity_id = player.Id, fly_state = request.fly_state });
+            PassOn(player, FLY_MOD_MSGID.MSGID_FLY_CHANGE_STATE_NOTIFY, id => new PBMsgFlyChangeStateNotify { entity_id = id, fly_state = request.fly_state });
         }
 
         player.Send(FLY_MOD_MSGID.MSGID_FLY_CHANGE_STATE_RESPONSE,

@@ -148,7 +148,7 @@ public sealed partial class BrevanControl : Component
             PrepareEvents(known);
             return known;
         }
-        if (!m_IsInited || !EntityResCheckManager.GetInstance().CheckActorAnimRes(mModelName, name))
+        if (!m_IsInited || !EntityResCheckManager.CheckActorAnimRes(mModelName, name))
             return null;
 
         var info = new AnimationInfo(name, $"{mModelName}/{name}") { loadStatus = AnimationInfo.LOAD_STATUS.LOADING };

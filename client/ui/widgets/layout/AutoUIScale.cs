@@ -1,13 +1,159 @@
+using System.Numerics;
+using Engine.UI;
+using Engine.Window;
+
 namespace Client.UI;
 
-/// <summary>Fits the interface to the screen.</summary>
-[Pending("ui/widgets")]
-public sealed partial class AutoUIScale : Component
+/// <summary>
+/// Fits the root canvas to the screen: the width of the design always fits, and squarer screens get more height. It also has the
+/// picture drawn with fewer pixels than the window has, when the graphics settings ask for that.
+/// </summary>
+[UpdateOrder(-100)]
+public sealed class AutoUIScale : Component
 {
-    /// <summary>How much squarer than the design the screen is; 1 at most when it is not.</summary>
+    private const float DesignHeight = 1080;
+
+    /// <summary>On a folded screen the picture stays this many times as wide as the chosen height.</summary>
+    private const float FoldFactor = 1.5f;
+
+    /// <summary>Units of the interface for one pixel of the screen.</summary>
+    public static float s_UIScreenScale = 1;
+
+    /// <summary>How much higher than designed the interface is.</summary>
     public static float s_HeightScale = 1;
 
-    public static AutoUIScale? instance => null;
+    /// <summary>Screens squarer than this get a wider interface, with a margin at the side as if they had a notch.</summary>
+    public static float s_QuadrateScale;
+    public static int s_QuadrateWidth = 100;
+    public static int s_QuadrateWidthOffset = 100;
 
-    public void SetScreenHeight(int target_height, bool check_fold) { }
+    private static AutoUIScale? s_Instance;
+
+    [Authored] public CanvasScaler? m_Scaler;
+
+    /// <summary>This is the one that keeps the statics.</summary>
+    [Authored] public bool m_UpdateHeightScale = true;
+
+    private int mWidth;
+    private int mHeight;
+    private float mSrcResX = 1920;
+    private float mSrcResY = DesignHeight;
+    private bool mInited;
+
+    /// <summary>Null until one is chosen: a window that is made larger then gets a larger picture.</summary>
+    private int? m_TargetHeight;
+    private bool m_ManualResolution;
+    private bool m_ManualResDirty;
+
+    public static AutoUIScale? instance => s_Instance.OrNull();
+
+    /// <summary>The height of the interface in its own units.</summary>
+    public static float height => instance?.m_Scaler.OrNull()?.ReferenceResolution.Y ?? DesignHeight;
+
+    /// <summary>The pixels that the window really has.</summary>
+    public int src_screen_width { get; private set; } = 1920;
+
+    public int src_screen_height { get; private set; } = 1080;
+
+    private static (int Width, int Height) Screen => ((int)Canvases.ScreenSize.X, (int)Canvases.ScreenSize.Y);
+
+    public static void SetAdapterScaler(float scale, int width, int offset)
+    {
+        if (instance is not { } scaler)
+            return;
+        (s_QuadrateScale, s_QuadrateWidth, s_QuadrateWidthOffset) = (scale, width, offset);
+        scaler.RefreshScaler();
+    }
+
+    public void RefreshScaler()
+    {
+        if (!mInited || !m_Scaler.IsAlive() || mWidth <= 0 || mHeight <= 0)
+            return;
+
+        double aspect = Math.Min((double)mWidth / mHeight, (double)mSrcResX / mSrcResY);
+        int width = (int)mSrcResX;
+        if (s_QuadrateScale > aspect && !SolenAdapterSetting.isSimulator)
+        {
+            width += s_QuadrateWidth;
+            ScreenAdapterManager.GetInstance().SetQuadrateLiuHaipingOffset(s_QuadrateWidthOffset);
+        }
+
+        // Rounded first, so that an error in the last digit does not add a whole unit.
+        m_Scaler.ReferenceResolution = new Vector2(width, (float)Math.Ceiling(Math.Round(width / aspect, 3)));
+        if (!m_UpdateHeightScale)
+            return;
+        s_HeightScale = m_Scaler.ReferenceResolution.Y / mSrcResY;
+        s_UIScreenScale = height / mHeight;
+    }
+
+    /// <summary>Has the picture drawn so many pixels high, but never larger than the window.</summary>
+    public void SetScreenHeight(int target_height, bool check_fold)
+    {
+        if (target_height <= 0)
+            return;
+        m_TargetHeight = target_height;
+        ApplyHeight(check_fold);
+    }
+
+    protected override void OnCreated()
+    {
+        if (m_UpdateHeightScale)
+            s_Instance = this;
+        ReadNativeSize();
+    }
+
+    protected override void OnStarted()
+    {
+        if (m_Scaler.IsAlive())
+            (mSrcResX, mSrcResY) = (m_Scaler.ReferenceResolution.X, m_Scaler.ReferenceResolution.Y);
+        (mWidth, mHeight) = Screen;
+        mInited = true;
+        RefreshScaler();
+    }
+
+    protected override void OnUpdate()
+    {
+        // A new resolution gets a frame to take effect.
+        if (m_ManualResDirty)
+        {
+            m_ManualResDirty = false;
+            return;
+        }
+
+        bool wasManual = m_ManualResolution;
+        m_ManualResolution = false;
+        if (Screen == (mWidth, mHeight) || !wasManual && !(m_UpdateHeightScale && Screen.Width * FoldFactor > Screen.Height))
+            return;
+
+        Log.Info($"{(wasManual ? "ManualResolutionReset" : "AutoUpdateHeightScale")} width = {Screen.Width}, height = {Screen.Height}, "
+            + $"mWidth = {mWidth}, mHeight = {mHeight} ---------------- frame = {Time.Frame}, hash = {GetHashCode()}");
+
+        // Also after a change of our own: the player may be dragging the window's edge meanwhile.
+        ReadNativeSize();
+        ApplyHeight(checkFold: !wasManual);
+    }
+
+    private void ReadNativeSize() =>
+        (src_screen_width, src_screen_height) = GameWindow.Current is { } window ? (window.SurfaceWidth, window.SurfaceHeight) : Screen;
+
+    private void ApplyHeight(bool checkFold)
+    {
+        if (src_screen_width <= 0 || src_screen_height <= 0)
+            return;
+
+        int target = m_TargetHeight ?? src_screen_height;
+        float factor = (float)target / src_screen_height;
+        if (checkFold)
+            factor = MathF.Max(factor, FoldFactor * target / src_screen_width);
+        factor = MathF.Min(factor, 1);
+
+        var (oldWidth, oldHeight) = (mWidth, mHeight);
+        (mWidth, mHeight) = ((int)MathF.Round(src_screen_width * factor), (int)MathF.Round(src_screen_height * factor));
+        Outline_Adapter.SetScreenHeight(mHeight);
+        GameWindow.Current?.SetPictureSize(mWidth, mHeight);
+        m_ManualResolution = m_ManualResDirty = GameWindow.Current != null;
+        RefreshScaler();
+        Log.Info($"SetScreenHeight Src( {src_screen_width} * {src_screen_height} ) {oldWidth} * {oldHeight} ---> {mWidth} * {mHeight}, "
+            + $"s_UIScreenScale = {s_UIScreenScale}, target_height = {target} -------------- frame = {Time.Frame}, hash = {GetHashCode()}");
+    }
 }

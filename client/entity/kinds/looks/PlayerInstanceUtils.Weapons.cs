@@ -1,0 +1,82 @@
+using System.Numerics;
+
+namespace Client.Entity;
+
+// The divine weapon: a part of the model for some occupations, models of its own on bones for the others.
+public static partial class PlayerInstanceUtils
+{
+    /// <param name="isReplaceRes">The occupation's default stands in for a weapon that has not been downloaded yet.</param>
+    public static void AttachWeapon(CharacterInstance? instance, CfgShenbing? confShenbing, int occu, int gender, int camp, int specId, EFxType fxType,
+        PlayerWeaponData? weaponData, bool isUI, ref List<string>? miniResList, bool isReplaceRes)
+    {
+        if (!instance.IsAlive() || confShenbing == null)
+            return;
+
+        EntityResCheckManager.CheckAttachWeaponRes(isReplaceRes, occu, gender, camp, ref confShenbing, ref miniResList);
+        var parts = ShenbingAttachManager.GetInstance().GetWeaponData(confShenbing, occu, gender, camp, specId) ?? [];
+        if (isUI && parts.Count == 0)
+            return;
+
+        int layer = instance.Owner.Layer;
+        foreach (int effectId in GetShengbingFxList(confShenbing, occu) ?? [])
+        {
+            int runId = AttachedFxManager.GetInstance().AddFxByEffectID4Actor(effectId, instance, fxType, layer: layer);
+            weaponData?.AddWeaponEffect(runId);
+        }
+
+        foreach (var part in parts)
+        {
+            if (AttachingItemSth(instance, part.elementData, part.str_StickBone, part.str_Anchors, Vector3.Zero, layer) is not { } item)
+                continue;
+
+            weaponData?.weaponList.Add(item);
+            item.SetMaxAlpha(instance.GetMaxAlpha());
+            item.PlayAlphaEffect(instance.alpha_val * instance.weapon_alpha_val);
+        }
+    }
+
+    public static List<int>? GetShengbingFxList(CfgShenbing? cfgShenbing, int occ) => cfgShenbing?.client?.spec.Find(spec => spec.occu == occ)?.fx_list;
+
+    /// <summary>Hangs one model of a weapon on a bone. It goes back to the actor manager with its carrier.</summary>
+    public static ItemInstance? AttachingItemSth(CharacterInstance? instance, ActorElementShowData? elementShowData, string bone, string anchor, Vector3 offset,
+        int layer)
+    {
+        if (!instance.IsAlive() || elementShowData == null)
+            return null;
+
+        var item = ActorManager.GetInstance().GetItemInstance(elementShowData.actorElementPrefab);
+        if (layer != PlayerInstanceOtherData.KeepLayer)
+            ObjectCommonUtils.SetObjLayer(item.trans, layer, recursively: true);
+        instance.AttachActorInstance(item, bone, offset, anchor);
+        if (elementShowData.attachFxID > 0)
+            PlayAttachFx(item, [elementShowData.attachFxID], layer, EFxType.EFx_Static);
+        return item;
+    }
+
+    internal static CfgShenbing? WeaponRow(int weaponId)
+        => SheetCfgManager.GetInstance().GetSheetConfigByID<CfgShenbing>(weaponId) is { client: not null } row ? row : null;
+
+    /// <summary>Adds the weapon to a description where it is a part of the model.</summary>
+    internal static void PutOnWeapon(CharacterResInfo resInfo, CfgShenbing? weapon, int occ, int gender, int camp, int specId)
+    {
+        var weapons = ShenbingAttachManager.GetInstance();
+        if (weapon != null && !weapons.IsWeaponAttachModel(occ))
+            resInfo.SetMeshElementInfo(EActorElementType.EActorElement_Weapon, weapons.GetUnAttachPrefabName(weapon, occ, gender, camp, specId));
+    }
+
+    private static CfgShenbing? ShownWeapon(int weaponId, PlayerInstanceOtherData wishes)
+    {
+        var weapon = wishes.is_show_weapon ? WeaponRow(weaponId) : null;
+        wishes.is_show_weapon = weapon != null;
+        return weapon;
+    }
+
+    private static PlayerWeaponData BindWeaponData(CharacterInstance model, PlayerInstanceOtherData wishes, int occ)
+    {
+        model.needWeaponInfo = wishes.player_weapon != null;
+        var weaponData = model.weapon_data = wishes.player_weapon ??= new PlayerWeaponData();
+        weaponData.Clear();
+        weaponData.occu = occ;
+        return weaponData;
+    }
+}

@@ -1,0 +1,76 @@
+namespace Client.Entity;
+
+// Between real and fake, with all that belongs to the player; and the materials of a player that hides.
+public partial class PlayerEntity
+{
+    public override void OnShowEntityObj()
+    {
+        SetObjShowState(m_IsUseFake);
+        if (!IsSkillReportEntity())
+            InitShadowModule();
+
+        base.OnShowEntityObj();
+        TellNamePlate();
+        if (EntityManager.GetInstance().m_ShowQiBao)
+            ChangeQiBaoShowState(show: true);
+        EntityManager.GetInstance().ShowPlayerPet(state: true, this);
+    }
+
+    public override void OnHideEntityObj()
+    {
+        base.OnHideEntityObj();
+        SetObjShowState(m_IsUseFake);
+        DisposeShadowModule();
+        TellNamePlate();
+        ChangeQiBaoShowState(show: false);
+        EntityManager.GetInstance().ShowPlayerPet(state: false, this);
+        m_FollowMountModule?.SetMountActive(false);
+    }
+
+    public override void SetObjShowState(bool usefake)
+    {
+        base.SetObjShowState(usefake);
+        m_MountModule?.OnShowStateChange(usefake);
+        ChangeHoldEntityState(usefake);
+        m_FollowMountModule?.SetMountActive(true);
+    }
+
+    /// <summary>Its pets, summons and companions follow it; but one that the game's rules hide does not come back.</summary>
+    public void ChangeHoldEntityState(bool disable) => ForEachHeld<BaseEntity, bool>(disable, static (held, value) => held.OnChangeShowState(value));
+
+    public void ChangeHeadDressState(bool show) => m_HeadDressModule?.ChangeShowState(show);
+
+    public void ChangeAllPartDressState(bool show) => ForEachPartDress(dress => dress.ChangeShowState(show));
+
+    public void ChangeQiBaoShowState(bool show) => m_QiBaoModule?.ChangeShowState(show);
+
+    public override void RecoverActorParent()
+    {
+        base.RecoverActorParent();
+        mPlayerInstance.OrNull()?.trans.SetParent(ActorManager.GetInstance().rootTransform, keepWorldPlace: true);
+    }
+
+    public int GetGrassAreaId() => m_PBEntityData?.grass_area_id ?? 0;
+
+    public void SetGrassAreaId(int id) => m_PBEntityData?.grass_area_id = id;
+
+    /// <summary>Invisibility comes before hiding in grass.</summary>
+    public void CheckChangeMaterial()
+    {
+        var settings = SettingMgr.GetInstance();
+        string wanted = IsInvisible() ? settings.invision_material : GetGrassAreaId() != 0 ? settings.grass_material : "";
+        if (wanted == m_CurLogicChangeMatName)
+            return;
+
+        if (wanted.Length == 0)
+            RecoverMaterialIncludeHolds();
+        else
+            SetMaterialIncludeHolds(wanted);
+    }
+
+    private void TellNamePlate()
+    {
+        if (!IsUser())
+            ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_HEADINFO_BY_USE_FAKE, isImmediately: false, timeLock: 0, m_EntityID);
+    }
+}

@@ -1,0 +1,272 @@
+namespace Client.Entity;
+
+// Taking another shape and leaving it. Meanwhile the own model is kept hidden, with all that it wears. The new model is made first,
+// so a shape that cannot be built leaves the player as it is.
+public partial class PlayerEntity
+{
+    private const int KartCreatureID = 110001251;
+    private const int KartSheetID = 1;
+
+    public EntityTransformationState m_TransformationState;
+
+    /// <summary>The own model while another one is shown.</summary>
+    public CharacterInstance? mPlayerInstance;
+    private bool mIsTransform;
+    private bool mIsTransformShowJump;
+    private bool mTransformHideHead;
+    public int mTransformNpcId;
+
+    /// <summary>Hangs on the shape for as long as it lasts.</summary>
+    private int mNpcFxId;
+
+    /// <summary>Is played when the shape begins and when it ends.</summary>
+    private int mNpcTranEffectId;
+
+    public int transform_npc_id => mTransformNpcId;
+
+    public CharacterInstance? transfromInstance => mPlayerInstance;
+
+    public bool isTransformShowJump => mIsTransformShowJump;
+
+    public override bool IsKartMoveActive => mTransformNpcId == KartCreatureID;
+
+    private bool wearsTransformModel => m_TransformationState != EntityTransformationState.None;
+
+    private CharacterInstance? ownModel => wearsTransformModel ? mPlayerInstance.OrNull() : m_EntityDisplay.characterInstance;
+
+    public bool IsTransform() => mIsTransform;
+
+    public override bool IsTransformNpc() => mIsTransform && m_TransformationState == EntityTransformationState.TransformationNpc;
+
+    /// <summary>Takes the look of a creature. The kart is one of them.</summary>
+    public void Transform2Npc(int npc_id, int effect_id, bool show_jump)
+    {
+        if (m_EntityDisplay.characterInstance == null)
+            return;
+
+        (mIsTransform, mIsTransformShowJump) = (true, show_jump);
+        var creature = SheetCfgManager.GetInstance().GetSheetConfigByID<CfgCreatureSheet>(npc_id);
+        if (creature?.client_info is not { } client || ArtRowOf(creature) is not { } art || CreateNewNPCInstance(creature) is not { } model)
+        {
+            RefreshSkillBar();
+            if (IsUser())
+                ClientEventManager.GetInstance().PushEventToLua(ClientEventID.CE_Buff_Transform);
+            return;
+        }
+
+        TakeShape(model, EntityTransformationState.TransformationNpc);
+        FitCreatureModel(model, creature, art);
+        model.AddLoadedCallback(success => OnCreatureModelLoaded(success, client));
+        mNpcFxId = client.attach_fx_id != 0 ? client.attach_fx_id : art.attach_fx_id;
+        AddAttachFx(mNpcFxId, EFxType.EFx_Player);
+        mNpcTranEffectId = effect_id;
+        PlayTransformEffect(effect_id);
+
+        mTransformNpcId = npc_id;
+        RefreshSkillBar();
+        StartKart(model);
+        if (client.transform_hide_head)
+            HideNamePlate(hide: true);
+    }
+
+    public void RevertTransform()
+    {
+        bool wasMecha = IsTransformMecha();
+        int effectId = mNpcTranEffectId;
+        StopKart();
+        mIsTransform = mIsTransformShowJump = false;
+        CancelFsmMecha();
+        if (!wasMecha)
+            RefreshSkillBar();
+        HideNamePlate(hide: false);
+        if (!wearsTransformModel)
+            return;
+
+        LeaveShape();
+        EnableDisplayPlayer();
+        PlayTransformEffect(effectId);
+        ResetZoneEffectModule(isRegister: true);
+    }
+
+    /// <param name="partFigureInfoList">The proportions that a mecha has in place of the player's.</param>
+    public virtual void LoadedTransformInstanceCallback(bool success, List<CfgPartFigureInfo>? partFigureInfoList)
+    {
+        if (m_CurChangeMaterial != null)
+            m_EntityDisplay.ActorInstance?.ChangeMaterial(m_CurChangeMaterial);
+        if (!IsTransformMecha() || m_EntityDisplay.characterInstance is not { } model)
+            return;
+
+        ShapeMecha(model, partFigureInfoList);
+        model.ResetUIHeadNamePos();
+    }
+
+    private static ActorInstance? CreateNewNPCInstance(CfgCreatureSheet creature)
+    {
+        List<string>? missing = null;
+        return NPCEntity.CreateInstance(creature, use_fake: false, EActorPriorityType.EActorPriority_User, EMiniCheckResType.EMiniCheckRes_Replace, ref missing,
+            EEntityType.NPC, pre_anis: null, closeCastShadows: true);
+    }
+
+    private void FitCreatureModel(ActorInstance model, CfgCreatureSheet creature, CfgCreatureArtSheet art)
+    {
+        if (ConfFSMUtils.GetConFsmInfo(art.fsm_id) is { } states)
+            mStateManager.InitStateInfo(states);
+        mStateManager.ReplayAni();
+
+        model.SetScale(art.scale);
+        if (art.control_info is { type: < 0 })
+            model.DisableControllerBound();
+        else if (art.control_info is { } control)
+            model.SetControllerBound(control.Center, creature.radius, control.height, skinWidth: 0);
+    }
+
+    // One callback for all, because a model keeps only the last one that it was given.
+    private void OnCreatureModelLoaded(bool success, CfgCreatureClientInfo client)
+    {
+        LoadedTransformInstanceCallback(success, partFigureInfoList: null);
+        if (success && IsUser() && client.born_fx_id != 0)
+            AnimationFxManager.GetInstance().PlayAnimationFxSetByID(m_EntityID, client.born_fx_id);
+        ResetZoneEffectModule(isRegister: true);
+    }
+
+    /// <summary>Hides the own model, and shows this one in its place and in place of an earlier shape.</summary>
+    private void TakeShape(ActorInstance model, EntityTransformationState state)
+    {
+        StopKart();
+        if (wearsTransformModel)
+            LeaveShape();
+
+        HideEffects();
+        TakeOffCarried();
+        mPlayerInstance = m_EntityDisplay.characterInstance;
+        mPlayerInstance?.Owner.SetActive(false);
+        m_TransformationState = state;
+        Adopt(model);
+        ShowInstead(model, mPlayerInstance?.trans.Parent);
+        PutOnCarried();
+    }
+
+    /// <summary>Gives the shape's model back and binds the own one. Effects stay off.</summary>
+    private void LeaveShape()
+    {
+        RemoveAttachFxByID(mNpcFxId);
+        RemoveAttachFxByID(mNpcWingFxId);
+        RemoveTransformAfx();
+        HideEffects();
+
+        // What was put on during the transform hangs on the shape, and would go back to the pool with it.
+        TakeOffAttachments();
+        if (m_TransformationState == EntityTransformationState.TransformationMecha)
+            StopWeaponFade();
+
+        var shape = m_EntityDisplay.ActorInstance;
+        var own = mPlayerInstance.OrNull();
+        ForgetShape();
+        if (own != null)
+            ShowInstead(own, shape?.trans.Parent);
+        else
+            m_EntityDisplay.BindInstance(null);
+
+        ActorManager.GetInstance().RemoveActorInstance(shape);
+        PutOnAttachments();
+    }
+
+    /// <summary>Binds a model, and brings it to where and how the entity is now.</summary>
+    private void ShowInstead(ActorInstance model, Transform? parent)
+    {
+        m_EntityDisplay.BindInstance(model);
+        if (parent != null)
+            model.trans.SetParent(parent, keepWorldPlace: true);
+        model.MoveTo(m_Pos);
+        model.SetRotation(m_EntityReallyRot);
+        model.Owner.SetActive(showsModel);
+        model.ChangeShowState(m_IsUseFake);
+        model.SetMaxAlpha(m_MaxAlpha);
+        model.PlayAlphaEffect(m_CurAlpha, force: true);
+        SetPosition(m_Pos);
+        (this as UserEntity)?.SetPivotTran(model.trans, isUser: !wearsTransformModel, DefaultPivotHeight, reset: true);
+    }
+
+    private void EnableDisplayPlayer()
+    {
+        if (m_EntityDisplay.ActorInstance is not { } model)
+            return;
+
+        var look = m_LookAfterTransform;
+        m_LookAfterTransform = null;
+        if (!Redress(look))
+            RevertAllAttachFx();
+
+        SetFsm(GetFsmID());
+        mStateManager.ReplayAni();
+        if (IsUser() && IsFindingPath())
+            m_AIController?.CheckSpeacialMove();
+
+        if (m_CurChangeMaterial != null)
+            model.ChangeMaterial(m_CurChangeMaterial);
+        else
+            model.ClearChangeMaterial(destroy: false);
+    }
+
+    private void StartKart(ActorInstance model)
+    {
+        if (this is not UserEntity { IsKartControlActive: true } user || SheetCfgManager.GetInstance().GetSheetConfigByID<CfgKartSheet>(KartSheetID) is not { } row)
+            return;
+
+        user.KartComponent?.InitKart(model.Owner, row);
+        user.KartMoveModule?.Reset();
+        CameraControl.instance?.StartKartCameraFollow(user.KartComponent?.KartRigidbody);
+        ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_User_KartChange, isImmediately: false);
+    }
+
+    private void StopKart()
+    {
+        if (this is UserEntity { IsKartControlActive: true } user)
+        {
+            user.KartComponent?.ClearKart();
+            CameraControl.instance?.StopKartCameraFollow();
+            ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_User_KartChange, isImmediately: false);
+        }
+
+        mTransformNpcId = 0;
+    }
+
+    private void PlayTransformEffect(int effectId)
+    {
+        if (effectId > 0)
+            AttachedFxManager.GetInstance().AddFxByEffectID4Actor(effectId, m_EntityDisplay.ActorInstance);
+    }
+
+    private void HideNamePlate(bool hide)
+    {
+        if (!hide && !mTransformHideHead)
+            return;
+
+        mTransformHideHead = hide;
+        CallLuaMethodManager.TransformHideHead(m_EntityID, hide);
+    }
+
+    private void RefreshSkillBar()
+    {
+        if (IsUser())
+            ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_RefreshSkillBarViewPanel);
+    }
+
+    private void ForgetShape()
+    {
+        m_TransformationState = EntityTransformationState.None;
+        (mPlayerInstance, m_TransformWingInstance) = (null, null);
+        mNpcFxId = mNpcWingFxId = mNpcTranEffectId = m_TransformSpecialFsmID = m_TransformMechaWingFsmID = 0;
+    }
+
+    private void ClearTransform()
+    {
+        StopKart();
+        CancelFsmMecha();
+        RemoveTransformAfx();
+        ActorManager.GetInstance().RemoveActorInstance(mPlayerInstance);
+        ForgetShape();
+        mIsTransform = mIsTransformShowJump = mTransformHideHead = false;
+        m_MechaBianshenEndTime = 0;
+    }
+}

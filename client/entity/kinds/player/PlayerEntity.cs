@@ -1,0 +1,232 @@
+using System.Numerics;
+using Engine.Animation;
+using PBProto;
+
+namespace Client.Entity;
+
+/// <summary>
+/// A player's character: another player or a robot, and through its subclasses the local player and its copies. It adds the role's data,
+/// a model made of fashions, the modules of all that a player wears, transforms, and things that it carries.
+/// </summary>
+public partial class PlayerEntity : CharacterEntity
+{
+    public PlayerEntity()
+    {
+        m_WingModule = new WingModule(this);
+        m_HeadDressModule = new HeadDressModule(this);
+        m_HuoyueduModule = new HuoyueduModule(this);
+        m_JianpoModule = new JianpoModule(this);
+        m_QiBaoModule = new QiBaoModule(this);
+        m_WeaponSoulModule = new WeaponSoulModule(this);
+        m_MountModule = new MountModule(this);
+        m_FollowMountModule = new FollowMountModule(this);
+        m_SkillCDModule = new SkillCDModule(this);
+        m_WuxunModule = new WuxunModule(this);
+        m_OccuAdvanceModule = new OccuAdvanceModule(this);
+        m_WeaponSXShowModule = new WeaponSXShowModule(this);
+        m_PartDressModules = [.. Enumerable.Range(0, s_PartDressCount).Select(slot => new PartDressModule(this, slot))];
+    }
+
+    public override EEntityType entityType => EEntityType.Player;
+
+    public override int layerMask => LayerUtils.PlayerLayer;
+
+    private EFxType ownFxType => IsUser() ? EFxType.EFx_User : EFxType.EFx_Player;
+
+    /// <summary>How the effects of its fashions and weapon are graded.</summary>
+    private EFxType lookFxType => IsWardrobeEntity() ? EFxType.EFx_UI : ownFxType;
+
+    private EActorPriorityType modelPriority => IsUser() ? EActorPriorityType.EActorPriority_User : EActorPriorityType.EActorPriority_Player;
+
+    public override bool BuildEntity()
+    {
+        base.BuildEntity();
+        m_ZoneEffectModule ??= new EntityZoneEffectModule(this);
+        if (m_PBEntityData is not { } record)
+            return false;
+
+        UpdateMechaBianshenEndTime();
+        m_DefaultFashionShow = PlayerConfigManager.GetInstance().GetPBRoleFashionView();
+        ChooseShowState();
+        BuildModel();
+        SetFlyStatus(record.fly_state, markServer: false, change: false);
+        if (record.role_main_data is { } role)
+            PutOnAdornments(role);
+
+        SetFsm(GetFsmID());
+        m_SkillModule.StopSkill(0);
+        m_ShadowFactor = PlayerConfigManager.GetInstance().shadowFactor;
+        if (!IsUser() && !m_IsUseFake && !IsSkillReportEntity())
+            InitShadowModule();
+        if (IsDead())
+            SetDeathState(showDeadImmediately: true, killEntityID: 0);
+
+        CheckOtherTransform();
+        return true;
+    }
+
+    public override bool BuildEntityEnd()
+    {
+        base.BuildEntityEnd();
+        m_MoveModule.OnStand();
+        if (IsRealPlayer() && m_PBEntityData is { speed: > Zk_Utils.C_FLOAT_MIN_VALUE } record)
+        {
+            Vector3 facing = Zk_Utils.RadianToVector3(record.angle).Normalized();
+            m_MoveModule.SetMoveState(m_Pos, facing, record.speed, Vector3.Zero, Zk_Utils.RadianToVector3(record.move_angle).Normalized());
+        }
+
+        RefreshAttackDistance();
+        if (EntityManager.GetInstance().GetEntity<NPCEntity>(attachEntityId) is { } attached)
+            EntityManager.GetInstance().AttachEntity(this, attached, GetAttachEntityBoneName());
+
+        CheckChangeMaterial();
+        return true;
+    }
+
+    /// <summary>Builds the model of a player that has none.</summary>
+    public void CheckResetInstance()
+    {
+        if (!m_EntityDisplay.isReady)
+            BuildModel();
+    }
+
+    public virtual void InitActorInstance(bool use_fake, int layer)
+    {
+        m_IsUseFake = use_fake;
+        var wishes = NewModelWishes(mWeaponData, layer);
+        wishes.use_fake = use_fake;
+        List<string>? missing = null;
+        if (AssembleOwnLook(wishes, ref missing) is not { } model)
+            return;
+
+        CheckNeedMiniResUpdate(missing);
+        model.animatorCullingMode = CullingMode.AlwaysAnimate;
+        m_EntityDisplay.BindInstance(model);
+    }
+
+    /// <summary>The player's own model has loaded, or has failed to.</summary>
+    public virtual void LoadedCallback(bool success)
+    {
+        EnableCloth(IsUser() && !isRiding);
+        m_FollowMountModule?.PlayerInstanceLoaded();
+        if (ownModel is { } model && m_PBEntityData?.fashion_view is { } look)
+        {
+            model.SetFigureData(look.figure_data);
+            model.ResetUIHeadNamePos();
+        }
+
+        if (!IsUser())
+            ResumeLeap();
+        ListenToSteps(m_EntityDisplay.ActorInstance);
+    }
+
+    public override void OnUpdate(float time, float deltaTime)
+    {
+        OnUpdateRigidbody();
+        if (Time.Frame % EntityManager.PeriodicCheckFrames == 0)
+            ForEachPartDress(static dress => dress.Update());
+
+        base.OnUpdate(time, deltaTime);
+        if (m_IsInPool)
+            return;
+
+        UpdateDelayShowWing();
+        if (enableUpdateFashionCoupleAfx)
+            UpdateFashionCoupleAfx();
+    }
+
+    public override void Clear()
+    {
+        ClearCarrying();
+        ClearWeapons();
+        ClearTransform();
+        ClearLooks();
+        ClearTrails();
+        ClearRole();
+        mConfFSM = null;
+        base.Clear();
+    }
+
+    protected CharacterInstance? AssembleOwnLook(PlayerInstanceOtherData wishes, ref List<string>? missing) => m_PBEntityData == null || playerFashionShow is not { } look
+        ? null
+        : PlayerInstanceUtils.CreateInstance(GodWeaponId, Occupation, Gender, Camp, FashionsOrDefault(look), wishes, ref missing);
+
+    private PlayerInstanceOtherData NewModelWishes(PlayerWeaponData weaponData, int layer) => new()
+    {
+        priorityType = modelPriority,
+        user_high = IsUser() || IsWardrobeEntity(),
+        layer = IsWardrobeEntity() ? layerMask : layer,
+        in_ui = IsWardrobeEntity(),
+        specId = GetSpecId(),
+        player_weapon = weaponData,
+        fx_type = lookFxType,
+    };
+
+    private void ChooseShowState()
+    {
+        if (entityType is EEntityType.Dialog_Player or EEntityType.Wardrobe_Player)
+        {
+            m_IsUseFake = false;
+            isAlwaysVisibility = true;
+            return;
+        }
+
+        m_IsUseFake = EntityVisibilityManager.IsUseFake(this);
+        if (m_IsUseFake)
+            ChangeHoldEntityState(disable: true);
+        CountAsPresent();
+    }
+
+    private void BuildModel()
+    {
+        InitActorInstance(m_IsUseFake, layerMask);
+        if (m_EntityDisplay.ActorInstance is not { } model)
+            return;
+
+        (model.occ, model.entityType) = (Occupation, (int)entityType);
+        model.AddLoadedCallback(LoadedCallback);
+        SetControllerBound(init: true, centerOffsetY: 0, partFigureInfoList: null);
+        Adopt(model);
+        model.Owner.Name = $"{m_EntityID}";
+    }
+
+    private void Adopt(ActorInstance model)
+    {
+        model.MoveTo(m_Pos);
+        model.entityID = m_EntityID;
+        ObjectCommonUtils.SetObjLayer(model.trans, layerMask, recursively: true);
+    }
+
+    private void PutOnAdornments(PBRoleMainData role)
+    {
+        m_WingModule?.ChangeWing(role.wing_id, force: false);
+        if (!isFlying && !isRiding)
+            m_HuoyueduModule?.ChangeHuoyueduFxID(role.huoyuedu_id, force: false);
+        m_JianpoModule?.ChangeJianpoFxID(role.jianpo_id);
+        m_WuxunModule?.ChangeWuxunID(role.touxian_level, role.role_camp);
+        m_OccuAdvanceModule?.ChangeOccuAfxId(role.occu_stage);
+        m_QiBaoModule?.ChangeQiBao(role.qibao_skin_id, role.wing_id);
+        m_HeadDressModule?.ChangeHeadDress(role.headdress);
+        m_WeaponSoulModule?.ChangeWeaponSoul(role.weapon_soul, false);
+        m_WeaponSXShowModule?.ChangeWeaponSXShow(role.weapon_shuxing_show, campChange: false);
+        if (role.part_dress_id.Count == 0)
+            return;
+
+        for (int slot = 0; slot < s_PartDressCount; slot++)
+            GetPartDressModule(slot)?.ChangePartDress(role.part_dress_id.ElementAtOrDefault(slot));
+    }
+
+    /// <summary>A player that comes into sight in the middle of a leap goes on with it.</summary>
+    private void ResumeLeap()
+    {
+        if (m_PBEntityData is not { qinggong_type: not EQingGongStateType.EQingGongState_None } record)
+            return;
+
+        if (record.qinggong_type == EQingGongStateType.EQingGongState_Up)
+            m_MoveModule.OnQingGong(record.qinggong_stage);
+        else if (record.qinggong_type == EQingGongStateType.EQingGongState_ForceFall)
+            m_MoveModule.ForceStopQingGong();
+        else
+            m_MoveModule.EnterNewStageType(record.qinggong_type);
+    }
+}

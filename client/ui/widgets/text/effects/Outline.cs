@@ -1,0 +1,139 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Engine.Rendering;
+using Engine.UI;
+
+namespace R5.UI;
+
+/// <summary>
+/// A line around text, drawn in one pass: the shader looks around each point, within the bounds of the glyph that the vertices carry.
+/// </summary>
+public sealed partial class Outline : MeshEffect
+{
+    private static readonly List<UIVertex> m_VetexList = [];
+
+    /// <summary>Colour and width show after <see cref="FreshMaterial"/>.</summary>
+    [Authored] public Color OutlineColor = Color.Black;
+    [Authored] public int OutlineWidth = 1;
+
+    /// <summary>Widens each glyph by the line; otherwise the line is cut at the glyph's edge.</summary>
+    [Authored] public bool m_UseNewPosUV;
+    [Authored] public bool mZTestAlwaysShow;
+
+    private Material? m_Mat;
+    private bool m_Inited;
+
+    /// <summary>The soft edges of the mask above, while there is one.</summary>
+    private SoftEdges? m_SoftClip;
+
+    public Material? mat => m_Mat = m_Mat.OrNull() ?? GetMaterial(OutlineWidth, OutlineColor, mZTestAlwaysShow);
+
+    public void OnInit()
+    {
+        if (m_Inited)
+            return;
+        m_Inited = true;
+        GiveMaterial();
+        Graphic?.Canvas?.ExtraChannels |= CanvasChannels.TexCoord1 | CanvasChannels.TexCoord2;
+        _Refresh();
+    }
+
+    public void _Refresh() => Graphic?.SetVerticesDirty();
+
+    public void Clear()
+    {
+        m_Inited = false;
+        Graphic?.Material = null;
+    }
+
+    public void FreshMaterial()
+    {
+        Clear();
+        m_Mat = null;
+        OnInit();
+    }
+
+    public void OpenSoftClip(SoftEdges edges)
+    {
+        m_SoftClip = edges;
+        GiveMaterial();
+        _Refresh();
+    }
+
+    public void RefreshSoftClip(SoftEdges edges)
+    {
+        if (m_SoftClip == null)
+            return;
+        m_SoftClip = edges;
+        GiveMaterial();
+    }
+
+    public void CloseSoftClip()
+    {
+        m_SoftClip = null;
+        GiveMaterial();
+        _Refresh();
+    }
+
+    public override void ModifyMesh(VertexBuffer buffer)
+    {
+        // The shader may have come after this woke. Without it, widened glyphs would show their neighbours in the texture.
+        if (m_Inited && Graphic?.Material == null)
+            GiveMaterial();
+        bool widens = m_UseNewPosUV && Graphic?.Material != null;
+
+        buffer.GetTriangleStream(m_VetexList);
+        var vertices = CollectionsMarshal.AsSpan(m_VetexList);
+        for (int i = 0; i + 3 <= vertices.Length; i += 3)
+        {
+            NoteBounds(vertices.Slice(i, 3));
+            if (widens)
+                Widen(vertices.Slice(i, 3));
+        }
+        buffer.Clear();
+        buffer.AddTriangleStream(m_VetexList);
+    }
+
+    protected override void OnCreated()
+    {
+        m_Mat = null;
+        OnInit();
+    }
+
+    private void GiveMaterial() => Graphic?.Material = m_SoftClip is { } edges ? GetSoftMaterial(OutlineWidth, OutlineColor, edges) : mat;
+
+    private static void NoteBounds(Span<UIVertex> triangle)
+    {
+        var least = new Vector4(_Min(UvOf(triangle[0]), UvOf(triangle[1]), UvOf(triangle[2])), 0, 0);
+        var most = new Vector4(_Max(UvOf(triangle[0]), UvOf(triangle[1]), UvOf(triangle[2])), 0, 0);
+        foreach (ref var vertex in triangle)
+            (vertex.Uv1, vertex.Uv2) = (least, most);
+    }
+
+    /// <summary>Moves each corner outwards, and its place in the texture with it, so that the glyph keeps its size.</summary>
+    private void Widen(Span<UIVertex> triangle)
+    {
+        Vector2 p = triangle[0].Position.XY(), q = triangle[1].Position.XY(), r = triangle[2].Position.XY();
+        var centre = (_Min(p, q, r) + _Max(p, q, r)) / 2;
+        var first = (Way: q - p, Uv: UvOf(triangle[1]) - UvOf(triangle[0]));
+        var second = (Way: r - q, Uv: UvOf(triangle[2]) - UvOf(triangle[1]));
+        var (across, up) = MathF.Abs(first.Way.X) > MathF.Abs(second.Way.X) ? (first, second) : (second, first);
+        if (across.Way == Vector2.Zero || up.Way == Vector2.Zero)
+            return;
+
+        var uvPerX = across.Uv / across.Way.Length() * (across.Way.X > 0 ? 1 : -1);
+        var uvPerY = up.Uv / up.Way.Length() * (up.Way.Y > 0 ? 1 : -1);
+        foreach (ref var vertex in triangle)
+        {
+            var move = new Vector2(vertex.Position.X > centre.X ? 1 : -1, vertex.Position.Y > centre.Y ? 1 : -1) * OutlineWidth;
+            vertex.Position += new Vector3(move, 0);
+            vertex.Uv0 = new Vector4(UvOf(vertex) + uvPerX * move.X + uvPerY * move.Y, 0, 0);
+        }
+    }
+
+    private static Vector2 UvOf(in UIVertex vertex) => new(vertex.Uv0.X, vertex.Uv0.Y);
+
+    private static Vector2 _Min(Vector2 a, Vector2 b, Vector2 c) => Vector2.Min(Vector2.Min(a, b), c);
+
+    private static Vector2 _Max(Vector2 a, Vector2 b, Vector2 c) => Vector2.Max(Vector2.Max(a, b), c);
+}

@@ -1,0 +1,62 @@
+using Engine.UI;
+
+namespace Client.UI;
+
+/// <summary>Colours a text from left to right through any number of colours: its own, or a list that scripts have named.</summary>
+public sealed class YuloMultiGradient : MeshEffect
+{
+    private static readonly Color g_ErrorColor = Color.White;
+    private static readonly Dictionary<string, List<Color>> g_DefaultColorMap = [];
+
+    [Authored] public List<Color> m_ColorList = [];
+
+    /// <summary>Counts while the own list is empty.</summary>
+    [Authored] public string m_DefaultColorName = "";
+
+    private List<Color>? Colors => m_ColorList.Count > 0 ? m_ColorList : FindColors(m_DefaultColorName);
+
+    public static void SetDefaultColor(string? name, List<Color>? colors)
+    {
+        if (!string.IsNullOrEmpty(name) && colors is { Count: > 0 })
+            g_DefaultColorMap[name] = [.. colors];
+    }
+
+    public static List<Color>? FindColors(string? name) => name == null ? null : g_DefaultColorMap.GetValueOrDefault(name);
+
+    public static Color CalculateColor(string? name, float left, float right, float point, float offset) =>
+        CalculateColor(FindColors(name), left, right, point, offset);
+
+    public static Color CalculateColor(List<Color>? colors, float left, float right, float point, float offset)
+    {
+        if (colors is not { Count: > 1 })
+            return colors is [var only] ? only : g_ErrorColor;
+
+        // The unit more keeps the right edge short of the end, where the colours would begin again.
+        int segments = colors.Count - 1;
+        float place = MathF.Abs((point - left) / (right - left + 1) + offset) * segments;
+        int passed = Math.Max(0, (int)MathF.Ceiling(place) - 1);
+        return Color.Lerp(colors[passed % segments], colors[passed % segments + 1], place - passed);
+    }
+
+    /// <summary>Spreads colours over the whole width that some vertices take.</summary>
+    public static void Paint(Span<UIVertex> vertices, List<Color>? colors)
+    {
+        float left = float.MaxValue, right = float.MinValue;
+        foreach (ref var vertex in vertices)
+            (left, right) = (MathF.Min(left, vertex.Position.X), MathF.Max(right, vertex.Position.X));
+        foreach (ref var vertex in vertices)
+            vertex.Color = (Color32)CalculateColor(colors, left, right, vertex.Position.X, offset: 0);
+    }
+
+    public void SetDefaultColorName(string name) => m_DefaultColorName = name;
+
+    public Color CalculateVetexColor(float left, float right, float point) => CalculateColor(Colors, left, right, point, offset: 0);
+
+    public void SetModified() => Graphic?.SetVerticesDirty();
+
+    public override void ModifyMesh(VertexBuffer buffer)
+    {
+        if (buffer.Count % 4 == 0)
+            Paint(buffer.Vertices, Colors);
+    }
+}

@@ -1,0 +1,54 @@
+using System.Numerics;
+using Client.Config;
+using Client.Net;
+using PBProto;
+
+namespace Sample.Server;
+
+// A ghost repeats a player's moves beside it, so that one can see alone what the others would see.
+public sealed partial class MoveMessages
+{
+    private static readonly Vector3 s_ghostOffset = new(1.5f, 0, 0);
+
+    private readonly Dictionary<Player, WorldEntity> _ghosts = [];
+
+    public override string Help => "ghost            puts a player beside the first one that repeats its moves";
+
+    public override bool Command(string[] words, TextWriter output)
+    {
+        if (words is not ["ghost"] || World.Players is not [var first, ..])
+            return false;
+        output.WriteLine(AddGhost(first).Id);
+        return true;
+    }
+
+    public WorldEntity AddGhost(Player player)
+    {
+        using var held = Server.Hold();
+        if (GhostOf(player) is { } earlier)
+            World.Remove(earlier);
+        return _ghosts[player] = World.SpawnBot(player.Scene!, "Ghost", player.Position + s_ghostOffset);
+    }
+
+    /// <summary>Tells all who see the player, and the same of its ghost.</summary>
+    private void PassOn(Player player, Enum id, Func<int, WireRecord> noticeAbout)
+    {
+        player.Scene!.Tell(player, id, noticeAbout(player.Id));
+        if (GhostOf(player) is { } ghost)
+            player.Scene.Tell(ghost, id, noticeAbout(ghost.Id));
+    }
+
+    private void EchoMove(Player player, PBMsgSceneEntityMoveReport report)
+    {
+        if (GhostOf(player) is not { } ghost)
+            return;
+
+        ghost.Position = player.Position + s_ghostOffset;
+        (ghost.Data.angle, ghost.Data.speed, ghost.Data.move_angle) = (report.angle, report.speed, report.move_angle);
+        PBMsgSceneEntityPosUpdateNotify notice = Walk.Describe(ghost.Data);
+        notice.fly_dir = report.fly_dir;
+        player.Scene!.Tell(ghost, SCENE_MOD_MSGID.MSGID_SCENE_ENTITY_UPDATE_POS_NOTIFY, notice);
+    }
+
+    private WorldEntity? GhostOf(Player player) => _ghosts.GetValueOrDefault(player) is { } ghost && ghost.Scene == player.Scene ? ghost : null;
+}

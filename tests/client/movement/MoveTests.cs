@@ -1,0 +1,280 @@
+using System.Numerics;
+using Client.Config;
+using Client.Core;
+using Client.Entity;
+using Client.Movement;
+using Engine;
+using Engine.Physics;
+using PBProto;
+using static Tests.EntityHome;
+
+namespace Tests;
+
+public sealed class MoveTests : IDisposable
+{
+    private const float Frame = 0.02f;
+    private const float Ground = 0.01f;
+
+    private readonly EntityHome _home = new("""
+        CfgCreatureSheet 1 { force_field { type: EForceField_Circle inner_radius: 2 outer_radius: 5 } client_info { art_id: 1 } }
+        CfgCreatureSheet 2 { force_field { type: EForceField_Sector outer_radius: 5 sector_angle: 30 } client_info { art_id: 1 } }
+        CfgCreatureSheet 3 { force_field { type: EForceField_Rect length: 8 width: 2 } client_info { art_id: 1 } }
+        """);
+
+    private readonly Puppet _other;
+
+    public MoveTests()
+    {
+        SettingMgr.GetInstance().cfg_setting!.common!.drop_height_limit = 50;
+        AddBlock(new Vector3(0, -1, 0), new Vector3(400, 2, 400));
+        _other = Add(2, EEntityType.Player);
+        _other.isAlwaysVisibility = true;
+        Run(2 * Frame);
+    }
+
+    private MoveModule Moves => _other.m_MoveModule;
+
+    public void Dispose() => _home.Dispose();
+
+    [Theory]
+    [InlineData(0.09f, false)]
+    [InlineData(3.9f, true)]
+    [InlineData(4.1f, false)]
+    public void ARemoteStopGlidesOnlyOverAMiddlingDistance(float distance, bool glides)
+    {
+        _other.SetMoveState(new Vector3(distance, 0, 0), angle: 0, speed: 0, Vector3.Zero, move_angle: 0);
+        Assert.Equal(glides, Moves.m_CurBaseMove != null);
+
+        Run(0.1f);
+        Assert.Equal(glides ? distance / 2 : distance, _other.position.X, 0.01f);
+        Run(0.14f);
+        Assert.Equal(distance, _other.position.X);
+        Assert.Null(Moves.m_CurBaseMove);
+    }
+
+    [Theory]
+    [InlineData(1.9f, false)]
+    [InlineData(2.1f, true)]
+    public void TheServersHeightCountsOnlyWhenItIsFarOff(float height, bool isTaken)
+    {
+        _other.SetMoveState(new Vector3(0, height, 0), angle: 0, speed: 0, Vector3.Zero, move_angle: 0);
+        Assert.Equal(isTaken ? height : Ground, _other.position.Y, 0.001f);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void FiveLateStatesASecondNeverPutARunnerInPlace(int seed)
+    {
+        const float Speed = 6;
+        var random = new Random(seed);
+        var underWay = new Queue<(float Due, Vector3 Place, float Angle)>();
+        var (place, angle, due) = (Vector3.Zero, 0f, 0f);
+        for (int frame = 0; frame < 1500; frame++)
+        {
+            float now = frame * Frame;
+            if (frame % 10 == 0)
+            {
+                angle += (random.NextSingle() - 0.5f) * 2;
+                underWay.Enqueue((due = MathF.Max(due, now + random.NextSingle() * 0.2f), place, angle));
+            }
+
+            Vector3 before = _other.position;
+            while (underWay.TryPeek(out var state) && state.Due <= now)
+                _other.SetMoveState(underWay.Dequeue().Place, state.Angle, Speed, Vector3.Zero, state.Angle);
+            Run(Frame);
+            place += Zk_Utils.RadianToVector3(angle) * Speed * Frame;
+
+            Assert.InRange(Zk_Utils.GetDistance(before, _other.position), 0, 2 * Speed * Frame + 0.001f);
+            Assert.InRange(Zk_Utils.GetDistance(place, _other.position), 0, BaseMove.C_FORCE_RESET_DIS);
+        }
+    }
+
+    [Fact]
+    public void AManualMoveClosesInByOneAndAHalfStepsAndStopsOnItsGoal()
+    {
+        var pet = Add(3, EEntityType.UserPet);
+        pet.m_MoveModule.moveSpeed = 4;
+        pet.MoveToPosition(new Vector3(1, 7, 0), Vector3.UnitY, 4);
+
+        FrameLoop.RunFrame(0.1);
+        Assert.Equal(0.6f, pet.position.X, 0.001f);
+        FrameLoop.RunFrame(0.1);
+        Assert.Equal(new Vector3(1, Ground, 0), pet.position);
+        Assert.False(pet.m_MoveModule.IsClientMoving());
+    }
+
+    [Fact]
+    public void AThrowHopsAndCannotBeSteeredAndThenTheServersMoveGoesOn()
+    {
+        Moves.PassiveMove(new Vector3(4, 0, 0), forceTime: 1, PassiveMove.Thrown, easeType: 0);
+        _other.SetMoveState(new Vector3(4, 0, 0), MathF.PI / 2, speed: 2, Vector3.Zero, MathF.PI / 2);
+        Assert.False(_other.MoveToPosition(Vector3.One, Vector3.UnitX, 1));
+
+        Run(0.5f);
+        Assert.InRange(Vector3.Distance(new Vector3(2, 0.5f + Ground, 0), _other.position), 0, 0.01f);
+        Run(1.5f);
+        Assert.InRange(Vector3.Distance(new Vector3(4, Ground, 2), _other.position), 0, 0.1f);
+    }
+
+    [Theory]
+    [InlineData(1.5f, 2, 20, 0)]
+    [InlineData(10, 2, 20, 8)]
+    [InlineData(10, 2, 3, 3)]
+    public void AChargeEndsNearItsTargetOrWhenItHasRunOut(float target, float nearest, float furthest, float end)
+    {
+        Add(3, EEntityType.NPC, new Vector3(target, 0, 0));
+        Moves.LockTargetMove(3, speed: 10, nearest, furthest);
+        Run(1.2f);
+
+        Assert.Equal(end, _other.position.X, 0.21f);
+        Assert.False(Moves.IsLockTargetMove());
+    }
+
+    [Fact]
+    public void TwoJumpsReachTheirHeightsAndAThirdDoesNothing()
+    {
+        (MoveJumpModule.s_Jump_Height, MoveJumpModule.s_Jump_Height2) = (1.5f, 1);
+        Moves.JumpUp(EJumpStateType.EJumpState_One);
+        Run(0.56f);
+        Assert.Equal(1.5f + Ground, _other.position.Y, 0.01f);
+
+        Moves.JumpUp(EJumpStateType.EJumpState_Two);
+        Run(0.46f);
+        Assert.Equal(2.5f + Ground, _other.position.Y, 0.01f);
+
+        Moves.JumpUp(EJumpStateType.EJumpState_Two);
+        Run(0.56f);
+        Assert.False(Moves.isJumping);
+        Assert.Equal(Ground, _other.position.Y, 0.001f);
+    }
+
+    [Theory]
+    [InlineData(0.9f, false)]
+    [InlineData(1f, true)]
+    public void OnlyAHighStepIsFallenFrom(float height, bool falls)
+    {
+        AddBlock(new Vector3(0, height / 2, 0), new Vector3(2, height, 2));
+        _other.ForceResetPostion(new Vector3(0, height + Ground, 0));
+        Run(Frame);
+
+        _other.SetPosition(_other.position.WithX(1.5f));
+        Run(Frame);
+        Assert.Equal(falls, Moves.isJumping);
+        Run(0.5f);
+        Assert.Equal(Ground, _other.position.Y, 0.001f);
+    }
+
+    [Fact]
+    public void ALongFrameDoesNotCarryAFallThroughTheGround()
+    {
+        _other.SetPositionY(30);
+        for (int i = 0; i < 10; i++)
+        {
+            FrameLoop.RunFrame(0.3);
+            Assert.True(_other.position.Y >= 0);
+        }
+
+        Assert.False(Moves.isJumping);
+        Assert.Equal(Ground, _other.position.Y, 0.001f);
+    }
+
+    [Fact]
+    public void AnEntityFromThePoolIsNeitherJumpingNorBeingPushed()
+    {
+        MoveJumpModule.s_Jump_Height = 1.5f;
+        Moves.JumpUp(EJumpStateType.EJumpState_One);
+        Moves.PassiveMove(new Vector3(4, 0, 0), forceTime: 1, moveType: 0, easeType: 0);
+        Moves.LockTargetMove(UserID, speed: 1, minDistance: 0, maxDistance: 1);
+        Entities.RemoveEntity(2);
+
+        Assert.Same(_other, Entities.AddEntity(3, EEntityType.Player, Record(3, EEntityType.Player, new Vector3(0, 0, 5))));
+        Run(0.3f);
+        Assert.Equal(new Vector3(0, Ground, 5), _other.position);
+    }
+
+    [Theory]
+    [InlineData(1, 0, 1.99f, false)]
+    [InlineData(1, 0, 2, true)]
+    [InlineData(1, 0, 5, true)]
+    [InlineData(1, 0, 5.01f, false)]
+    [InlineData(2, 6.2f, 3, true)]
+    [InlineData(2, 0.7f, 3, false)]
+    [InlineData(3, 3.24f, 3.9f, true)]
+    [InlineData(3, 0.1f, 4.1f, false)]
+    [InlineData(3, 1.67f, 1.1f, false)]
+    public void AForceFieldHoldsWhatLiesInItsShape(uint row, float angle, float distance, bool isInside)
+    {
+        var record = Record(9, EEntityType.NPC);
+        (record.sheet_id, record.angle) = (row, 0.1f);
+        var forceField = new ForceFieldEntity();
+        forceField.CreateEntity(record);
+
+        Assert.Equal(isInside, forceField.IsInField(Zk_Utils.RadianToVector3(angle) * distance));
+    }
+
+    [Fact]
+    public void ALineLimitOpensItsConeToBothSidesAndIgnoresNonsense()
+    {
+        var limit = new MoveLimitModule(_other);
+        limit.SetLineLimit(Vector3.Zero, new Vector3(3, 5, 3), angle: 90, stay: false);
+        limit.SetLineLimit(Vector3.Zero, Vector3.UnitX, angle: 91, stay: true);
+        limit.SetLineLimit(Vector3.Zero, Vector3.UnitY, angle: 10, stay: true);
+
+        Assert.True(limit is { IsLimit: true, Stay: false, MaxAngle: 90 });
+        Assert.Equal(45, Rotations.ToEuler(limit.ForwardQuaternion).Y, 0.01f);
+        Assert.Equal(135, Rotations.ToEuler(limit.RightQuaternion).Y, 0.01f);
+        Assert.Equal(315, Rotations.ToEuler(limit.LeftQuaternion).Y, 0.01f);
+    }
+
+    [Fact]
+    public void AProbeHearsOfEachContactOnceInTheOrderOfTheIdsUntilItEnds()
+    {
+        var colliders = new EntityColliderModule(_other);
+        var probe = new NotingProbe(_other);
+        colliders.AddProbe(probe);
+        var leaving = Add(8, EEntityType.NPC, Vector3.UnitX);
+        Add(5, EEntityType.NPC, Vector3.UnitZ);
+
+        foreach (float x in (float[])[1, 1, 3, 1, 3])
+        {
+            leaving.SetPosition(x, 0, 0);
+            colliders.Update();
+        }
+
+        probe.HasEnded = true;
+        leaving.SetPosition(1, 0, 0);
+        colliders.Update();
+        Assert.Equal(["5 8", "8"], probe.Reports);
+    }
+
+    private static void Run(float seconds)
+    {
+        for (int i = 0; i < MathF.Round(seconds / Frame); i++)
+            FrameLoop.RunFrame(Frame);
+    }
+
+    private static void AddBlock(Vector3 middle, Vector3 size)
+    {
+        var block = new SceneObject("block") { Layer = LayerUtils.TerrainLayer };
+        block.Transform.Position = middle;
+        block.AddComponent<BoxCollider>().Size = size;
+    }
+
+    private sealed class NotingProbe(CharacterEntity owner) : EntityColliderProbe(owner)
+    {
+        public readonly List<string> Reports = [];
+        public bool HasEnded;
+
+        public override bool IsValid() => !HasEnded;
+
+        public override bool IsCollision(CharacterEntity? targetEntity, float distance) => distance < 2;
+
+        public override void OnEnterCollision(List<EntityCollider> entered)
+        {
+            if (entered.Count > 0)
+                Reports.Add(string.Join(' ', entered.Select(contact => contact.EntityId)));
+        }
+    }
+}
