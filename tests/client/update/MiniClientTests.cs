@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Security.Cryptography;
+using Client.Platform.Desktop;
 using Client.Resource;
 using Client.Update;
 using Engine;
@@ -21,6 +22,7 @@ public sealed class MiniClientTests : IDisposable
     public MiniClientTests()
     {
         Folders.Package = _client.PathOf("package");
+        DesktopPlatform.Install();
         Network.Pretended = NetworkKind.Local;
         var random = new Random(3);
         foreach (string name in s_names)

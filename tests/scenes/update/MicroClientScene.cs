@@ -25,7 +25,7 @@ public sealed class MicroClientScene : ClientScene
     protected override void BeforeStart()
     {
         // On a network that costs money nothing is fetched until the player says so.
-        Network.Pretended = NetworkKind.Mobile;
+        Network.Pretended = NetworkKind.Carrier;
         string thin = Path.Combine(Game.Work, "thin");
         ThinPackage.Make(Folders.Package, thin, OgreBundle, "prefab/character/prefab/deer", "scenes/field");
         Game.Publishing.Release = Game.Publishing.Release with { Application = new PBMsgPublishUpdateInfo2Response { enable_mini = true } };
@@ -73,5 +73,5 @@ public sealed class MicroClientScene : ClientScene
         yield return Watch.Picture("field");
     }
 
-    private static string ModelOf(int id) => EntityManager.GetInstance().GetEntity(id)?.entityDisplay.m_ActorInstance?.actorObj?.Name ?? "";
+    private static string ModelOf(int id) => EntityManager.GetInstance().GetEntity(id)?.entityDisplay.ActorInstance?.actorObj?.Name ?? "";
 }
