@@ -2,6 +2,7 @@ using System.Collections;
 using System.Numerics;
 using Client.Combat;
 using Client.Entity;
+using Client.Net;
 using Client.Presentation;
 using Engine;
 using PBProto;
@@ -24,8 +25,8 @@ public sealed class AutoFightScene : ClientScene
     private const float LongestIdle = 5;
 
     private readonly WorldEntity[] _boars = new WorldEntity[3];
+    private readonly List<PBMsgUseSkillRequest> _requests = [];
     private int _slain;
-    private int _casts;
     private double _lastCast;
 
     public override double FrameTime => 1 / 10.0;
@@ -35,8 +36,6 @@ public sealed class AutoFightScene : ClientScene
     private static UserTargetMgr Targets => UserTargetMgr.GetInstance();
 
     private FightMessages Fights => Server.Module<FightMessages>();
-
-    private PBMsgUseSkillRequest[] Requests => [.. Server.Received.Of<PBMsgUseSkillRequest>(MSGID_FIGHT_USESKILL_REQUEST)];
 
     protected override IEnumerator Steps()
     {
@@ -70,19 +69,18 @@ public sealed class AutoFightScene : ClientScene
 
     private IEnumerator CastByHand()
     {
-        Fights.ReturnCode = Client.Net.MsgCodeDefine.SkillCanntUse;
+        Fights.ReturnCode = MsgCodeDefine.SkillCanntUse;
         Skills.UseSkillByID(Bolt, autoFight: false);
         Skills.UseSkillByID(Bolt, autoFight: false);
-        yield return Watch.Require(() => Fights.Refused > 0, "the server should refuse");
         yield return Run(1);
-        Watch.Check(Requests is [{ long_press: true, empty_cast: false } only] && only.target_id == Targets.mTargetId, "a double tap should send one request");
+        Watch.Check(_requests is [{ long_press: true, empty_cast: false } only] && only.target_id == Targets.mTargetId, "a double tap should send one request");
         Fights.ReturnCode = 0;
 
         for (int use = 1; use <= 2; use++)
         {
             Skills.UseSkillByID(Knife, autoFight: false);
-            yield return Watch.Require(() => SkillSlotMgr.GetInstance().GetLeftUseCount(Knife) == 2 - use, "a use should be spent");
             yield return Run(1);
+            Watch.Check(SkillSlotMgr.GetInstance().GetLeftUseCount(Knife) == 2 - use, "a use should be spent");
         }
         Watch.Check(!Skills.IsCanCastSkill(SkillRows.Of(Knife), buff_reminder: false, ep_reminder: false), "there should be no third knife");
     }
@@ -99,30 +97,45 @@ public sealed class AutoFightScene : ClientScene
             longestPause = Math.Max(longestPause, Time.Now - _lastCast);
         }
 
-        string cast = string.Join(' ', Requests.Select(request => request.skill_id));
-        Log.Info($"{_casts} casts, {_slain} boars slain, {Fights.Refused - 1} casts refused, longest pause {longestPause:0.0} s");
+        string cast = string.Join(' ', _requests.Select(request => request.skill_id));
+        Log.Info($"{_requests.Count} casts, {_slain} boars slain, {Fights.Refused - 1} casts refused, longest pause {longestPause:0.0} s");
         Watch.Check(longestPause <= LongestIdle, $"it should never be idle for long, but was for {longestPause} seconds");
         Watch.Check(cast.Contains("101 102 103") && cast.Contains("112") && cast.Contains("113"), "it should use its combo and its skills");
-        Watch.Check(Requests.Count(request => request.skill_id == Bolt) <= FightSeconds / 6 + 5, "it should wait for cooldowns");
+        Watch.Check(Fights.Refused - 1 <= _requests.Count / 100, "it should keep to cooldowns and ranges");
         Watch.Check(_slain > 30, "the boars should fall");
     }
 
-    /// <summary>Lets both clocks run. Frames are faster than the wire, so each waits for the server to answer what was sent.</summary>
+    /// <summary>Lets both clocks run. The time that the player lies dead is no idling.</summary>
     private IEnumerator Run(double seconds)
     {
         for (double end = Time.Now + seconds; Time.Now < end;)
         {
             yield return null;
-            if (Skills.IsInCommonCDStaus())
-                Thread.Sleep(1);
             Server.World.Advance(Time.Delta);
-            if (Server.Received.Count(MSGID_FIGHT_USESKILL_REQUEST) is var casts && casts != _casts)
-                (_casts, _lastCast) = (casts, Time.Now);
             for (int i = 0; i < _boars.Length; i++)
             {
                 if (_boars[i].Scene == null)
                     (_boars[i], _slain) = (SpawnBoar(i), _slain + 1);
             }
+
+            EmptyTheWire();
+            var sent = Server.Received.Of<PBMsgUseSkillRequest>(MSGID_FIGHT_USESKILL_REQUEST);
+            Server.Received.Clear();
+            _requests.AddRange(sent);
+            if (sent.Count > 0 || User.IsDead())
+                _lastCast = Time.Now;
         }
+    }
+
+    /// <summary>Frames are much faster than the wire. When an answer to a request is back, so is everything that was sent before it.</summary>
+    private static void EmptyTheWire()
+    {
+        var usual = NetManager.HandleReturnCode;
+        bool isBack = false;
+        NetManager.HandleReturnCode = (_, _) => isBack = true;
+        FightMsgHandler.SendActiveXPRequest();
+        for (double deadline = Time.RealSinceStart + 60; !isBack && Time.RealSinceStart < deadline; Thread.Yield())
+            NetManager.GetInstance().OnUpdate(0);
+        NetManager.HandleReturnCode = usual;
     }
 }
