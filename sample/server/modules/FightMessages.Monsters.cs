@@ -89,6 +89,7 @@ public sealed partial class FightMessages
             return;
 
         entity.Data.modes = modes;
-        World.Tell(entity, SCENE_MOD_MSGID.MSGID_SCENE_ENTITY_MODE_CHANGE_NOTIFYT, new PBMsgSceneEntityModeChangeNotify { entity_id = entity.Id, modes = modes });
+        World.Tell(entity, SCENE_MOD_MSGID.MSGID_SCENE_ENTITY_MODE_CHANGE_NOTIFYT,
+            new PBMsgSceneEntityModeChangeNotify { entity_id = entity.Id, modes = modes });
     }
 }

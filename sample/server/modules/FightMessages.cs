@@ -69,10 +69,13 @@ public sealed partial class FightMessages : ServerModule
 
     private static IEnumerable<int> ComboSkillsOf(CfgOccuSkillList list) => list.combo_group.SelectMany(group => group.combo).Select(step => step.skill_id);
 
-    private static IEnumerable<int> SkillsOf(Player player) => SkillListOf(player).common_skill.Select(slot => slot.skill_id).Union(ComboSkillsOf(SkillListOf(player)));
+    private static IEnumerable<int> SkillsOf(Player player)
+        => SkillListOf(player).common_skill.Select(slot => slot.skill_id).Union(ComboSkillsOf(SkillListOf(player)));
 
     private static IEnumerable<int> SkillsOfPet(WorldEntity pet)
-        => GameData.Row<CfgPetSheet>(pet.Data.pet_main_data!.pet_sheet_id) is { } row ? row.pet_skill.Concat(row.pet_ultimate_skill).Select(skill => skill.skill_id) : [];
+        => GameData.Row<CfgPetSheet>(pet.Data.pet_main_data!.pet_sheet_id) is { } row
+            ? row.pet_skill.Concat(row.pet_ultimate_skill).Select(skill => skill.skill_id)
+            : [];
 
     private static WorldEntity? PetOf(Player player, EPetEntityType kind)
         => player.Scene!.Entities.FirstOrDefault(entity => entity.Data.owner_id == player.Id && entity.Data.pet_main_data?.pet_entity_type == kind);
