@@ -9,5 +9,5 @@ internal static class Fight
 
     public static CharacterEntity? Character(int entityID) => Entities.GetEntity<CharacterEntity>(entityID);
 
-    public static T? Row<T>(int id) where T : WireRecord, new() => SheetCfgManager.GetInstance().GetSheetConfigByID<T>(id);
+    public static T? Row<T>(int id) where T : WireRecord => SheetCfgManager.GetInstance().GetSheetConfigByID<T>(id);
 }

@@ -157,8 +157,8 @@ public sealed class SkillLine
             return;
 
         m_Fx.SetPostion((begin + end) / 2);
-        m_Fx.SetScale(new Vector3(1, 1, Vector3.Distance(begin, end)));
-        m_Fx.LookAtTarget(end);
+        m_Fx.SetLocalScale(new Vector3(1, 1, Vector3.Distance(begin, end)));
+        m_Fx.rootTrans.LookAt(end);
     }
 
     /// <summary>The old effect stays until the new one has loaded.</summary>

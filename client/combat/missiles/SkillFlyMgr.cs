@@ -70,7 +70,7 @@ public sealed class SkillFlyMgr : BaseSingle<SkillFlyMgr>
             return false;
 
         curves.Name = "BulletCurve";
-        KEEP
+        curves.KeepAcrossScenes();
         return true;
     }
 

@@ -149,7 +149,7 @@ public sealed class DamageAction : ZhanbaoAction
         var targets = UserTargetMgr.GetInstance();
         bool isCovered = PanelCoreManager.GetInstance().IsOnShowFullScreen();
         ClientEventManager.GetInstance().PushEventToLua(ClientEventID.CE_User_HpChange, isImmediately: true, timeLock: 0, isCovered);
-        if (GameSceneManager.GetInstance().m_EnableFightBack && attacker.IsPlayer())
+        if (GameSceneManager.GetInstance().enable_fight_back && attacker.IsPlayer())
         {
             targets.AddFightBackPlayer(attacker);
             if (!targets.TargetIsPlayer())
