@@ -70,7 +70,7 @@ public sealed class SkillFlyMgr : BaseSingle<SkillFlyMgr>
             return false;
 
         curves.Name = "BulletCurve";
-        curves.KeepAcrossScenes();
+        curves.SurviveSceneChange();
         return true;
     }
 

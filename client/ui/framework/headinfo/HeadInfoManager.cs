@@ -4,9 +4,6 @@ namespace Client.UI;
 [Pending("ui/framework/headinfo")]
 public sealed partial class HeadInfoManager : Singleton<HeadInfoManager>
 {
-    public void ShowHeadInfo(int srcID, int targetID, int fightDamageType, long hurt, long currentHp, int headInfoType, string screen_effect, long absorb,
-        long campId, int buffEffect, int specialId) { }
-
     public float GetDefaultHeight(EEntityType entityType) => 0;
 
     public void ShowHeadInfo(int srcID, int targetID, int fightDamageType, long hurt, long currentHp, int headInfoType, string? screen_effect, long absorb,
