@@ -94,5 +94,5 @@ public sealed partial class AnimationFxManager : Singleton<AnimationFxManager>
     }
 
     private static bool IsEliteOrBoss(CharacterEntity entity) => entity.IsNpc()
-        && entity.cfgCreatureSheet is { creature_type: ECreatureType.ECreature_Monster, monster_data.monster_type: EMonsterType.EMonster_Elite or EMonsterType.EMonster_Boss };
+        && entity.cfgCreatureSheet is { creature_type: ECreatureType.ECreature_Monster, monster_type: (int)EMonsterType.EMonster_JingYing or (int)EMonsterType.EMonster_Boss };
 }

@@ -60,7 +60,7 @@ public sealed partial class SkillModule
 
         EndSkill(m_SkillLogicID, force: false);
         SetZhanLiState(force: true);
-        casting.m_ClientShowCDTime = (float)Time.Now;
+        casting.SetClientShowCDTime(skillId: 0, cd: 0);
         return true;
     }
 }

@@ -155,7 +155,9 @@ public sealed partial class ClientZhanbaoManager
     }
 
     private PBEntityData? GetPBEntityData(int creatureID, Vector3 place, float angle)
-        => Fight.Row<CfgCreatureSheet>(creatureID) is { } row ? NewRecord((uint)EEntityType.NPC, (uint)creatureID, place, angle, row.element_type) : null;
+        => Fight.Row<CfgCreatureSheet>(creatureID) is { } row
+            ? NewRecord((uint)EEntityType.NPC, (uint)creatureID, place, angle, (EElementType)row.element_type)
+            : null;
 
     private PBEntityData NewRecord(uint type, uint sheetID, Vector3 place, float angle, EElementType element) => new()
     {
