@@ -14,7 +14,7 @@ namespace Bench;
 /// <summary>
 /// What a crowd costs in the running client, without drawing: 300 entities that all move over the meadow, 30 of them with their models shown.
 /// </summary>
-public sealed class EntitiesBenchmark : IBenchmark
+public sealed partial class EntitiesBenchmark : IBenchmark
 {
     private const int Meadow = 1002;
     private const int Guard = 1003;
@@ -54,6 +54,7 @@ public sealed class EntitiesBenchmark : IBenchmark
         figures.Add($"frame with {Crowd} moving entities", Figures.Milliseconds(Move, rounds: 120), "ms", "< 4");
         figures.Add("bytes allocated by 60 such frames", Figures.BytesAllocated(() => Repeat(Move, 60)), "bytes", "0");
         MeasureRunners(figures);
+        MeasureRiders(figures);
         FrameLoop.Quit();
     }
 

@@ -1,8 +1,8 @@
 using System.Numerics;
 using Client.Actor;
 using Client.Config;
+using Client.Core;
 using Client.Entity;
-using Client.Script;
 using Engine;
 using PBProto;
 using Solen.Common.Config;
@@ -45,7 +45,7 @@ public sealed class AppearanceTests : IDisposable
     public AppearanceTests()
         => AppFacade.Instance.LuaManager!.LoadLuaContent("setmetatable(CallMethodFromCS, { __index = function() return function() end end })", "silence");
 
-    private static int ViewsInUse => SceneObject.FindComponents<ActorInstance>(includeInactive: true).Count(static view => !view.isInPool);
+    private static int ViewsInUse => ActorHome.Actors.rootTransform.Owner.GetComponentsInChildren<ActorInstance>(includeInactive: true).Count;
 
     public void Dispose()
     {

@@ -26,7 +26,7 @@ public sealed class FineryScene : ClientScene
 
     private static EntityManager Entities => EntityManager.GetInstance();
 
-    private static List<ActorInstance> ViewsInUse => SceneObject.FindComponents<ActorInstance>(includeInactive: true).FindAll(static view => !view.isInPool);
+    private static List<ActorInstance> ViewsInUse => ActorManager.GetInstance().rootTransform.Owner.GetComponentsInChildren<ActorInstance>(includeInactive: true);
 
     protected override IEnumerator Steps()
     {
@@ -130,7 +130,7 @@ public sealed class FineryScene : ClientScene
     {
         yield return GoTo(x, 43, East);
         HashSet<int> heard = [];
-        Input.Press(Key.D);
+        Input.FeedKey(Key.D, true);
         for (int frame = 0; frame < 20; frame++)
         {
             yield return null;
@@ -142,7 +142,7 @@ public sealed class FineryScene : ClientScene
         Watch.Check(heard.Contains(sound), $"{ground} should have its own sound");
         Watch.Check(effect == null ? thrownUp.Count == 0 : thrownUp.Contains(effect), $"{ground} should throw up {effect ?? "nothing"}");
         yield return Watch.Picture(ground);
-        Input.Release(Key.D);
+        Input.FeedKey(Key.D, false);
         yield return Watch.Seconds(0.2);
     }
 
