@@ -8,7 +8,7 @@ public sealed partial class GameEffectsMaker
 {
     private void Dust(FxDraft fx)
     {
-        var dust = Rising(rate: 22, radius: 0.25f, size: 0.9f, new Color(0.8f, 0.66f, 0.42f, 0.7f));
+        var dust = Rising(rate: 22, radius: 0.25f, size: 0.9f, new Color(1, 0.93f, 0.78f));
         (dust.Lifetime, dust.Speed, dust.SizeOverLife) = (0.8f, new(0.3f, 0.8f), Curve.Through((0, 0.4f), (1, 1.3f)));
         fx.Particles("dust", _glow, dust, 0.1f, BlendMode.Alpha);
     }

@@ -188,6 +188,7 @@ public sealed class AppearanceTests : IDisposable
     {
         var player = Player(2);
         player.SetFollow(Fish, stageLv: 1, silence: true);
+        player.forward = Vector3.UnitZ;
         var module = player.followMountMoudle!;
         module.PlayerInstanceLoaded();
         module.OnUpdate(0, deltaTime: 0);

@@ -57,9 +57,8 @@ public sealed class FineryScene : ClientScene
 
     private IEnumerator GoTo(float x, float z, float facing)
     {
-        var place = new Vector3(x, Floor, z);
-        Server.World.Teleport(Me, place);
-        User.ForceResetPostion(place, facing, isInitAngle: true);
+        User.ForceResetPostion(new Vector3(x, Floor, z), facing, isInitAngle: true);
+        User.SendMoveReport(force: true);
         yield return Watch.Seconds(0.4);
     }
 
@@ -101,7 +100,8 @@ public sealed class FineryScene : ClientScene
         yield return Watch.Require(() => Entities.GetEntity(bot.Id) is { isUseFake: false }, "the passenger should come");
         var passenger = Entities.GetEntity<PlayerEntity>(bot.Id)!;
         yield return GoTo(50, 24, East);
-        User.SetRiding(Deer, stageLv: 1, silence: false, seatId: 0, rideRoleCount: 2);
+        yield return Watch.Tap(Key.R);
+        yield return Watch.Require(() => User.isRiding, "the ride key should call the deer");
         passenger.SetMultiMountRide(User.entityID, "pillion", change_data: true);
         yield return AllLoaded();
         yield return Watch.Seconds(1);
@@ -111,15 +111,17 @@ public sealed class FineryScene : ClientScene
         Watch.Check(!User.wingModule!.wingInstance!.Owner.IsActive, "the deer allows no wings");
         yield return Watch.Picture("riding");
 
-        yield return Watch.Hold(Key.W, 0.8);
+        Input.FeedKey(Key.W, true);
+        yield return Watch.Seconds(0.8);
         Watch.Check(deer.IsAnimationPlaying("run") && User.position.Z > 27, "the deer should run");
         Watch.Check(Vector3.Distance(passenger.position, User.position) < 1, "and take the passenger along");
         Watch.Check(User.followMountMoudle!.mountInstance!.trans.Position.Z < User.position.Z - 1, "the carp should trail behind");
         Watch.Check(User.qiBaoModule!.qibaoInstance!.trans.Position.Z < User.position.Z - 1, "and the lantern");
         yield return Watch.Picture("trailing");
+        Input.FeedKey(Key.W, false);
 
         passenger.SetMultiMountRest(User.entityID, change_data: true);
-        User.SetRiding(0, 0, silence: false, seatId: 0, rideRoleCount: 0);
+        yield return Watch.Tap(Key.R);
         Server.World.Remove(bot);
         User.huoyueduModule!.ChangeHuoyueduFxID(0);
         yield return Watch.Seconds(0.3);
