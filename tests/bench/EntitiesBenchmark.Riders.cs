@@ -23,8 +23,9 @@ public sealed partial class EntitiesBenchmark
         if (!riders.TrueForAll(static rider => rider.isRealRiding))
             throw new InvalidOperationException("The players don't ride");
         figures.Add($"frame with {Riders} dressed riders", Figures.Milliseconds(Move, rounds: 120), "ms");
-        figures.Add("their modules' own updates", Figures.Milliseconds(UpdateModules, rounds: 120), "ms");
-        figures.Add("bytes allocated by 600 such updates", Figures.BytesAllocated(() => Repeat(UpdateModules, 600)), "bytes", "0");
+        Action update = UpdateModules;
+        figures.Add("their modules' own updates", Figures.Milliseconds(update, rounds: 120), "ms");
+        figures.Add("bytes allocated by 600 such updates", Figures.BytesAllocated(() => Repeat(update, 600)), "bytes", "0");
 
         void UpdateModules()
         {

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Client.Actor;
 using Client.Config;
-using Client.Core;
 using Client.Entity;
 using Engine;
 using PBProto;
@@ -41,9 +40,6 @@ public sealed class AppearanceTests : IDisposable
 
     private readonly ActorHome _actors = new();
     private readonly EntityHome _entities = new(Rows);
-
-    public AppearanceTests()
-        => AppFacade.Instance.LuaManager!.LoadLuaContent("setmetatable(CallMethodFromCS, { __index = function() return function() end end })", "silence");
 
     private static int ViewsInUse => ActorHome.Actors.rootTransform.Owner.GetComponentsInChildren<ActorInstance>(includeInactive: true).Count;
 
