@@ -10,5 +10,5 @@ public sealed partial class MiniClientManager
     [Pending("update/mini")] public void SetForceDownloadInfo(List<BundleInfo> forceDownloadResList, long size, string miniDownloadTip) { }
     [Pending("update/mini")] public long RegisterResUpdateDel(List<string>? resPathList, MiniUpdateDelegate.ResUpdateComplete callback, object?[]? args) => -1;
     [Pending("update/mini")] public void UnRegisterResUpdateDel(long id) { }
-    [Pending("update/mini")] public bool CheckResExistByName(string name, EBundleType type, ref List<string>? miniResList, bool checkDep) => true;
+    [Pending("update/mini")] public bool CheckResExistByName(string? bundleName, int bundleType, ref List<string>? miniResList, bool checkDep) => true;
 }

@@ -8,7 +8,7 @@ public sealed class PictureFetch
     public static bool IsMissing(string resName, out List<string>? missing)
     {
         missing = null;
-        return !MiniClientManager.GetInstance().CheckResExistByName(resName, EBundleType.EBundle_UIIcon, ref missing, checkDep: false);
+        return !MiniClientManager.GetInstance().CheckResExistByName(resName, (int)EBundleType.EBundle_UIIcon, ref missing, checkDep: false);
     }
 
     /// <summary>Ends the earlier wait. The callback is given the name, and only after a download that worked.</summary>
