@@ -53,6 +53,8 @@ public sealed class EntitiesBenchmark : IBenchmark
         figures.Add("entities shown as models", shown.Count, "");
         figures.Add($"frame with {Crowd} moving entities", Figures.Milliseconds(Move, rounds: 120), "ms", "< 4");
         figures.Add("bytes allocated by 60 such frames", Figures.BytesAllocated(() => Repeat(Move, 60)), "bytes", "0");
+        figures.Add($"range search among {Crowd} entities", Figures.Nanoseconds(100, () => Repeat(Search, 100)) / 1000, "µs", "< 20");
+        figures.Add("bytes that it allocates", Figures.BytesAllocated(Search), "bytes", "0");
         MeasureRunners(figures);
         FrameLoop.Quit();
     }
@@ -72,8 +74,9 @@ public sealed class EntitiesBenchmark : IBenchmark
         var runners = Entities.allEntity.Skip(1).OfType<CharacterEntity>().ToList();
         RunUntil(() => runners.TrueForAll(runner => runner.m_CurAlpha == 1));
         int frame = 0;
-        figures.Add($"update of {Runners} remote runners", Figures.Milliseconds(Update, rounds: 120), "ms", "< 1");
-        figures.Add("bytes allocated by 60 such updates", Figures.BytesAllocated(() => Repeat(Update, 60)), "bytes", "0");
+        Action update = Update;
+        figures.Add($"update of {Runners} remote runners", Figures.Milliseconds(update, rounds: 120), "ms", "< 1");
+        figures.Add("bytes allocated by 60 such updates", Figures.BytesAllocated(() => Repeat(update, 60)), "bytes", "0");
 
         void Update()
         {
@@ -111,6 +114,9 @@ public sealed class EntitiesBenchmark : IBenchmark
 
         RunFrame();
     }
+
+    /// <summary>The worst case: all are in range.</summary>
+    private static void Search() => Entities.GetAliveEntitiesInRange(s_start.X, s_start.Y, s_start.Z, radius: 200);
 
     private static void RunFrame() => FrameLoop.RunFrame(1 / 60.0);
 

@@ -15,4 +15,6 @@ public sealed partial class SolenUISceneManager : BaseSingle<SolenUISceneManager
         CfgShenbing? shenbing, int spec, ref List<string>? miniResList, bool lock_status, bool show_status) => null;
 
     public void PlaySpecialCameraEffect(int id) { }
+
+    public void OnlySetJianpoEffect(int id) { }
 }

@@ -10,6 +10,7 @@ public class UIRenderTextureAtlasIcon : Component
     private const string IconFolder = "icon/";
 
     /// <summary>Gives the atlas of a group.</summary>
+<<<<<<< HEAD
     public static Func<string?, RenderTextureAtlas?>? s_OnLoadRenderTexAtlasEvent;
 
     [Authored] private string m_LastIcon = "";
@@ -124,4 +125,11 @@ public class UIRenderTextureAtlasIcon : Component
         if (icon == m_LastIcon && IsActiveAndEnabled && !m_IconLoaded)
             Take();
     }
+=======
+    public static Func<string?, RenderTextureAtlas?>? LoadRenderTexAtlasEvent;
+
+    public void SetIcon(string? iconStr) { }
+
+    public void SetRaycastTarget(bool flag) { }
+>>>>>>> main
 }
