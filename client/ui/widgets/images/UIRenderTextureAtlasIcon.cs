@@ -10,7 +10,6 @@ public class UIRenderTextureAtlasIcon : Component
     private const string IconFolder = "icon/";
 
     /// <summary>Gives the atlas of a group.</summary>
-<<<<<<< HEAD
     public static Func<string?, RenderTextureAtlas?>? s_OnLoadRenderTexAtlasEvent;
 
     [Authored] private string m_LastIcon = "";
@@ -125,11 +124,4 @@ public class UIRenderTextureAtlasIcon : Component
         if (icon == m_LastIcon && IsActiveAndEnabled && !m_IconLoaded)
             Take();
     }
-=======
-    public static Func<string?, RenderTextureAtlas?>? LoadRenderTexAtlasEvent;
-
-    public void SetIcon(string? iconStr) { }
-
-    public void SetRaycastTarget(bool flag) { }
->>>>>>> main
 }
