@@ -17,4 +17,6 @@ public sealed partial class SolenUISceneManager : BaseSingle<SolenUISceneManager
     public UIWardrobeSceneBg? GetWardrobeScene() => null;
 
     public void PlaySpecialCameraEffect(int id) { }
+
+    public void OnlySetJianpoEffect(int id) { }
 }
