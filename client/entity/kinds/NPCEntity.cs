@@ -10,9 +10,6 @@ public partial class NPCEntity : CharacterEntity
 
     public override int layerMask => LayerUtils.NpcLayer;
 
-    public static ActorInstance? CreateInstance(CfgCreatureSheet cfgCreature, bool use_fake, EActorPriorityType priorityType, EMiniCheckResType miniCheckResType,
-        ref List<string>? miniResList, EEntityType entityType, List<string>? pre_anis, bool closeCastShadows) => null;
-
     public override int GetSheetID() => cfgCreatureSheet?.id ?? 0;
 
     public void SetAttachedEntityId(int entityId) { }
@@ -21,16 +18,17 @@ public partial class NPCEntity : CharacterEntity
     public override bool BuildEntity()
     {
         m_CurAlpha = 0;
-        if (!base.BuildEntity() || ArtRowOf(cfgCreatureSheet) is not { } art)
+        if (!base.BuildEntity() || ArtRowOf(cfgCreatureSheet) == null)
             return false;
 
         m_IsUseFake = EntityVisibilityManager.IsUseFake(this);
-        var description = new SimpleCharacterResInfo(art.prefab_name, art.animator_name, art.controller_name);
-        var model = ActorManager.GetInstance().GetSimpleCharacterInstance(description, isFake: m_IsUseFake);
+        var model = CreateNPCInstance(cfgCreatureSheet, m_IsUseFake, entityType);
         m_EntityDisplay.BindInstance(model);
-        model.AddLoadedCallback(_ => PlayAppearAlpha(forcePlay: false));
+        model?.AddLoadedCallback(LoadedCallback);
         return true;
     }
+
+    public virtual void LoadedCallback(bool success) => PlayAppearAlpha(forcePlay: false);
 
     public override void OnShowEntityObj()
     {
