@@ -47,8 +47,8 @@ public sealed class PlayersScene : ClientScene
         yield return Watch.Until(() => Wears(_other, "male_body2_low"), "the other player should wear the gown");
         yield return Shown("changed");
         Watch.Check(Wears(User, "female_body3") && Wears(User, "sword"), "the local player wears armour and sword");
-        Watch.Check(User.wingModule.m_WingInstance is { actorObj.ActiveInHierarchy: true }, "its wings outlast the change of clothes");
-        Watch.Check(_other.mWeaponData.weaponList is [{ actorObj.ActiveInHierarchy: true }], "the other one has one fan");
+        Watch.Check(User.wingModule.m_WingInstance is { actorObj.IsActive: true }, "its wings outlast the change of clothes");
+        Watch.Check(_other.mWeaponData.weaponList is [{ actorObj.IsActive: true }], "the other one has one fan");
     }
 
     private IEnumerator Transform()
