@@ -215,6 +215,7 @@ public partial class ActorInstance
             return false;
         m_AttachingInstanceList.Remove(attachInstance);
         RemoveWaitProcessObject(attachInstance.trans);
+        attachInstance.m_WaitOffsetBoneNameList.Clear();
         attachInstance.Reset();
         ActorManager.GetInstance().AddToRoot(attachInstance);
         return true;

@@ -46,6 +46,9 @@ public partial class ActorInstance : Component
 
     public bool isInPool { get; set; }
 
+    /// <summary>Grows each time the view goes back to the pool. Who keeps a view that a carrier may return remembers it.</summary>
+    public int life { get; private set; }
+
     public Transform trans => Transform;
 
     public SceneObject? actorObj => m_ActorObj.OrNull();
@@ -189,6 +192,7 @@ public partial class ActorInstance : Component
     /// <summary>Makes the view as new. The kinds of views give their model back first.</summary>
     public virtual void Clear()
     {
+        life++;
         m_ActorResLoadType = EActorResLoadType.EActorResLoad_None;
         (m_CharacterBoneInfo, m_ActorObj) = (null, null);
         (m_IsFake, m_IsAvatar) = (false, false);

@@ -11,8 +11,10 @@ public sealed partial class SystemSettingManager
 {
     private static bool s_DisableOtherFacade;
     private static bool s_DisableAllFacade;
-    private static bool s_TmpDisablePlayerFacade;
-    private static bool s_TmpDisableUserFacade;
+
+    public static bool s_TmpDisablePlayerFacade { get; private set; }
+
+    public static bool s_TmpDisableUserFacade { get; private set; }
 
     public static void DisableOtherFacade(bool disable)
     {

@@ -70,6 +70,7 @@ public static class ManagerOrder
         ActorManager.GetInstance,
         EntityManager.GetInstance,
         ClientEntityManager.GetInstance,
+        LingqiManager.GetInstance,
         FlyManager.GetInstance,
         ForceFieldMgr.GetInstance,
         InertiaMgr.GetInstance,

@@ -5,9 +5,6 @@ namespace Client.Entity;
 // Riding the own mount, and sharing a mount with several seats as its driver or a passenger.
 public abstract partial class CharacterEntity
 {
-    /// <summary>A seat of this control type gives the passenger its own bounds.</summary>
-    private const int CapsuleSeat = 1;
-
     public int rideMultiType = -1;
     public bool m_IsRideNpc;
     public bool m_IsRideMultiMount;
@@ -91,7 +88,14 @@ public abstract partial class CharacterEntity
             return;
         }
 
-        if (RidingDriver(driver_entity_id) is not { m_MountModule: { } mount } driver
+        if (RidingDriver(driver_entity_id) is { } driver)
+            GetOffMountOf(driver, change_data);
+    }
+
+    /// <summary>Also for a driver who is leaving the scene, and whom the registry no longer knows.</summary>
+    internal void GetOffMountOf(CharacterEntity driver, bool change_data)
+    {
+        if (driver.m_MountModule is not { } mount
             || mount.m_MountInstance.OrNull() is not { } mountModel
             || m_EntityDisplay.ActorInstance is not { } model)
             return;
@@ -120,7 +124,7 @@ public abstract partial class CharacterEntity
         if (mountModel.IsInstanceAttach(model))
             mountModel.UnattachInstance(model);
         mountModel.AttachActorInstance(model, stick_bone, Vector3.Zero, "", immediately: true, local_offset: false);
-        if (mount.GetPlayerControlInfo(stick_bone) is { type: CapsuleSeat } seat)
+        if (mount.GetPlayerControlInfo(stick_bone) is { type: MountModule.CapsuleSeat } seat)
             model.SetControllerBound(seat.Center, seat.radius, seat.height, skinWidth: 0);
         if (change_data)
             mount.MultiAttach(m_EntityID, stick_bone);

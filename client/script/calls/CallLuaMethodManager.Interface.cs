@@ -63,6 +63,12 @@ public static partial class CallLuaMethodManager
 
     public static void WardrobeMountBuildEnd() => Util.Call(Table + "WardrobeMountBuildEnd");
 
+    public static float[]? GetPartDressDefGenderOffset(int partType, int gender)
+        => Util.Invoke<int, int, float[]>(Table + "GetPartDressDefGenderOffset", partType, gender);
+
+    public static float[]? GetPartDressDefOccOffset(int partType, int occupation)
+        => Util.Invoke<int, int, float[]>(Table + "GetPartDressDefOccOffset", partType, occupation);
+
     public static int GetWuxunEffectId(int lv, int camp) => Util.Invoke<int, int, int>(Table + "GetWuxunEffectId", lv, camp);
 
     public static int GetOccuEffectId(int stage) => Util.Invoke<int, int>(Table + "GetOccuEffectId", stage);

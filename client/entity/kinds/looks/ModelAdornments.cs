@@ -35,14 +35,14 @@ public static class ModelAdornments
         if (RowOf<CfgPartDressSheet>(id) is not { client_info: { } client } row)
             return null;
 
-        var dress = PartDressModule.CreateInstance(row, OwnPriority, useFake: false, NoStandIn, ref miniResList, gender, isUserShadow: true,
+        var dress = PartDressModule.CreateInstance(ref row, OwnPriority, useFake: false, NoStandIn, ref miniResList, gender, isUserShadow: true,
             LayerUtils.UserLayer, EFxType.EFx_User);
         if (dress == null)
             return null;
 
         TurnWhenLoaded(dress, client.euler);
         Vector3 offset = PartDressModule.GetCfgPartDressGenderOffsetByGender(row, gender);
-        Hang(dress, $"partdress_{row.part_type}_{id}", layer, model, client.partdress_bone, offset, anchors: "", client.simple_fsm);
+        Hang(dress, $"partdress_{row?.part_type}_{id}", layer, model, client.partdress_bone, offset, anchors: "", client.simple_fsm);
         return dress;
     }
 

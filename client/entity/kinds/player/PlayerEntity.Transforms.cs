@@ -10,11 +10,11 @@ public partial class PlayerEntity
     public EntityTransformationState m_TransformationState;
 
     /// <summary>The own model while another one is shown.</summary>
-    private CharacterInstance? mPlayerInstance;
+    public CharacterInstance? mPlayerInstance;
     private bool mIsTransform;
     private bool mIsTransformShowJump;
     private bool mTransformHideHead;
-    protected int mTransformNpcId;
+    public int mTransformNpcId;
 
     /// <summary>Hangs on the shape for as long as it lasts.</summary>
     private int mNpcFxId;

@@ -1,3 +1,5 @@
+using PBProto;
+
 namespace Client.UI;
 
 /// <summary>The stages behind panels.</summary>
@@ -8,6 +10,9 @@ public sealed partial class SolenUISceneManager : BaseSingle<SolenUISceneManager
     public static int MAXSCENE = 5;
 
     public override void OnInit() => isInited = true;
+
+    public CharacterInstance? CreateWeaponInstance(int weaponId, int style, int gender, int camp, List<PBFashionShowData>? roleFashionShow,
+        CfgShenbing? shenbing, int spec, ref List<string>? miniResList, bool lock_status, bool show_status) => null;
 
     public void PlaySpecialCameraEffect(int id) { }
 }

@@ -1,0 +1,92 @@
+namespace Client.Actor;
+
+/// <summary>A module that shows one model of its own with its character. It holds the model, parks it and gives it back exactly once.</summary>
+public abstract class ModelModule(CharacterEntity owner) : BaseEntityModule(owner)
+{
+    /// <summary>The id under which the model is parked; 0 while it is not.</summary>
+    protected int m_CacheID;
+
+    private CharacterInstance? m_Held;
+    private int m_HeldLife;
+
+    /// <summary>Null also when a carrier has taken the model along into the pool, from where it may serve somebody else.</summary>
+    protected CharacterInstance? m_Instance
+    {
+        get => m_Held.IsAlive() && m_Held.life == m_HeldLife ? m_Held : null;
+        set => (m_Held, m_HeldLife, m_CacheID) = (value, value?.life ?? 0, 0);
+    }
+
+    protected ActorInstance? ownerActor => m_OwnerEntity.m_EntityDisplay.ActorInstance;
+
+    protected EActorPriorityType priority => m_OwnerEntity.IsUser() ? EActorPriorityType.EActorPriority_UserOwn : EActorPriorityType.EActorPriority_Player;
+
+    /// <summary>The local player and its copy in the wardrobe always wear the real thing, with its shadow.</summary>
+    protected bool isOwnLook => m_OwnerEntity.IsUser() || m_OwnerEntity.IsWardrobeEntity();
+
+    protected EFxType ownerFxType => EntityManager.GetFxTypeByEntity(m_OwnerEntity, isSkill: false, isHit: false, srcEntityId: 0);
+
+    public override void OnMiniResUpdateComplete(bool isSuccess, object?[]? args)
+    {
+        m_uMiniResRegisterID = MiniResWait.None;
+        if (isSuccess)
+            Rebuild();
+    }
+
+    /// <summary>Keeps the model out of sight, until the next build or the end of the owner.</summary>
+    public void AddCache(int releaseID)
+    {
+        if (m_Instance is not { } model)
+            return;
+        Detach(model);
+        AttachedFxManager.GetInstance().RemoveActorFx(model);
+        model.trans.SetParent(ActorManager.GetInstance().displayCacheTran, keepWorldPlace: true);
+        m_CacheID = releaseID;
+    }
+
+    /// <summary>Exchanges a stand-in for the model that has been downloaded.</summary>
+    protected abstract void Rebuild();
+
+    /// <param name="releaseID">Not 0: the model is parked under this id, if parking is on.</param>
+    protected void Release(int releaseID, bool mayPark)
+    {
+        // A stand-in must not come back under the name of the real model, and a parked model keeps its own name.
+        if (releaseID == 0 || !mayPark || m_uMiniResRegisterID != MiniResWait.None)
+            GiveBack();
+        else if (m_CacheID == 0)
+            AddCache(releaseID);
+        MiniResWait.Cancel(ref m_uMiniResRegisterID);
+    }
+
+    protected void GiveBack()
+    {
+        var model = m_Instance;
+        m_Instance = null;
+        if (model == null)
+            return;
+        Detach(model);
+        ActorManager.GetInstance().RemoveActorInstance(model);
+    }
+
+    /// <summary>The parked model if it is the one wanted; any other that is held goes back to the pool.</summary>
+    protected CharacterInstance? TakeParked(bool isWanted)
+    {
+        if (!isWanted || m_CacheID == 0 || m_Instance is not { } model)
+        {
+            GiveBack();
+            return null;
+        }
+        m_CacheID = 0;
+        model.trans.SetParent(ActorManager.GetInstance().rootTransform, keepWorldPlace: true);
+        return model;
+    }
+
+    protected void Detach(CharacterInstance model)
+    {
+        if (ownerActor is { } actor && actor.IsInstanceAttach(model))
+            actor.UnattachInstance(model);
+    }
+
+    protected void Present(CharacterInstance model, string name) => AppearanceModels.Present(model, name, m_OwnerEntity.layerMask);
+
+    protected static T? Row<T>(int id) where T : WireRecord, new() => SheetCfgManager.GetInstance().GetSheetConfigByID<T>(id);
+}

@@ -1,0 +1,78 @@
+using System.Numerics;
+using Engine.Animation;
+
+namespace Client.Actor;
+
+// Making an ornament from its row, for players, their copies and the stages of panels.
+public sealed partial class PartDressModule
+{
+    /// <param name="sheet">A micro client may exchange it for its default of that type.</param>
+    public static CharacterInstance? CreateInstance(ref CfgPartDressSheet? sheet, EActorPriorityType priorityType, bool useFake,
+        EMiniCheckResType miniCheckResType, ref List<string>? miniResList, int gender, bool isUserShadow, int layer, EFxType fxType)
+    {
+        if (sheet?.client_info is not { gender_prefab.Count: > 0 } info)
+            return null;
+        var variant = GetCfgPartDressGenderPrefabByGender(info, gender);
+        float scale = variant is { scale: > 0 } ? variant.scale : info.scale;
+        var resInfo = AppearanceModels.Describe(variant?.prefab_name ?? "", info.animator_name, info.animation_info, closeCastShadows: !isUserShadow);
+        bool replaces = miniCheckResType.Replaces();
+        bool isMissing = miniCheckResType.Checks()
+            && !EntityResCheckManager.CheckPartDressRes(replaces, ref sheet, resInfo, ref miniResList, gender, ref scale);
+
+        var model = AppearanceModels.Create(resInfo, CullingMode.CullCompletely, useFake || isMissing && !replaces, priorityType, scale);
+        AttachEffectByGender(model, sheet, ui: priorityType == EActorPriorityType.EActorPriority_Story, layer, fxType, gender);
+        return model;
+    }
+
+    /// <summary>How the ornament is turned on its bone.</summary>
+    public static Quaternion RotationOf(CfgPartDressClientInfo clientInfo) => Rotations.FromEuler(CfgUtils.Str2Vec3(clientInfo.euler));
+
+    public static CfgPartDressPrefabGender? GetCfgPartDressGenderPrefabByGender(CfgPartDressClientInfo? clientInfo, int gender)
+        => clientInfo?.gender_prefab.Find(entry => entry.gender == gender);
+
+    public static CfgPartDressPrefabOcc? GetCfgPartDressOccPrefabByOccu(CfgPartDressClientInfo? clientInfo, int occ)
+        => clientInfo?.prefab.Find(entry => entry.occ == occ);
+
+    /// <summary>Where the row names none, the scripts know a default.</summary>
+    public static Vector3 GetCfgPartDressGenderOffsetByGender(CfgPartDressSheet? sheet, int gender)
+    {
+        if (sheet?.client_info is not { } info)
+            return Vector3.Zero;
+        return GetCfgPartDressGenderPrefabByGender(info, gender) is { offset.Length: > 0 } variant
+            ? CfgUtils.Str2Vec3(variant.offset)
+            : AsOffset(CallLuaMethodManager.GetPartDressDefGenderOffset(sheet.part_type, gender));
+    }
+
+    public static Vector3 GetCfgPartDressOccOffsetByOccu(CfgPartDressSheet? sheet, int occ)
+    {
+        if (sheet?.client_info is not { } info)
+            return Vector3.Zero;
+        return GetCfgPartDressOccPrefabByOccu(info, occ) is { offset.Length: > 0 } variant
+            ? CfgUtils.Str2Vec3(variant.offset)
+            : AsOffset(CallLuaMethodManager.GetPartDressDefOccOffset(sheet.part_type, occ));
+    }
+
+    /// <param name="ui">The model stands on the stage of a panel.</param>
+    public static void AttachEffectByGender(CharacterInstance? model, CfgPartDressSheet? sheet, bool ui, int layer, EFxType fxType, int gender)
+    {
+        var variant = gender > 0 ? GetCfgPartDressGenderPrefabByGender(sheet?.client_info, gender) : null;
+        AttachOwnOrCommonEffect(model, sheet, ui ? variant?.ui_afx_id : variant?.afx_id, ui, layer, fxType);
+    }
+
+    public static void AttachEffect(CharacterInstance? model, CfgPartDressSheet? sheet, bool ui, int layer, EFxType fxType, int occ)
+    {
+        var variant = occ > 0 ? GetCfgPartDressOccPrefabByOccu(sheet?.client_info, occ) : null;
+        AttachOwnOrCommonEffect(model, sheet, ui ? variant?.ui_afx_id : variant?.afx_id, ui, layer, fxType);
+    }
+
+    private static void AttachOwnOrCommonEffect(CharacterInstance? model, CfgPartDressSheet? sheet, int? ownFxID, bool ui, int layer, EFxType fxType)
+    {
+        if (!model.IsAlive() || sheet?.client_info is not { } info)
+            return;
+        int fxID = ownFxID is > 0 ? ownFxID.Value : ui ? info.ui_afx_id : info.afx_id;
+        if (fxID > 0)
+            AttachedFxManager.GetInstance().AddFxByAnimationID4ActorByID(fxID, model, fxType, layer: layer);
+    }
+
+    private static Vector3 AsOffset(float[]? numbers) => numbers is [float x, float y, float z, ..] ? new Vector3(x, y, z) : Vector3.Zero;
+}

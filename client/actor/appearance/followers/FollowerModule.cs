@@ -1,0 +1,85 @@
+using System.Numerics;
+
+namespace Client.Actor;
+
+/// <summary>A module whose model floats beside its character: it stays while it is near its place, glides there, or jumps when it is far.</summary>
+public abstract class FollowerModule(CharacterEntity owner) : ModelModule(owner)
+{
+    /// <summary>Metres that count as no way at all.</summary>
+    private const float NoDistance = 0.01f;
+
+    protected Vector3 m_Offset;
+    protected float m_StandDistance;
+    protected float m_MoveDistance;
+
+    /// <summary>Seconds; each frame of a glide covers its share of this time of the way that is left.</summary>
+    protected float m_MoveTime;
+
+    /// <summary>Degrees per second.</summary>
+    protected float m_RotationSpeed;
+
+    /// <summary>Seconds that the owner must stand before the idle clip; 0 for no idle clip.</summary>
+    protected float m_CircleMoveTime;
+
+    /// <summary>Seconds that the owner has stood.</summary>
+    protected float m_CircleTimer;
+
+    protected bool m_IsPlayingIdle;
+    protected Vector3 m_LastOwnerPosition;
+
+    private Vector3 m_LastPosition;
+    private Vector3 m_FollowPos;
+    private float m_FollowTimer;
+
+    /// <summary>A glide is running.</summary>
+    private bool m_IsForceMove;
+
+    protected bool isOwnerResting => Zk_Utils.GetDistance(m_LastOwnerPosition, m_OwnerEntity.position) < NoDistance && !m_OwnerEntity.IsFighting();
+
+    protected bool isIdleDue => m_CircleMoveTime > 0 && m_CircleTimer >= m_CircleMoveTime;
+
+    protected void HeadFor(CharacterInstance model, Vector3 place)
+    {
+        float distance = Vector3.Distance(m_LastPosition, place);
+        if (distance < NoDistance)
+            m_IsForceMove = false;
+        if (distance < m_StandDistance && !m_IsForceMove)
+            return;
+
+        if (distance < m_MoveDistance)
+            (m_FollowTimer, m_FollowPos, m_IsForceMove) = (0, place, true);
+        else
+            JumpTo(model, place);
+    }
+
+    protected void JumpTo(CharacterInstance model, Vector3 place)
+    {
+        m_IsForceMove = false;
+        model.trans.Position = m_LastPosition = m_FollowPos = place;
+    }
+
+    protected void UpdateFollow(CharacterInstance model, float deltaTime)
+    {
+        if (!m_IsForceMove)
+            return;
+        m_FollowTimer += deltaTime;
+        float share = m_MoveTime == 0 ? 1 : Math.Clamp(m_FollowTimer / m_MoveTime, 0, 1);
+        model.trans.Position = m_LastPosition = Vector3.Lerp(model.trans.Position, m_FollowPos, share);
+    }
+
+    protected void UpdateRotation(CharacterInstance model, float deltaTime)
+    {
+        var (from, to) = (model.trans.Rotation, m_OwnerEntity.rotation);
+        if (from == to)
+            return;
+        float angle = Rotations.Angle(from, to);
+        model.trans.Rotation = angle == 0 ? to : Rotations.Lerp(from, to, m_RotationSpeed * deltaTime / angle);
+    }
+
+    protected void StopFollowing()
+    {
+        m_LastPosition = m_LastOwnerPosition = m_FollowPos = Vector3.Zero;
+        m_CircleTimer = m_FollowTimer = 0;
+        m_IsForceMove = m_IsPlayingIdle = false;
+    }
+}

@@ -1,0 +1,155 @@
+using Engine.Animation;
+
+namespace Client.Actor;
+
+// Getting on and off.
+public sealed partial class MountModule
+{
+    /// <param name="clientInfo">A micro client may exchange it for that of its default mount.</param>
+    public static CharacterInstance? CreateInstance(ref CfgMountClientInfo? clientInfo, bool closeCastShadows, EMiniCheckResType miniCheckResType,
+        ref List<string>? miniResList, EActorPriorityType priorityType, string? initialAnim = "")
+    {
+        if (clientInfo is not { } info)
+            return null;
+        var resInfo = AppearanceModels.Describe(info.prefab_name, info.animator_name, info.animation_info, closeCastShadows, initialAnim);
+        bool replaces = miniCheckResType.Replaces();
+        bool isMissing = miniCheckResType.Checks() && !EntityResCheckManager.CheckMountRes(replaces, ref clientInfo, resInfo, ref miniResList);
+        return AppearanceModels.Create(resInfo, CullingMode.AlwaysAnimate, isMissing && !replaces, priorityType, (clientInfo ?? info).scale);
+    }
+
+    public bool BuildMount()
+    {
+        if (m_OwnerEntity.m_IsUseFake)
+            return false;
+        if (m_IsRide)
+            return true;
+        m_MountSheet = Row<CfgMountSheet>(m_MountID);
+        m_CfgClinetInfo = MountConfigManager.GetInstance().GetMountClientInfoByMountId(m_MountID, m_StageLV);
+        if (m_CfgClinetInfo == null || ownerActor is not { } rider)
+            return false;
+        rideHideWing = !m_CfgClinetInfo.show_wing;
+
+        List<string>? missing = null;
+        m_Instance = TakeParked(m_CacheID == m_MountID && m_CacheStageLv == m_StageLV)
+            ?? CreateInstance(ref m_CfgClinetInfo, !m_OwnerEntity.IsUser(), EMiniCheckResType.EMiniCheckRes_Replace, ref missing, priority);
+        if (m_Instance is not { } mount || m_CfgClinetInfo is not { } info)
+            return false;
+        CheckNeedMiniResUpdate(missing);
+
+        m_Traits.Take(info);
+        PlaceMount(mount, info);
+        SeatRider(mount, rider, info);
+        if (m_MountSheet is { is_tank: true })
+            rider.Owner.SetActive(false);
+        m_Traits.PlayEffects(mount, info, m_IsSilence);
+        m_Traits.AttachEffect(mount, (m_OwnerEntity as PlayerEntity)?.rideFxId ?? 0);
+        BeginRide(mount, info);
+        return true;
+    }
+
+    public void LoadedCallBack(bool success)
+    {
+        if (!success || !m_IsRide)
+            return;
+        if (m_OwnerEntity.IsUser())
+            m_OwnerEntity.SetMountAniEvent();
+
+        // The rider hangs in the scaled model, and is to keep its own size.
+        if (m_CfgClinetInfo is { scale: > 0 and not 1 } info)
+            ownerActor?.SetScale(1 / info.scale);
+        if (m_OwnerEntity.IsWardrobeEntity())
+            CallLuaMethodManager.WardrobeEntityBuildEnd();
+        m_IsRealRide = true;
+        RelayAnim();
+        if (m_TrafficMount)
+            EntityManager.GetInstance().CheckTrafficAttachClientNpc();
+    }
+
+    /// <param name="releaseMountID">Not 0: the model is parked for the next ride on this mount, if parking is on.</param>
+    public void ReleaseMount(int releaseMountID, int releaseMountStage)
+    {
+        TryReleaseMultiMount();
+        var mount = m_IsRide ? m_Instance : null;
+        m_IsRide = m_IsRealRide = false;
+        rideHideWing = false;
+
+        var transformed = m_OwnerEntity is PlayerEntity { mTransformNpcId: > 0 } player ? player : null;
+        var rider = transformed != null ? transformed.mPlayerInstance.OrNull() : ownerActor;
+        if (mount != null)
+        {
+            m_CacheStageLv = releaseMountStage;
+            TakeRiderDown(mount, rider);
+        }
+        Release(releaseMountID, EntityManager.GetInstance().mountCacheSwtich);
+        if (mount != null && rider != null && transformed == null)
+            StandAgain(rider);
+    }
+
+    public void AddCache(int releaseMountID, int releaseMountStage)
+    {
+        AddCache(releaseMountID);
+        m_CacheStageLv = releaseMountStage;
+    }
+
+    protected override void Rebuild()
+    {
+        ReleaseMount(0, 0);
+        BuildMount();
+    }
+
+    private void PlaceMount(CharacterInstance mount, CfgMountClientInfo info)
+    {
+        mount.trans.SetWorldPlace(m_OwnerEntity.position, m_OwnerEntity.rotation);
+        if (info.control_info is { } bound)
+            mount.SetControllerBound(bound.Center, bound.radius, bound.height, SettingMgr.GetInstance().petSkilWidth);
+        mount.entityID = m_OwnerEntity.m_EntityID;
+        Present(mount, $"mount_{m_OwnerEntity.m_EntityID}");
+    }
+
+    private void BeginRide(CharacterInstance mount, CfgMountClientInfo info)
+    {
+        m_IsRide = true;
+        m_OwnerEntity.ResetZoneEffectModule(isRegister: false);
+        if (m_OwnerEntity is UserEntity user)
+        {
+            user.SetPivotTran(mount.trans, isUser: false, info.camera_povit_offset, reset: true);
+            user.EnableCloth(false);
+        }
+        mount.AddLoadedCallback(LoadedCallBack);
+        TryRideMultiMount();
+        TellUserSurroundings();
+    }
+
+    private void TakeRiderDown(CharacterInstance mount, ActorInstance? rider)
+    {
+        m_Traits.Take(null);
+        m_OwnerEntity.ResetZoneEffectModule(isRegister: true);
+        (m_OwnerEntity as PlayerEntity)?.SetControllerBound(init: true, centerOffsetY: 0, partFigureInfoList: null);
+        if (rider == null)
+            return;
+        mount.UnattachInstance(rider);
+        rider.trans.SetWorldPlace(m_OwnerEntity.position, mount.trans.Rotation);
+        rider.SetScale(1);
+    }
+
+    private void StandAgain(ActorInstance rider)
+    {
+        rider.Owner.SetActive(m_OwnerEntity.showsModel);
+        m_OwnerEntity.m_BuffModule.ActionBuffScale();
+        if (m_OwnerEntity is UserEntity user && CameraControl.instance is { } camera)
+        {
+            user.SetPivotTran(rider.trans, isUser: true, SettingMgr.GetInstance().GetOccuCameraPovitOffsetByView(camera.viewDis), reset: true);
+            user.EnableCloth(true);
+        }
+        RelayAnim();
+        TellUserSurroundings();
+    }
+
+    private void TellUserSurroundings()
+    {
+        if (!m_OwnerEntity.IsUser())
+            return;
+        CameraControl.instance?.ChangeRideState();
+        ClientEntityManager.GetInstance().ResetClientFollowEntityVisible();
+    }
+}

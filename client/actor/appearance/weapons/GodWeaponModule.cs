@@ -1,0 +1,18 @@
+using PBProto;
+
+namespace Client.Actor;
+
+/// <summary>Makes the model of a divine weapon in the weapon fashion that the local player wears.</summary>
+public sealed class GodWeaponModule(CharacterEntity owner) : BaseEntityModule(owner)
+{
+    public static CharacterInstance? CreateInstance(int weaponId, int occ, int gender, int camp, CfgShenbing? shenbing, int spec)
+    {
+        if (EntityManager.GetInstance().userEntity?.m_PBEntityData?.fashion_view is not { } worn)
+            return null;
+        var fashion = worn.show_data.Find(static entry => (int)FashionShowExtend.GetActorElementType(entry) == (int)EActorElementType.EActorElement_Weapon);
+        List<PBFashionShowData>? fashions = fashion == null ? null : [fashion];
+        List<string>? missing = null;
+        return SolenUISceneManager.GetInstance()
+            .CreateWeaponInstance(weaponId, occ, gender, camp, fashions, shenbing, spec, ref missing, lock_status: false, show_status: true);
+    }
+}
