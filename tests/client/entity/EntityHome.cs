@@ -27,6 +27,7 @@ public sealed class EntityHome : IDisposable
         CallMethodFromCS = {
           Heard = function(name) return table.concat(heard[name], " ") end,
           GetEntityMaxHp = function() return 100 end,
+          IsMechaShowHead = function() return 1 end,
         }
         for _, name in ipairs {"UpdateEntityState", "SetEntityCurHp", "CloseToUser", "AwayFromUser"} do
           heard[name] = {}
@@ -37,9 +38,9 @@ public sealed class EntityHome : IDisposable
     private readonly TableHome _tables;
     private readonly ScriptHome _scripts;
 
-    public EntityHome(string rows = "")
+    public EntityHome(string rows = "", params (string Name, string Text)[] documents)
     {
-        _tables = new TableHome(rows, ("client_setting", Settings));
+        _tables = new TableHome(rows, [("client_setting", Settings), .. documents]);
         _scripts = new ScriptHome();
         _scripts.Manager.LoadLuaContent(Scripts, "entities");
         LayerNames.Define();

@@ -1,11 +1,14 @@
 using System.Collections;
 using System.Numerics;
 using Client.Actor;
+using Client.Config;
 using Client.Core;
 using Client.Entity;
 using Client.Presentation;
 using Client.Script;
 using Engine;
+using Engine.Rendering;
+using Engine.Window;
 using PBProto;
 using Sample.Server;
 
@@ -17,7 +20,7 @@ public sealed class PlayersScene : ClientScene
     private const int Training = 1003;
     private const int Sword = 101, Fan = 102, Wings = 1;
     private const int Boar = 3201, Rival = 3202, Kart = 110001251;
-    private const int Aura = 4003;
+    private const int Sparks = 4002, Aura = 4003;
 
     private PlayerEntity _other = null!;
 
@@ -35,16 +38,29 @@ public sealed class PlayersScene : ClientScene
         yield return ChangeLooks(bot);
         yield return Transform();
         yield return Copies();
+        yield return LeaveFootprints();
+    }
+
+    private IEnumerator LeaveFootprints()
+    {
+        User.footprintFxSet = SheetCfgManager.GetInstance().GetSheetConfigByID<ConfAnimationFxSet>(Sparks);
+        User.attachFootprintFxId = Aura;
+        yield return Watch.Hold(Key.W, 1);
+        Watch.Check(User.GetAttachEffectRuntimeID(Aura) != null, "a running player has the effect of its footprints");
+        yield return Watch.Picture("footprints");
+        yield return Watch.Until(() => User.GetAttachEffectRuntimeID(Aura) == null, "the effect should end with the run");
     }
 
     private IEnumerator ChangeLooks(WorldEntity bot)
     {
         var notice = new PBMsgFashionSwitchNotify { entity_id = bot.Id, fashion_show = PlayerInstanceUtils.FashionsOf([1002, 2002, 3001]) };
         Me.Send(FASHION_MOD_MSGID.MSGID_FASHION_SWITCH_NOTIFY, notice);
+        User.ChangeWeapon(0, replayAni: true);
+        yield return Watch.Until(() => !Wears(User, "sword"), "the local player should put its sword away");
         User.ChangeWeapon(Sword, replayAni: true);
         User.wingModule!.ChangeWing(Wings, false);
         User.ChangeFashion(0, [1003, 2003, 3002]);
-        yield return Watch.Until(() => Wears(_other, "male_body2_low"), "the other player should wear the gown");
+        yield return Watch.Until(() => Wears(_other, "male_body2"), "the other player should wear the gown");
         yield return Shown("changed");
         Watch.Check(Wears(User, "female_body3") && Wears(User, "sword"), "the local player wears armour and sword");
         Watch.Check(User.wingModule.m_WingInstance is { actorObj.IsActive: true }, "its wings outlast the change of clothes");
@@ -98,12 +114,12 @@ public sealed class PlayersScene : ClientScene
             record.entity_type = (uint)EEntityType.PlayerNPC;
             Dress(record, 1001, 2001, 3001);
         });
-        yield return Watch.Require(() => Entities.GetEntity(rival.Id) is PlayerNPCEntity npc && Wears(npc, "male_body1_low"), "the rival should look like a player");
+        yield return Watch.Require(() => Entities.GetEntity(rival.Id) is PlayerNPCEntity npc && Wears(npc, "male_body1"), "the rival should look like a player");
         yield return Shown("copies");
 
         Watch.Check(Wears(dialog, "female_body3") && !Wears(dialog, "sword"), "the dialog's copy is dressed alike but unarmed");
         Watch.Check(Wears(wardrobe, "female_body2") && Wears(User, "female_body3"), "the wardrobe's copy tries on what the player does not wear");
-        Watch.Check(Entities.ScenePlayer(7)?.actorObj?.Transform.Find("female_body1") != null, "the scripts' copy stands in the scene");
+        Watch.Check(Wears(Entities.ScenePlayer(7), "female_body1"), "the scripts' copy stands in the scene");
     }
 
     /// <summary>Each copy has a layer that only the camera of its own stage draws.</summary>
@@ -133,6 +149,9 @@ public sealed class PlayersScene : ClientScene
         record.fashion_view = PlayerInstanceUtils.FashionsOf(fashions);
     }
 
-    private static bool Wears(BaseEntity entity, string mesh)
-        => entity.m_EntityDisplay.ActorInstance?.actorObj?.GetComponentsInChildren<Transform>().Exists(part => part.Owner.Name == mesh) == true;
+    private static bool Wears(BaseEntity entity, string mesh) => Wears(entity.m_EntityDisplay.ActorInstance, mesh);
+
+    /// <summary>The fine or the coarse mesh: the device chooses.</summary>
+    private static bool Wears(ActorInstance? model, string mesh)
+        => model?.actorObj?.GetComponentsInChildren<SkinnedRenderer>().Exists(part => part.Mesh?.Name.StartsWith(mesh, StringComparison.Ordinal) == true) == true;
 }
