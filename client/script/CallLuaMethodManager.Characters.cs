@@ -27,6 +27,10 @@ public static partial class CallLuaMethodManager
 
     public static void UpdateEntityState(int entityId, int state) => Util.Call(Table + "UpdateEntityState", entityId, state);
 
+    public static void UpdateEntityTargetID(int entityId) => Util.Call(Table + "UpdateEntityTargetID", entityId);
+
+    public static void UpdateEntityFriendTargetID(int entityId) => Util.Call(Table + "UpdateEntityFriendTargetID", entityId);
+
     public static void OnChangeClientShowState(int entityId, bool real) => Util.Call(Table + "OnChangeClientShowState", entityId, real);
 
     public static void InitEntityHeadInfo(int entityId) => Util.Call(Table + "InitEntityHeadInfo", entityId);

@@ -77,6 +77,7 @@ public static class ManagerOrder
         FightSettingConfigManager.GetInstance,
         SkillMgr.GetInstance,
         SkillSlotMgr.GetInstance,
+        UserTargetMgr.GetInstance,
         FxManager.GetInstance,
         AttachedFxManager.GetInstance,
         SceneDynamicFxManager.GetInstance,

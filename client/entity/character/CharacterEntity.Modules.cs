@@ -55,7 +55,7 @@ public abstract partial class CharacterEntity
 
     public UseSkillModule? useSkillModule => m_UseSkillModule;
 
-    public SkillCDModule? skillCDModule => m_SkillCDModule;
+    public virtual SkillCDModule? skillCDModule => m_SkillCDModule;
 
     public HuoyueduModule? huoyueduModule => m_HuoyueduModule;
 

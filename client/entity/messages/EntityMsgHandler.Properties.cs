@@ -47,7 +47,7 @@ public sealed partial class EntityMsgHandler
             return;
         record.ownership = message.ownership;
         var targets = UserTargetMgr.GetInstance();
-        if (targets.mTargetId == message.entity_id && targets.mIgnoreOtherOwnerShip && targets.CheckIsOtherOwnerShip(entity))
+        if (targets.mTargetId == message.entity_id && targets.mIgnoreOtherOwnerShip && UserTargetMgr.CheckIsOtherOwnerShip(entity))
             targets.SetTargetForUserEntity(0);
     }
 

@@ -5,4 +5,7 @@ namespace Client.UI;
 public sealed partial class HeadInfoManager : Singleton<HeadInfoManager>
 {
     public float GetDefaultHeight(EEntityType entityType) => 0;
+
+    public void ShowHeadInfo(int srcID, int targetID, int fightDamageType, long hurt, long currentHp, int headInfoType, string? screen_effect, long absorb,
+        long campId, int buffEffect, int specialId) { }
 }

@@ -1,0 +1,198 @@
+using PBProto;
+
+namespace Client.Combat;
+
+/// <summary>
+/// The local player's targets: whom it fights, helps, looks at and picks up. It marks them, reports them to scripts and server, and
+/// tells the casting rules whom a skill should hit. An id of 0 is nobody.
+/// </summary>
+public sealed partial class UserTargetMgr : Singleton<UserTargetMgr>
+{
+    public const int INVALID_TARGET = 0;
+
+    private const int NoEffect = -1;
+
+    /// <summary>Seconds for which the head follows a target beyond the time that was asked for.</summary>
+    public static float sAttackLockTime = 10;
+
+    /// <summary>The drop that the automatic fight walks to.</summary>
+    public int mPickTargetId;
+    public bool mPausePick;
+
+    /// <summary>In towns and fields, monsters that belong to somebody else are left alone.</summary>
+    public bool mIgnoreOtherOwnerShip;
+    public bool IsEliteFirst;
+    public readonly SearchNPCUnion mTaskNPCUnion = new();
+
+    private float mAttackLockEndTime;
+
+    // Only the target that was set last wears the circle and the arrow.
+    private int attachEffectRuntimeID = NoEffect;
+    private int attachHeadEffectRuntimeID = NoEffect;
+
+    public int mTargetId { get; private set; }
+    public int mFriendTargetId { get; private set; }
+    public int m_LookTargetId { get; private set; }
+    public bool IsCanPickTarget => CharacterOf(mTargetId)?.CanSelect() == true;
+    public SearchNPCUnion TaskNpcUnion => mTaskNPCUnion;
+    public bool IgnoreOtherOwnerShip { get => mIgnoreOtherOwnerShip; set => mIgnoreOtherOwnerShip = value; }
+
+    private static EntityManager Entities => EntityManager.GetInstance();
+    private static UserEntity? User => Entities.userEntity;
+    private static FightSettingConfigManager Settings => FightSettingConfigManager.GetInstance();
+    private static CfgCommonSetting? Common => SettingMgr.GetInstance().cfg_setting?.common;
+
+    public int GetTargetID() => mTargetId;
+
+    public int GetFriendTargetID() => mFriendTargetId;
+
+    public int GetLookTargetId() => m_LookTargetId;
+
+    public int GetPickTargetId() => mPickTargetId;
+
+    public void SetPickTargetId(int id) => mPickTargetId = id;
+
+    public bool IsPausePick() => mPausePick;
+
+    public void SetPausePick(bool pause) => mPausePick = pause;
+
+    public bool TargetIsPlayer() => Entities.GetEntity(mTargetId)?.IsPlayer() == true;
+
+    /// <summary>Sets the enemy target. One that is no enemy becomes the friend target instead.</summary>
+    public void SetTargetForUserEntity(int targetID)
+    {
+        if (targetID != INVALID_TARGET && Entities.GetEntity(targetID) is not { m_PBEntityData.can_select: true })
+            return;
+        if (targetID != INVALID_TARGET && !IsEnemy(targetID))
+        {
+            SetFriendTarget(targetID);
+            return;
+        }
+        if (targetID == mTargetId)
+            return;
+
+        mTargetId = targetID;
+        Mark(targetID, isEnemy: true);
+        CallLuaMethodManager.UpdateEntityTargetID(targetID);
+        EntityMsgHandler.SendUpdateTargetReport(mTargetId, mFriendTargetId);
+        User?.m_UseSkillModule?.ClearSkillCache();
+    }
+
+    public void SetFriendTarget(int targetID)
+    {
+        if (targetID == mFriendTargetId)
+            return;
+
+        mFriendTargetId = targetID;
+        Mark(targetID, isEnemy: false);
+        CallLuaMethodManager.UpdateEntityFriendTargetID(targetID);
+        EntityMsgHandler.SendUpdateTargetReport(mTargetId, mFriendTargetId);
+    }
+
+    /// <param name="validTime">Seconds.</param>
+    public void SetLookTargetId(int targetId, float validTime)
+    {
+        if (targetId != INVALID_TARGET)
+            mAttackLockEndTime = (float)Time.Now + validTime + sAttackLockTime;
+        if (targetId == m_LookTargetId)
+            return;
+
+        m_LookTargetId = targetId;
+        if (targetId == INVALID_TARGET)
+            User?.SetBoneLookTarget(null);
+        else if (CharacterOf(targetId) is { } target)
+            User?.SetBoneLookTarget(target.trans);
+    }
+
+    /// <summary>A skill that is held down goes on to the next target.</summary>
+    public void OnEntityDie(int targetID)
+    {
+        if (targetID == mFriendTargetId)
+            SetFriendTarget(INVALID_TARGET);
+        if (targetID == m_LookTargetId)
+            SetLookTargetId(INVALID_TARGET, 0);
+        if (targetID != mTargetId)
+            return;
+
+        int next = User is { } user ? GetTargetBySkill(user.m_EntityID, SkillRows.Of(user.m_SkillModule.GetLongPressSkill()), autoFight: false) : INVALID_TARGET;
+        SetTargetForUserEntity(next);
+        SetLookTargetId(next, 0);
+    }
+
+    /// <summary>Both targets are tested again, whoever has changed sides.</summary>
+    public void OnEntityRelationChange(int entityId)
+    {
+        if (mTargetId != INVALID_TARGET && !IsEnemy(mTargetId))
+            SetTargetForUserEntity(INVALID_TARGET);
+        if (mFriendTargetId != INVALID_TARGET && IsEnemy(mFriendTargetId))
+            SetFriendTarget(INVALID_TARGET);
+    }
+
+    public string Dump() => $"target:{mTargetId}({PlaceText(mTargetId)}) pick:{mPickTargetId}({PlaceText(mPickTargetId)}) task:{mTaskNPCUnion}";
+
+    public override void OnUpdate(float deltaTime)
+    {
+        SweepMemories();
+        if (m_LookTargetId != INVALID_TARGET && Time.Now >= mAttackLockEndTime)
+            SetLookTargetId(INVALID_TARGET, 0);
+    }
+
+    public override void OnReConnect()
+    {
+        SetTargetForUserEntity(INVALID_TARGET);
+        SetFriendTarget(INVALID_TARGET);
+    }
+
+    public override void Clear()
+    {
+        OnReConnect();
+        ClearAttackMeMonster();
+        ClearMyAttack();
+    }
+
+    protected override void OnInit()
+    {
+        if (Common is { } common)
+            (s_target_remove_time, s_max_old) = (common.target_duration, common.target_count);
+    }
+
+    private static CharacterEntity? CharacterOf(int entityId) => Entities.GetEntity<CharacterEntity>(entityId);
+
+    private static bool IsEnemy(int entityId) => Entities.GetRelationType(entityId) == ERelationType.ERelation_Enemy;
+
+    private static string PlaceText(int entityId) => Entities.GetEntity(entityId)?.position.ToString() ?? "NULL";
+
+    private void Mark(int targetID, bool isEnemy)
+    {
+        var effects = AttachedFxManager.GetInstance();
+        effects.DestoryAttachedFx(attachEffectRuntimeID);
+        effects.DestoryAttachedFx(attachHeadEffectRuntimeID);
+        attachEffectRuntimeID = attachHeadEffectRuntimeID = NoEffect;
+        if (CharacterOf(targetID) is not { } target || Common is not { } common)
+            return;
+
+        var circle = CircleFor(target, common.circle_ids);
+        int circleId = isEnemy ? circle?.enemy_circle_id ?? common.enemy_circle_id : circle?.friend_circle_id ?? common.friend_circle_id;
+        if (circleId != 0)
+            attachEffectRuntimeID = effects.AddFxByEffectID4EntityByID(circleId, targetID);
+        if (common.head_arrow_effect_id != 0)
+            attachHeadEffectRuntimeID = effects.AddFxByEffectID4EntityByID(common.head_arrow_effect_id, targetID);
+    }
+
+    /// <summary>Of the circles of its size the first for its kind, else the last for any kind.</summary>
+    private static CfgCircleSetting? CircleFor(CharacterEntity target, List<CfgCircleSetting> circles)
+    {
+        float radius = target.m_EntityDisplay.ActorInstance?.GetControllerRadius() ?? 0;
+        CfgCircleSetting? general = null;
+        foreach (var circle in circles)
+        {
+            if (radius < circle.radius_min || radius >= circle.radius_max)
+                continue;
+            if (circle.figure_type == (int)target.fightType)
+                return circle;
+            if (circle.figure_type == 0)
+                general = circle;
+        }
+        return general;
+    }
+}
