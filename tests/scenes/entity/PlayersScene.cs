@@ -11,6 +11,7 @@ using Engine.Rendering;
 using Engine.Window;
 using PBProto;
 using Sample.Server;
+using Solen.Common.Config;
 
 namespace Watched.Entity;
 
