@@ -31,7 +31,8 @@ public static class SceneAreas
         var points = s_Points.GetValue(area, ReadPoints);
         if (area.area_shape == Polygon)
             return points.Count >= 3 && PolygonContains(points, place.XZ());
-        return (anyShape || area.area_shape == Circle) && points is [var centre] && MathfUtils.fastApproxDistance(place.X, place.Z, centre.X, centre.Y) <= area.radius;
+        return (anyShape || area.area_shape == Circle) && points is [var centre]
+            && MathfUtils.fastApproxDistance(place.X, place.Z, centre.X, centre.Y) <= area.radius;
     }
 
     private static List<Vector2> ReadPoints(CfgClientMapAreaInfo area)

@@ -53,6 +53,8 @@ public sealed class EntitiesBenchmark : IBenchmark
         figures.Add("entities shown as models", shown.Count, "");
         figures.Add($"frame with {Crowd} moving entities", Figures.Milliseconds(Move, rounds: 120), "ms", "< 4");
         figures.Add("bytes allocated by 60 such frames", Figures.BytesAllocated(() => Repeat(Move, 60)), "bytes", "0");
+        figures.Add($"range search among {Crowd} entities", Figures.Nanoseconds(100, () => Repeat(Search, 100)) / 1000, "µs", "< 20");
+        figures.Add("bytes that it allocates", Figures.BytesAllocated(Search), "bytes", "0");
         MeasureRunners(figures);
         FrameLoop.Quit();
     }
@@ -111,6 +113,9 @@ public sealed class EntitiesBenchmark : IBenchmark
 
         RunFrame();
     }
+
+    /// <summary>The worst case: all are in range.</summary>
+    private static void Search() => Entities.GetAliveEntitiesInRange(s_start.X, s_start.Y, s_start.Z, radius: 200);
 
     private static void RunFrame() => FrameLoop.RunFrame(1 / 60.0);
 

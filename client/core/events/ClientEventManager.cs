@@ -19,6 +19,7 @@ public sealed class ClientEventManager : ComponentSingleton<ClientEventManager>
     /// <summary>Handlers removed during a dispatch keep their place until it ends, so that the next one does not miss the event.</summary>
     private readonly List<(int EventID, EventDelegate Handler)> m_Leaving = [];
     private int m_Dispatching;
+    private long m_CountedFrame = -1;
 
     public void RegisterEvent(int eventID, EventDelegate? fun)
     {
@@ -78,11 +79,14 @@ public sealed class ClientEventManager : ComponentSingleton<ClientEventManager>
     /// <summary>Runs what waits and is due, also what the handlers queue meanwhile.</summary>
     public void Update()
     {
+        // The queue runs twice in a frame, and the frame's time passes once.
+        float passed = m_CountedFrame == Time.Frame ? 0 : Time.Delta;
+        m_CountedFrame = Time.Frame;
         m_CurFrameCacheIDs.Clear();
         for (int i = 0; i < m_ProcessEventList.Count;)
         {
             var clientEvent = m_ProcessEventList[i];
-            clientEvent.timelock -= Time.Delta;
+            clientEvent.timelock -= passed;
             if (clientEvent.timelock > 0)
             {
                 i++;

@@ -10,9 +10,11 @@ public sealed partial class EntityMsgHandler
     private static void OnGrowthTimeNotify(PBMsgSceneGrowthTimeNotify message)
         => Entities.GetEntity(message.entity_id)?.m_PBEntityData?.growth_time = message.growth_time;
 
-    private static void OnChangeCampNotify(PBMsgSceneChangeCampNotify message) => RecordOfCharacter(message.entity_id)?.role_main_data?.role_camp = message.camp;
+    private static void OnChangeCampNotify(PBMsgSceneChangeCampNotify message)
+        => RecordOfCharacter(message.entity_id)?.role_main_data?.role_camp = message.camp;
 
-    private static void OnEntityWatchChangeNotify(PBMsgSceneEntityWatchChangeNotify message) => RecordOfCharacter(message.entity_id)?.watch_mode = message.watch_mode;
+    private static void OnEntityWatchChangeNotify(PBMsgSceneEntityWatchChangeNotify message)
+        => RecordOfCharacter(message.entity_id)?.watch_mode = message.watch_mode;
 
     private static void OnFightModeNotify(PBMsgSceneFightModeNotify message)
     {
@@ -26,7 +28,8 @@ public sealed partial class EntityMsgHandler
             Character(message.entity_id)?.m_BuffModule.InitBuffEffects(message.buff_effect.buff_effect);
     }
 
-    private static void OnEntityClientDataNotify(PBMsgSceneEntityClientDataNotify message) => Character(message.enity_id)?.OnClientDataChange(message.client_data);
+    private static void OnEntityClientDataNotify(PBMsgSceneEntityClientDataNotify message)
+        => Character(message.enity_id)?.OnClientDataChange(message.client_data);
 
     private static void OnEntityScaleNotify(PBMsgSceneEntityScaleNotify message)
         => Character(message.entity_id)?.ChangeScale(Finite(message.scale), Finite(message.change_time));

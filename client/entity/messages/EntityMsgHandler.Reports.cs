@@ -11,7 +11,8 @@ public sealed partial class EntityMsgHandler
     public static void SendSceneEnterReadyRequest()
     {
         var settings = SettingMgr.GetInstance();
-        Send(MSGID_SCENE_ENTER_READY_REQUEST, new PBMsgSceneEnterReadyRequest { vision_num_limit = settings.limit_player, msg_num_limit = settings.limit_msg });
+        Send(MSGID_SCENE_ENTER_READY_REQUEST,
+            new PBMsgSceneEnterReadyRequest { vision_num_limit = settings.limit_player, msg_num_limit = settings.limit_msg });
     }
 
     public static void SendSwitchSceneReqReport(int scene_id, int line_id, PBPosition? pos, float angle)

@@ -66,7 +66,8 @@ public sealed partial class EntityManager
         return !isImmune && BitHelper.BitCheck(mask, (int)relation);
     }
 
-    public bool CheckStatusMask(long mask, int id) => GetEntity(id) is CharacterEntity character && BitHelper.BitCheck(mask, character.IsDead() ? DeadBit : AliveBit);
+    public bool CheckStatusMask(long mask, int id)
+        => GetEntity(id) is CharacterEntity character && BitHelper.BitCheck(mask, character.IsDead() ? DeadBit : AliveBit);
 
     /// <summary>Pets count as players.</summary>
     public bool CheckEntityTypeMask(long mask, int id)
@@ -74,10 +75,12 @@ public sealed partial class EntityManager
 
     public bool CheckCreatureTypeMask(long mask, int id)
         => GetEntity(id) is CharacterEntity character
-            && (character.IsPlayerOrUser() || character.IsPet() || (character.cfgCreatureSheet is { } row && BitHelper.BitCheck(mask, (int)row.creature_type)));
+            && (character.IsPlayerOrUser() || character.IsPet()
+                || (character.cfgCreatureSheet is { } row && BitHelper.BitCheck(mask, (int)row.creature_type)));
 
     public bool GetUserPathSuccess(float x, float y, float z)
-        => userEntity is { } user && Navigation.FindPath(user.position, new Vector3(x, y, z), user.pathLayer, m_NavPath) && m_NavPath.Status == NavPathStatus.Complete;
+        => userEntity is { } user && Navigation.FindPath(user.position, new Vector3(x, y, z), user.pathLayer, m_NavPath)
+            && m_NavPath.Status == NavPathStatus.Complete;
 
     /// <summary>The local player can walk to the entity.</summary>
     public bool CheckNavPathSuccess(int id)

@@ -29,7 +29,8 @@ public sealed partial class EntityManager
 
     public void RecoverEntityById(int id) => ShowCharacter(GetEntity<CharacterEntity>(id), show: true, withFollowMount: true);
 
-    public void SetEntityActiveByNpcID(int npcId, bool active) => ShowCharacters(active, character => character.IsNpc() && character.m_PBEntityData?.sheet_id == npcId);
+    public void SetEntityActiveByNpcID(int npcId, bool active)
+        => ShowCharacters(active, character => character.IsNpc() && character.m_PBEntityData?.sheet_id == npcId);
 
     public void TalkNpcStartHidePlayer()
     {
@@ -83,7 +84,8 @@ public sealed partial class EntityManager
     }
 
     /// <summary>Other players, and whatever belongs to any player.</summary>
-    private bool DisturbsTalk(CharacterEntity character) => character.ownerID == 0 ? character.IsPlayer() : GetEntity(character.ownerID)?.IsPlayerOrUser() == true;
+    private bool DisturbsTalk(CharacterEntity character)
+        => character.ownerID == 0 ? character.IsPlayer() : GetEntity(character.ownerID)?.IsPlayerOrUser() == true;
 
     private void ShowCharacters(bool show, Func<CharacterEntity, bool> isMeant, bool withFollowMount = false)
     {

@@ -55,7 +55,8 @@ public sealed partial class EntityManager
 
     public void OnMiniMatResUpdateComplete(bool isSuccess, object?[]? args)
     {
-        if (isSuccess && args is [int entityID, string matName, ..] && GetEntity<CharacterEntity>(entityID) is { } entity && entity.m_CurLogicChangeMatName == matName)
+        if (isSuccess && args is [int entityID, string matName, ..] && GetEntity<CharacterEntity>(entityID) is { } entity
+            && entity.m_CurLogicChangeMatName == matName)
             LoadMaterialRes(entity, matName);
     }
 }

@@ -55,7 +55,8 @@ public sealed partial class EntityManager
     public bool IsInBossRange(float x, float y, float z) => CallLuaMethodManager.IsInBossRange(x, y, z);
 
     /// <summary>A new list of the other players of a team.</summary>
-    public List<PlayerEntity> GetTeamMembers(int teamId) => [.. allEntity.OfType<PlayerEntity>().Where(player => player.IsPlayer() && player.GetTeamId() == teamId)];
+    public List<PlayerEntity> GetTeamMembers(int teamId)
+        => [.. allEntity.OfType<PlayerEntity>().Where(player => player.IsPlayer() && player.GetTeamId() == teamId)];
 
     /// <summary>The local player, or a friend within this distance, has fewer hit points than the player's settings allow.</summary>
     public bool hasAutoHealTarget(float healDistance)

@@ -92,7 +92,8 @@ public sealed partial class EntityManager
         => drop.m_EntityDisplay.isReady && drop.ValidForUser(checkPrivilegeOnly: true)
             && drop.userDistance <= (PropsManager.GetInstance().itemEntityConfig?.pick_distance ?? DefaultPickDistance);
 
-    private int NearestToUser(Func<BaseEntity, Vector3, bool> matches) => userEntity is { } user ? Nearest(user.position, user.position, matches)?.m_EntityID ?? 0 : 0;
+    private int NearestToUser(Func<BaseEntity, Vector3, bool> matches)
+        => userEntity is { } user ? Nearest(user.position, user.position, matches)?.m_EntityID ?? 0 : 0;
 
     private bool CollectInRange(Vector2 centre, float radius, ISearchEntity? filter)
     {

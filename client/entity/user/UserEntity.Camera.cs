@@ -83,6 +83,11 @@ public sealed partial class UserEntity
             (m_PreFightCameraHeight, m_PreFightCameraAngleX) = (camera.viewDis, AnglesOf(camera).X);
     }
 
+    /// <summary>The camera stays where the player has put it, when a fight begins and when it ends.</summary>
+    public void LerpEnterFightCamera() { }
+
+    public void LerpLeaveFightCamera() { }
+
     public void ClearFightCameraChange() => m_FightCameraChange = false;
 
     /// <summary>Where its shadow map draws it, it needs no blob.</summary>

@@ -42,7 +42,8 @@ public sealed partial class UserEntity
 
     public override bool IsJoystaickInput() => m_UserController is { isJoystaickInput: true };
 
-    public override bool CanManualMove() => isFreeToAct && !m_EnableRigidbody && !IsSkillMoveLock() && m_BuffModule.IsCanMove() && !m_MoveModule.IsPassiveMove();
+    public override bool CanManualMove()
+        => isFreeToAct && !m_EnableRigidbody && !IsSkillMoveLock() && m_BuffModule.IsCanMove() && !m_MoveModule.IsPassiveMove();
 
     public bool IsCanRotation() => isFreeToAct && m_UseSkillModule?.IsInCommonCDStaus() != true && m_BuffModule.IsCanRotation();
 

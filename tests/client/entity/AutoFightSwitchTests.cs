@@ -1,0 +1,57 @@
+using System.Numerics;
+using Client.Entity;
+using Client.Scene;
+using static Client.Entity.UserEntity;
+using static Tests.EntityHome;
+
+namespace Tests;
+
+public sealed class AutoFightSwitchTests : IDisposable
+{
+    private readonly EntityHome _home = new();
+
+    private static UserEntity User => Entities.userEntity!;
+
+    public void Dispose() => _home.Dispose();
+
+    [Fact]
+    public void A_pause_outlasts_a_stop_and_ends_with_a_new_place_to_return_to()
+    {
+        User.StartAutoFight(fromManual: false);
+        User.SetManualFight();
+        User.mManualFightEndTime = 2;
+        User.SetPosition(5, 0, 5);
+        User.StopAutoFight();
+        User.ResetHangupPos(isforce: true);
+        User.UpdateAutoState(1.9f);
+        Assert.Equal((AutoState.ManualFromFight, false, Vector3.Zero), (User.autoState, User.IsAutoFight, User.HangupPos));
+
+        User.UpdateAutoState(0.2f);
+        Assert.Equal((AutoState.AutoFight, true, new Vector3(5, 0, 5)), (User.autoState, User.IsAutoFight, User.HangupPos));
+    }
+
+    [Fact]
+    public void A_scene_that_forbids_it_keeps_it_off()
+    {
+        GameSceneManager.s_close_auto = true;
+        User.StartAutoFight(fromManual: false);
+        Assert.False(User.IsAutoFightOrManual);
+    }
+
+    [Fact]
+    public void The_next_life_of_a_paused_and_locked_player_begins_free()
+    {
+        var first = User;
+        first.StartAutoFight(fromManual: false);
+        first.SetManualFight();
+        first.SetSkillMoveLock(60);
+        first.userGameState = UserGameState.PlayCutscene;
+        first.enableManualOperation = false;
+        first.MoveLimitModule.SetLineLimit(Vector3.Zero, Vector3.UnitX, 10, stay: false);
+
+        Entities.AddEntity(UserID, EEntityType.User, Record(UserID, EEntityType.User));
+        Assert.Same(first, User);
+        Assert.Equal((AutoState.None, UserGameState.Normal), (User.autoState, User.userGameState));
+        Assert.False(User.IsAutoFightOrManual || User.IsSkillMoveLock() || User.MoveLimitModule.IsLimit || !User.enableManualOperation);
+    }
+}

@@ -1,0 +1,214 @@
+using System.Collections;
+using System.Numerics;
+using Client.Combat;
+using Client.Config;
+using Client.Core;
+using Client.Entity;
+using Engine;
+using PBProto;
+using Sample.Server;
+using Solen.Common.ClientEvent;
+using static PBProto.SCENE_MOD_MSGID;
+
+namespace Watched;
+
+/// <summary>The server sends its notices about moves and properties, to the player, another player and a guard, and each has its effect.</summary>
+public sealed class SceneNoticesScene : ClientScene
+{
+    private const int Training = 1003, GuardRow = 1003, Elevator = 1, Ferry = 1, Refused = 1, OtherBody = 1002;
+
+    private readonly List<int> _events = [];
+    private PlayerEntity _other = null!;
+    private NPCEntity _guard = null!;
+    private int _marks;
+
+    public override double FrameTime => 1 / 30.0;
+
+    private static UserTargetMgr Targets => UserTargetMgr.GetInstance();
+
+    private int Other => _other.entityID;
+
+    private int Guard => _guard.entityID;
+
+    protected override IEnumerator Steps()
+    {
+        yield return EnterWorld(Training);
+        int bot = Server.World.SpawnBot(Me.Scene!, "Wren", new Vector3(48, 10, 24)).Id;
+        var guard = Server.World.Spawn(Me.Scene!, GuardRow, new Vector3(52, 10, 24));
+        guard.Habit = null;
+        var entities = EntityManager.GetInstance();
+        yield return Watch.Require(() => entities.GetEntity(bot) is { mInited: true } && entities.GetEntity(guard.Id) is { mInited: true },
+            "both should come");
+        (_other, _guard) = (entities.GetEntity<PlayerEntity>(bot)!, entities.GetEntity<NPCEntity>(guard.Id)!);
+        yield return Settle();
+        foreach (int id in (int[])[ClientEventID.CE_Spec_Change, ClientEventID.CE_SkillElementChange, ClientEventID.CE_SameSceneTeleport])
+            ClientEventManager.GetInstance().RegisterEvent(id, heard => _events.Add(heard.eventID));
+
+        yield return ChangeRecords();
+        yield return ChangeLooks();
+        yield return LoseTargets();
+        yield return MoveOthers();
+        yield return RideElevator();
+        yield return MoveUser();
+        yield return RideFerry();
+    }
+
+    private IEnumerator ChangeRecords()
+    {
+        var (record, role) = (_other.pbEntityData!, _other.pbRoleMainData!);
+        yield return Tell(MSGID_SCENE_ACTOR_RACE_NOTIFY, new PBMsgSceneActorRaceNotify { entity_id = Other, race_id = 7 }, () => _other.RaceID == 7);
+        yield return Tell(MSGID_SCENE_CANGE_CAMP_NOTIFY, new PBMsgSceneChangeCampNotify { entity_id = Other, camp = 2 }, () => _other.Camp == 2);
+        yield return Tell(MSGID_SCENE_ENTITY_WATCH_MODE_CHANGE_NOTIFY, new PBMsgSceneEntityWatchChangeNotify { entity_id = Other, watch_mode = true },
+            () => record.watch_mode);
+        yield return Tell(MSGID_SCENE_FIGHT_MODE_NOTIFY, new PBMsgSceneFightModeNotify { entity_id = Other, fight_mode = (EFightModeType)2 },
+            () => (int)record.fight_mode == 2);
+        yield return Tell(MSGID_SCENE_PLAYER_TARGET_NOTIFY, new PBMsgScenePlayerTargetNotify { entity_id = Other, target_id = Guard },
+            () => _other.playerTargetId == Guard);
+        yield return Tell(MSGID_SCENE_GROWTH_TIME_NOTIFY, new PBMsgSceneGrowthTimeNotify { entity_id = Guard, growth_time = 9 },
+            () => _guard.pbEntityData!.growth_time == 9);
+        yield return Tell(MSGID_SCENE_ENTITY_LOOK_TARGET_NOTIFY, new PBMsgSceneEntityLookTargetNotify { entity_id = Guard, target_entity_id = Other },
+            () => _guard.lookTargetId == Other);
+        yield return Tell(MSGID_SCENE_PLAYER_GRASS_AREA_NOTIFY, new PBMsgScenePlayerGrassAreaNotify { role_id = User.roleID, grass_area_id = 3 },
+            () => User.pbEntityData!.grass_area_id == 3);
+        foreach (var player in (PlayerEntity[])[_other, User])
+        {
+            int id = player.entityID;
+            yield return Tell(MSGID_SCENE_TEAM_DATA_NOTIFY, new PBMsgSceneTeamDataNotify { entity_id = id, team_id = 5 }, () => player.GetTeamId() == 5);
+            yield return Tell(MSGID_SCENE_ENTITY_SPEC_CHANGE_NOTIFY, new PBMsgSceneEntitySpecChangeNotify { entity_id = id, spec_id = 2 },
+                () => player.pbRoleMainData!.spec_id == 2);
+            yield return Tell(MSGID_SCENE_ENTITY_ELEMENT_NOTIFY, new PBMsgSceneEntityElementNotify { entity_id = id, element = (EElementType)2 },
+                () => (int)player.GetElementType() == 2);
+        }
+        Watch.Check(_events is [ClientEventID.CE_Spec_Change, ClientEventID.CE_SkillElementChange],
+            "only the player's own spec and element should be announced");
+        Watch.Check(role.team_id == 5 && EntityManager.GetInstance().GetTeamMembers(5) is [var mate] && mate == _other, "the other should be a team mate");
+    }
+
+    private IEnumerator ChangeLooks()
+    {
+        var dress = new PBRoleFashionShow { show_data = { new() { id = OtherBody }, new() { id = 2002 }, new() { id = 3001 } } };
+        yield return Tell(FASHION_MOD_MSGID.MSGID_FASHION_SWITCH_NOTIFY, new PBMsgFashionSwitchNotify { entity_id = Other, fashion_show = dress },
+            () => _other.pbEntityData!.fashion_view is { show_data: [{ id: OtherBody }, ..] });
+        yield return Settle();
+        yield return Watch.Picture("1-looks");
+
+        yield return Tell(MSGID_SCENE_ATTACH_ENTITY_NOTIFY,
+            new PBMsgSceneAttachEntityNotify { entity_id = Other, attach_entity_id = Guard, attach_bone_name = "carry" },
+            () => _other.m_AttachEntityID == Guard);
+        yield return Tell(MSGID_SCENE_UNATTACH_ENTITY_NOTIFY, new PBMsgSceneUnAttachEntityNotify { entity_id = Other, attach_entity_id = Guard },
+            () => _other.m_AttachEntityID == 0);
+        yield return Tell(MSGID_SCENE_ENTITY_MECHA_NOTIFY, new PBMsgSceneEntityMechaNotify { entity_id = Other, mecha = new() { mecha_weapon_id = 4 } },
+            () => _other.pbEntityData!.mecha is { mecha_weapon_id: 4 });
+        yield return Tell(MSGID_SCENE_PLAYER_MECHA_BIANSHEN_UNLOCK_NOTIFY,
+            new PBMsgSceneEntityMechaBianShenUnlockNotify { entity_id = Other, mecha_bianshen_unlock = true, mecha = new() },
+            () => _other.pbEntityData!.mecha_bianshen_unlock);
+        yield return Tell(MSGID_SCENE_ENTITY_CLIENT_DATA_NOTIFY,
+            new PBMsgSceneEntityClientDataNotify { enity_id = Other, client_data = new() { data = { 0, 8 } } },
+            () => _other.pbEntityData!.client_data is { data: [0, 8] });
+    }
+
+    private IEnumerator LoseTargets()
+    {
+        Script($"CallMethodFromCS.GetUserRelationType = function(id) return id == {Guard} and {(int)ERelationType.ERelation_Enemy} or 0 end");
+        yield return null;
+        Targets.mIgnoreOtherOwnerShip = true;
+        Targets.SetTargetForUserEntity(Guard);
+        yield return Tell(MSGID_SCENE_ENTITY_OWNERSHIP_CHANGE_NOTIFY, new PBMsgSceneEntityOwnershipChangeNotify { entity_id = Guard, ownership = new() },
+            () => Targets.mTargetId == Guard);
+        yield return Tell(MSGID_SCENE_ENTITY_OWNERSHIP_CHANGE_NOTIFY,
+            new PBMsgSceneEntityOwnershipChangeNotify { entity_id = Guard, ownership = new() { team_id = 6 } }, () => Targets.mTargetId == 0);
+
+        Targets.SetTargetForUserEntity(Guard);
+        yield return Tell(MSGID_SCENE_ENTITY_CAN_SELECT_NOTIFY, new PBMsgSceneEntityCanSelectNotify { entity_id = Other }, () => Targets.mTargetId == Guard);
+        yield return Tell(MSGID_SCENE_ENTITY_CAN_SELECT_NOTIFY, new PBMsgSceneEntityCanSelectNotify { entity_id = Guard }, () => Targets.mTargetId == 0);
+    }
+
+    private IEnumerator MoveOthers()
+    {
+        var moves = _other.m_MoveModule;
+        yield return Tell(MSGID_SCENE_ENTITY_UPDATE_POS_NOTIFY, new PBMsgSceneEntityPosUpdateNotify { entity_id = Guard, pos = At(58, 24), angle = float.NaN },
+            () => IsAt(_guard, 58, 24) && _guard.forward.IsFinite());
+        yield return Tell(MSGID_SCENE_RESET_POSITION_NOTIFY, new PBMsgSceneEntityPositionResetNotify { entity_id = Other, position = At(54, 26) },
+            () => IsAt(_other, 54, 26));
+
+        yield return Tell(MSGID_SCENE_JUMP_NOTIFY, new PBMsgSceneJumpNotify { entity_id = Other }, () => moves.isJumping);
+        yield return Watch.Require(() => !moves.isJumping, "the other should land");
+        yield return Tell(MSGID_SCENE_QINGGONG_NOTIFY, Leap(EQingGongStateType.EQingGongState_Fall), () => !moves.isQingGong);
+        yield return Tell(MSGID_SCENE_QINGGONG_NOTIFY, Leap(EQingGongStateType.EQingGongState_Up), () => moves.isQingGong);
+        yield return Tell(MSGID_SCENE_QINGGONG_NOTIFY, Leap(EQingGongStateType.EQingGongState_ForceFall), () => !moves.isQingGong);
+        yield return Tell(MSGID_SCENE_QINGGONG_MOVE_NOTIFY,
+            new PBMsgSceneQingGongMoveNotify { entity_id = Other, qg_move_type = EQingGongType.EQingGong_FindPath1 },
+            () => _other.qingGongMoveType == EQingGongType.EQingGong_FindPath1);
+
+        PBMsgSceneQingGongNotify Leap(EQingGongStateType type) => new() { entity_id = Other, stage = 1, qinggong_type = type };
+    }
+
+    private IEnumerator RideElevator()
+    {
+        var platform = Client.Scene.SceneElevator.GetSceneElevator(Elevator)!.m_AttachTans!;
+        yield return Tell(MSGID_SCENE_ENTITY_MOBILEGROUND_STATE_NOTIFY,
+            new PBMsgSceneEntityMobileGroundStateNotify { entity_id = Other, pos = new(), elevator_id = Elevator },
+            () => _other.inMobileGround && IsAt(_other, platform.Position.X, platform.Position.Z));
+        yield return Tell(MSGID_SCENE_ENTITY_UPDATE_POS_NOTIFY, new PBMsgSceneEntityPosUpdateNotify { entity_id = Other, pos = At(50, 24) },
+            () => IsAt(_other, platform.Position.X, platform.Position.Z));
+        yield return Tell(MSGID_SCENE_ENTITY_MOBILEGROUND_STATE_NOTIFY, new PBMsgSceneEntityMobileGroundStateNotify { entity_id = Other, pos = new() },
+            () => !_other.inMobileGround && _other.updateHeight);
+    }
+
+    private IEnumerator MoveUser()
+    {
+        int me = User.entityID;
+        yield return Tell(MSGID_SCENE_JUMP_NOTIFY, new PBMsgSceneJumpNotify { entity_id = me }, () => !User.m_MoveModule.isJumping);
+        yield return Tell(MSGID_SCENE_SAME_SCENE_TELEPORT_NOTIFY, new PBMsgSceneEntitySameSceneTeleportNotify { entity_id = me, position = At(44, 20) },
+            () => IsAt(User, 44, 20) && _events[^1] == ClientEventID.CE_SameSceneTeleport);
+        yield return Watch.Until(() => Server.Received.Count(MSGID_SCENE_SAME_SCENE_TELEPORT_READY_REPORT) == 1, "the server should hear that it is done");
+
+        User.m_MoveModule.OnQingGong(1);
+        Watch.Check(User.m_MoveModule.isQingGong, "the player should leap");
+        yield return Tell(MSGID_SCENE_QINGGONG_RESPONSE, new PBMsgSceneQingGongRespnose { return_code = Refused }, () => !User.m_MoveModule.isQingGong);
+        User.qingGongMoveType = EQingGongType.EQingGong_FindPath1;
+        yield return Tell(MSGID_SCENE_QINGGONG_MOVE_RESPONSE, new PBMsgSceneQingGongMoveResponse { return_code = Refused },
+            () => User.qingGongMoveType == EQingGongType.EQingGong_None);
+
+        yield return Tell(MSGID_SCENE_MOVE_LIMIT_NOTIFY, new PBMsgSceneMoveLimitNotify { limit = true, cur_dir = true, angle = 30 },
+            () => User.MoveLimitModule.IsLimit && Vector3.Distance(User.MoveLimitModule.forwardDir, Vector3.UnitX) < 0.01f);
+        yield return Tell(MSGID_SCENE_MOVE_LIMIT_NOTIFY, new PBMsgSceneMoveLimitNotify(), () => !User.MoveLimitModule.IsLimit);
+        yield return Tell(MSGID_SCENE_MOVE_FORWARD_NOTIFY, new PBMsgSceneMoveForwardNotify { limit = true }, () => User.position.X > 45);
+        yield return Tell(MSGID_SCENE_MOVE_FORWARD_NOTIFY, new PBMsgSceneMoveForwardNotify(), () => !User.IsJoystaickInput());
+    }
+
+    private IEnumerator RideFerry()
+    {
+        User.StartTrafficMove(Ferry, backward: false, staTime: 0);
+        yield return Watch.Require(() => User.m_InTrafficPath, "the ferry should leave");
+        User.PauseTraffic(pause: true);
+        yield return Watch.Frames(2);
+        Vector3 halt = User.position;
+        yield return Tell(MSGID_SCENE_TRAFFIC_PAUSE_NOTIFY, new PBMsgSceneTrafficPauseNotify { pause = true }, () => User.position == halt);
+        yield return Tell(MSGID_SCENE_TRAFFIC_PAUSE_NOTIFY, new PBMsgSceneTrafficPauseNotify(), () => Vector3.Distance(User.position, halt) > 1);
+
+        _other.StartTrafficMove(Ferry, backward: false, staTime: 0);
+        _other.m_WaitGuideNode = 0;
+        yield return Tell(MSGID_SCENE_GUIDE_TRAFFIC_RECOVER_NOTIFY, new PBMsgSceneGuideTrafficRecoverNotify { entity_id = Other },
+            () => _other.m_WaitGuideNode < 0);
+    }
+
+    /// <summary>Sends a notice, waits for a mark behind it, and then for its effect. So a notice that must change nothing is checked too.</summary>
+    private IEnumerator Tell(Enum id, WireRecord notice, Func<bool> effect)
+    {
+        Me.Send(id, notice);
+        Me.Send(MSGID_SCENE_GROWTH_TIME_NOTIFY, new PBMsgSceneGrowthTimeNotify { entity_id = Me.Id, growth_time = ++_marks });
+        yield return Watch.Require(() => User.pbEntityData!.growth_time == _marks, $"{id} should arrive");
+        yield return null;
+
+        // Once a notice is here, its effect depends on game time only.
+        const double LongestEffect = 6;
+        for (double limit = Time.Now + LongestEffect; !effect() && Time.Now < limit;)
+            yield return null;
+        Watch.Check(effect(), $"notice {_marks}, {id}, should have its effect");
+    }
+
+    private static PBPosition At(float x, float z) => WorldEntity.ToMessage(new Vector3(x, 10, z));
+
+    private static bool IsAt(BaseEntity entity, float x, float z) => Vector2.Distance(entity.position.XZ(), new Vector2(x, z)) < 0.1f;
+}
