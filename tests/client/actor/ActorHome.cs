@@ -15,7 +15,8 @@ public sealed class ActorHome : IDisposable
 
     private readonly ContentPackage _package = new();
 
-    public ActorHome()
+    /// <param name="controllers">Further names for the controller, such as those of the built-in ones.</param>
+    public ActorHome(params string[] controllers)
     {
         _package.Add(ResourceConst.ResourceCharacterBone + "frame", Skeleton("frame"));
         _package.Add(ResourceConst.ResourceSimpleCharacter + "beast", Skeleton("beast", Dress));
@@ -24,7 +25,8 @@ public sealed class ActorHome : IDisposable
             _package.Add(ResourceConst.ResourceCharacterMesh + part, ContentPackage.Template(part, Dress));
         _package.Add(ResourceConst.ResourceCharacterMesh + "blade", ContentPackage.Template("blade", MakeBlade));
         _package.Add(ResourceConst.ResourceMat + "silk", new Material("World/Character") { Name = "silk" });
-        _package.Add(ResourceConst.ResourceActorController + "states", Controller());
+        foreach (string name in controllers.Append("states"))
+            _package.Add(ResourceConst.ResourceActorController + name, Controller(name));
         for (int i = 0; i < ClipCount; i++)
             _package.Add($"{ResourceConst.ResourceCharacterAnim}clips/c{i}", Clip(i));
         _package.Start();
@@ -99,9 +101,9 @@ public sealed class ActorHome : IDisposable
         return clip;
     }
 
-    private static AnimationController Controller()
+    private static AnimationController Controller(string controllerName)
     {
-        var controller = new AnimationController("states");
+        var controller = new AnimationController(controllerName);
         var body = controller.AddLayer("Base");
         for (int id = 1; id <= BrevanControl.MAX_STATE_NUM; id++)
             body.AddState($"State{id}", new AnimationClip($"State{id}"));

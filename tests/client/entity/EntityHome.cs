@@ -17,7 +17,7 @@ public sealed class EntityHome : IDisposable
     /// <summary>Entities show within 20 metres and hide from 25 on; a fade takes one second.</summary>
     private const string Settings = """
         CfgClientSettingConfig {
-          common { client_npc_alpha_time: 1  delay_death_time: 1  swim_water_height: 1  drop_height_limit: 2 }
+          common { client_npc_alpha_time: 1  delay_death_time: 1  swim_water_height: 1  swim_fsm_id: 1  drop_height_limit: 2 }
           opt_setting { show_dis: 20  delta_dis: 5  flush_interval: 0.2 }
         }
         """;
