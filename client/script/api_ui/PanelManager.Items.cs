@@ -32,7 +32,12 @@ public partial class PanelManager
         return [.. made];
     }
 
+    public static void SetUIDragScrollRectEnabled(int pid, int compid, int enabled) => SetUIDragScrollRectEnabled(pid, -1, compid, enabled);
+
     /// <summary>A part below 0 is the panel itself.</summary>
-    [Pending("ui/widgets")]
-    public static void SetUIDragScrollRectEnabled(WidgetAddress obj, int enabled) { }
+    public static void SetUIDragScrollRectEnabled(int pid, int subpid, int compid, int enabled)
+    {
+        var address = subpid < 0 ? new WidgetAddress(pid, compid) : new WidgetAddress(pid, subpid, compid);
+        address.Object?.GetComponent<UIDragScrollRect>()?.Enabled = enabled == 1;
+    }
 }

@@ -3,47 +3,55 @@ namespace Client.Script;
 /// <summary>Colours, outlines and movement of texts.</summary>
 public partial class PanelManager
 {
-    [Pending("ui/widgets")]
-    public static void SetTextGradient(WidgetAddress gradient, string? colorTop, string? colorBottom) { }
+    /// <summary>A new top colour alone waits for the text's next redraw.</summary>
+    public static void SetTextGradient(WidgetAddress gradient, string? colorTop, string? colorBottom)
+    {
+        if (gradient.Panel?.GetYuloGradientById(gradient.Id) is not { } effect)
+            return;
+        effect.BottomColor = ReadColor(colorBottom);
+        effect.m_TopColor = ReadColor(colorTop);
+    }
 
-    [Pending("ui/widgets")]
-    public static void SetOutlineColor(WidgetAddress outline, string? colorStr) { }
+    public static void SetOutlineColor(WidgetAddress outline, string? colorStr) => OutlineAt(outline)?.OutlineColor = ReadColor(colorStr);
 
-    [Pending("ui/widgets")]
-    public static void SetOutlineWidth(WidgetAddress outline, int width) { }
+    public static void SetOutlineWidth(WidgetAddress outline, int width) => OutlineAt(outline)?.OutlineWidth = width;
 
     /// <summary>Lets a new colour and width show.</summary>
-    [Pending("ui/widgets")]
-    public static void FreshOutlineMaterial(WidgetAddress outline) { }
+    public static void FreshOutlineMaterial(WidgetAddress outline) => OutlineAt(outline)?.FreshMaterial();
 
-    [Pending("ui/widgets")]
-    public static void SetPaoMaDengText(WidgetAddress marquee, string? content) { }
+    public static void SetPaoMaDengText(WidgetAddress marquee, string? content) => marquee.Panel?.GetPaoMaDengTextById(marquee.Id)?.SetText(content ?? "");
 
     /// <summary>Starts again with the present text.</summary>
-    [Pending("ui/widgets")]
-    public static void ResetPaoMaDengText(WidgetAddress marquee, string? content) { }
+    public static void ResetPaoMaDengText(WidgetAddress marquee, string? content) => marquee.Panel?.GetPaoMaDengTextById(marquee.Id)?.ResetShow();
 
-    [Pending("ui/widgets")]
-    public static void SetFlipCountdown(WidgetAddress countdown, int second) { }
+    public static void SetFlipCountdown(WidgetAddress countdown, int second) => countdown.Object?.GetComponent<UIFlipCountdown>()?.ResetTimer(second);
 
-    [Pending("ui/widgets")]
-    public static void GetRectFitterMinWidthAndOffset(WidgetAddress fitter, out float offsetX, out float width) => offsetX = width = 0;
+    public static void GetRectFitterMinWidthAndOffset(WidgetAddress fitter, out float offsetX, out float width) =>
+        (offsetX, width) = FitterAt(fitter)?.GetMinWidthAndOffset() ?? default;
 
-    [Pending("ui/widgets")]
-    public static void SetRectFitterMinWidthAndOffset(WidgetAddress fitter, float offsetX, float width) { }
+    public static void SetRectFitterMinWidthAndOffset(WidgetAddress fitter, float offsetX, float width) =>
+        FitterAt(fitter)?.SetMinWidthAndOffset(offsetX, width);
 
-    [Pending("ui/widgets")]
-    public static void GetRectFitterMinHeightAndOffset(WidgetAddress fitter, out float offsetY, out float height) => offsetY = height = 0;
+    public static void GetRectFitterMinHeightAndOffset(WidgetAddress fitter, out float offsetY, out float height) =>
+        (offsetY, height) = FitterAt(fitter)?.GetMinHeightAndOffset() ?? default;
 
-    [Pending("ui/widgets")]
-    public static void SetRectFitterMinHeightAndOffset(WidgetAddress fitter, float offsetY, float height) { }
+    public static void SetRectFitterMinHeightAndOffset(WidgetAddress fitter, float offsetY, float height) =>
+        FitterAt(fitter)?.SetMinHeightAndOffset(offsetY, height);
 
-    [Pending("ui/widgets")]
-    public static void ClearTextColorReplace() { }
+    public static void ClearTextColorReplace() => UITextColorReplace.ClearColorReplaceSet();
 
-    [Pending("ui/widgets")]
-    public static void AddTextColorReplace(string? colorCode, string[]? replaceCodes) { }
+    public static void AddTextColorReplace(string? colorCode, string[]? replaceCodes) => UITextColorReplace.AddColorReplace(colorCode, replaceCodes);
 
-    [Pending("ui/widgets")]
-    public static void SetMultiGradientDefaultColor(string? colorListString, string? colorName) { }
+    public static void SetMultiGradientDefaultColor(string? colorListString, string? colorName)
+    {
+        if (!string.IsNullOrEmpty(colorListString))
+            YuloMultiGradient.SetDefaultColor(colorName, [.. colorListString.Split(';').Select(part => (Color)ReadColor(part))]);
+    }
+
+    /// <summary>White for what is no colour.</summary>
+    private static Color32 ReadColor(string? text) => ColorText.TryParse(text, out var color) ? color : Color32.White;
+
+    private static R5.UI.Outline? OutlineAt(WidgetAddress outline) => outline.Panel?.GetOutlineByID(outline.Id);
+
+    private static YuloRectFitter? FitterAt(WidgetAddress fitter) => fitter.Panel?.GetYuloRectFitterById(fitter.Id);
 }

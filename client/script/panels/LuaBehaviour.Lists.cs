@@ -2,7 +2,7 @@ using Engine.Scripting;
 
 namespace Client.Script;
 
-/// <summary>Tabs and the lists that make only the items they show.</summary>
+/// <summary>Tabs.</summary>
 public partial class LuaBehaviour
 {
     /// <summary>The function is given the place of the clicked tab. It replaces an earlier one.</summary>
@@ -15,14 +15,4 @@ public partial class LuaBehaviour
     /// <summary>The selected tab; -1 without such a group.</summary>
     [Pending("ui/widgets")]
     public int SelectIndex(int compid) => -1;
-
-    /// <summary>Fills a list; each item is given to the callback with its place in the data.</summary>
-    [Pending("ui/widgets")]
-    public void InitWarpContent(int compid, int count, Action<SceneObject, int>? onInitializeItem, bool keepPos) { }
-
-    [Pending("ui/widgets")]
-    public void ClearWarpContent(int compid) { }
-
-    [Pending("ui/widgets")]
-    public void WarpContentDelItem(int compid, int dataIndex) { }
 }

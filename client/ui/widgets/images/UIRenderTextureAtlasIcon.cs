@@ -8,4 +8,8 @@ public partial class UIRenderTextureAtlasIcon : Component
 {
     /// <summary>Gives the atlas of a group.</summary>
     public static Func<string?, RenderTextureAtlas?>? LoadRenderTexAtlasEvent;
+
+    public void SetIcon(string? iconStr) { }
+
+    public void SetRaycastTarget(bool flag) { }
 }

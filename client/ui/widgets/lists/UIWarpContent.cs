@@ -1,8 +1,196 @@
+using System.Numerics;
+using Engine.UI;
+
 namespace Client.UI;
 
-/// <summary>A list that makes only the items it shows.</summary>
-[Pending("ui/widgets")]
-public partial class UIWarpContent
+/// <summary>A recycling list on a grid of equal cells. It can spread the making of new items over frames, and frames the selected one.</summary>
+public sealed partial class UIWarpContent : RecyclingList
 {
+    public delegate void OnClearItem(SceneObject item, int dataIndex);
+
+    /// <summary>New items of one list in a frame; below 1 all are made at once.</summary>
     public static float s_create_count_frame = 1;
+
+    public OnClearItem? onClearItem;
+
+    /// <summary>Lines that keep their items before the first one in view.</summary>
+    [Authored] public int viewStartCount;
+    [Authored] public bool createImmediately;
+    [Authored] public SceneObject? selFrame;
+    [Authored] public bool selFirstSibling;
+
+    /// <summary>As long as the entries, but no longer than the list.</summary>
+    [Authored] public SceneObject? bg;
+
+    /// <summary>Entries that do not fill the list stand in its middle: along it, and across it.</summary>
+    [Authored] public bool m_Center;
+    [Authored] public bool m_CenterLinePer;
+
+    /// <summary>No scrolling while all entries fit.</summary>
+    [Authored] public bool m_VacantNoSlide;
+
+    private readonly List<int> waitCreateList = [];
+    private int curAnotherScrollPerLineIndex = -1;
+
+    /// <summary>For grids wider than the view: only so many columns have items.</summary>
+    public bool anotherDirViweLimit { get; set; }
+
+    public int anotherViewCount { get; set; }
+
+    protected override bool HasViewMoved => base.HasViewMoved || anotherDirViweLimit && GetAntherScrollPerLineIndex() != curAnotherScrollPerLineIndex;
+
+    /// <summary>The room that all entries take, for centring.</summary>
+    private Vector2 Total => With(new Vector2(SpanOf(Math.Min(PerLine, dataCount), Across)), Along, lineCount * Pitch[Along] + Header[Along]);
+
+    public void Init(int count, bool keepPos)
+    {
+        if (!Connect())
+            return;
+        var scrolled = Scrolled;
+        Clear();
+        SetDataCount(count);
+        UpdateContentSize();
+        JumpToStart();
+        if (keepPos)
+            Scrolled = With(scrolled, Along, Math.Clamp(scrolled[Along], 0, Math.Max(0, content!.Rect.Size[Along] - scrollRect!.Viewport.Rect.Size[Along])));
+        ShowView();
+    }
+
+    public override void Clear()
+    {
+        waitCreateList.Clear();
+        base.Clear();
+    }
+
+    public void ResetElementPerLine(int count)
+    {
+        if (count <= 0 || count == maxPerLine)
+            return;
+        maxPerLine = count;
+        Init(dataCount, keepPos: false);
+    }
+
+    public void SetWarpClearItemEvent(OnClearItem? clearFunc) => onClearItem = clearFunc;
+
+    public override void SetSelectByIndex(int index)
+    {
+        Prepare();
+        base.SetSelectByIndex(index);
+        if (FindItem(index) is { } item)
+            PutFrameOn(item);
+        else
+            selFrame.OrNull()?.SetActive(false);
+    }
+
+    public override Vector3 GetLocalPositionByIndex(int index)
+    {
+        var centred = With(new Vector2(m_CenterLinePer ? 0.5f : 0), Along, m_Center ? 0.5f : 0);
+        var place = CellOf(index) * Pitch + Vector2.Max(rectTran.Rect.Size - Total, Vector2.Zero) * centred + With(Header, Across, 0);
+        return new Vector3(place.X, -place.Y, 0);
+    }
+
+    /// <summary>Negative while the view is in the header.</summary>
+    public override int GetCurScrollPerLineIndex() => FirstInView(Along);
+
+    /// <summary>The first column in view.</summary>
+    public int GetAntherScrollPerLineIndex() => FirstInView(Across);
+
+    internal override void TellCleared(SceneObject item, int dataIndex) => onClearItem?.Invoke(item, dataIndex);
+
+    protected override RecyclingListItem ItemOf(SceneObject copy) => copy.GetOrAddComponent<UIWarpContentItem>();
+
+    protected override void OnPrepare()
+    {
+        base.OnPrepare();
+        selFrame.OrNull()?.SetActive(false);
+        bg.OrNull()?.SetActive(true);
+        m_SpecialShowNode.OrNull()?.Owner.SetActive(true);
+    }
+
+    protected override void OnUpdate()
+    {
+        CreateWaitingItems();
+        if (m_IsMove)
+            StepMove();
+        WatchForRest();
+    }
+
+    protected override void UpdateContentSize()
+    {
+        float length = SpanOf(lineCount, Along) + Header[Along], room = rectTran.Rect.Size[Along];
+        content.OrNull()?.SizeDelta = With(content!.SizeDelta, Along, length);
+        if (bg.OrNull()?.Transform is RectTransform background)
+            background.SizeDelta = With(background.SizeDelta, Along, MathF.Min(length, room));
+        YuloTools.FindInParents<ScrollView>(Owner)?.Enabled = !m_VacantNoSlide || length > room;
+    }
+
+    protected override (Window Kept, Window Made) BeginPass(int line)
+    {
+        int first = Math.Max(0, line - viewStartCount);
+        var (kept, made) = base.BeginPass(first);
+        if (anotherDirViweLimit)
+        {
+            curAnotherScrollPerLineIndex = GetAntherScrollPerLineIndex();
+            int column = Math.Max(0, curAnotherScrollPerLineIndex);
+            kept = new Window((line - 1) * PerLine, (line + viewCount + 1) * PerLine, column - 1, column + anotherViewCount + 2);
+            made = new Window((first - 1) * PerLine, (first + viewCount - 1) * PerLine + 1);
+        }
+
+        for (int i = waitCreateList.Count - 1; i >= 0; i--)
+            if (!Holds(kept, waitCreateList[i]))
+                waitCreateList.RemoveAt(i);
+        return (kept, made);
+    }
+
+    protected override void Request(int index)
+    {
+        if (waitCreateList.Contains(index))
+            return;
+        if (HasPooledItem || createImmediately || s_create_count_frame < 1)
+            CreateItem(index);
+        else
+            waitCreateList.Add(index);
+    }
+
+    // The pass that follows asks again for what is still missing.
+    protected override void OnEntryRemoved(int dataIndex) => waitCreateList.Clear();
+
+    protected override void OnItemShown(RecyclingListItem item)
+    {
+        if (item.Index == m_CurSelIndex)
+            PutFrameOn(item);
+    }
+
+    // The frame must neither show on the item's next entry nor be destroyed with the item.
+    protected override void OnItemLeaving(RecyclingListItem item)
+    {
+        if (!selFrame.IsAlive() || selFrame.Transform.Parent != item.Transform)
+            return;
+        selFrame.SetActive(false);
+        selFrame.Transform.SetParent(content, keepWorldPlace: false);
+    }
+
+    private int FirstInView(int axis) => CellsIn(MathF.Max(0, Scrolled[axis]) - Header[axis], axis);
+
+    private void CreateWaitingItems()
+    {
+        for (int made = 0; waitCreateList.Count > 0 && (s_create_count_frame < 1 || made < s_create_count_frame); made++)
+        {
+            int index = waitCreateList[0];
+            waitCreateList.RemoveAt(0);
+            if (index < dataCount && FindItem(index) == null)
+                CreateItem(index);
+        }
+    }
+
+    private void PutFrameOn(RecyclingListItem item)
+    {
+        if (!selFrame.IsAlive())
+            return;
+        selFrame.Transform.SetParent(item.Transform, keepWorldPlace: false);
+        if (selFirstSibling)
+            selFrame.Transform.SetAsFirstSibling();
+        selFrame.Transform.LocalPosition = Vector3.Zero;
+        selFrame.SetActive(true);
+    }
 }

@@ -1,0 +1,41 @@
+using Engine.UI;
+
+namespace Client.UI;
+
+/// <summary>On the content of a scroll view: the mask's left and top edges are soft only while something is cut there.</summary>
+public sealed class SoftClipAutoBorder : Component
+{
+    [Authored] public SoftRectMask2D? mSoftRectMask2D;
+
+    private float m_Left;
+    private float m_Top;
+
+    protected override void OnStarted()
+    {
+        mSoftRectMask2D = mSoftRectMask2D.OrNull() ?? Owner.GetComponentInParent<SoftRectMask2D>();
+        if (mSoftRectMask2D is { } mask)
+            (m_Left, m_Top) = (mask.m_SoftClipL, mask.m_SoftClipT);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (mSoftRectMask2D.OrNull() is not { } mask || Transform is not RectTransform content)
+            return;
+        bool hasChanged = Follow(ref mask.m_SoftClipL, m_Left, -content.AnchoredPosition.X);
+        hasChanged |= Follow(ref mask.m_SoftClipT, m_Top, content.AnchoredPosition.Y);
+        if (!hasChanged)
+            return;
+        mask.Refresh();
+        mask.RefreshClippable();
+    }
+
+    /// <param name="scrolled">How far the content has gone under the edge; negative while it is pulled away from it.</param>
+    private static bool Follow(ref float edge, float soft, float scrolled)
+    {
+        float wanted = scrolled > SoftEdges.Tolerance || scrolled < -soft ? soft : SoftEdges.Hard;
+        if (soft <= SoftEdges.Hard + SoftEdges.Tolerance || edge == wanted)
+            return false;
+        edge = wanted;
+        return true;
+    }
+}

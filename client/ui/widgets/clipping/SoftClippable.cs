@@ -1,0 +1,45 @@
+using Engine.UI;
+
+namespace Client.UI;
+
+/// <summary>Keeps its graphic, or that one's outline, registered with the soft mask above it.</summary>
+public sealed class SoftClippable : Component
+{
+    private SoftRectMask2D? m_ParentMask;
+    private MaskableGraphic? m_MaskableGraphic;
+    private R5.UI.Outline? m_Outline;
+
+    public void UpdateSoftClipParent()
+    {
+        if (m_MaskableGraphic == null)
+            return;
+
+        // Asked of the object: the graphic's own turn to be enabled may come after this one's.
+        bool isShown = IsActiveAndEnabled && m_MaskableGraphic is { IsDestroyed: false, Enabled: true };
+        var mask = isShown ? m_MaskableGraphic.NearestMask as SoftRectMask2D : null;
+        if (m_ParentMask != mask)
+        {
+            m_ParentMask?.RemoveOutline(m_Outline);
+            m_ParentMask?.RemoveSoftClippable(m_MaskableGraphic);
+        }
+
+        m_ParentMask = mask;
+        if (m_Outline.IsAlive())
+            mask?.AddOutline(m_Outline);
+        else
+            mask?.AddSoftClippable(m_MaskableGraphic);
+    }
+
+    protected override void OnStarted()
+    {
+        m_MaskableGraphic = GetComponent<MaskableGraphic>();
+        m_Outline = GetComponent<R5.UI.Outline>();
+        UpdateSoftClipParent();
+    }
+
+    protected override void OnEnabled() => UpdateSoftClipParent();
+
+    protected override void OnDisabled() => UpdateSoftClipParent();
+
+    protected override void OnParentChanged() => UpdateSoftClipParent();
+}

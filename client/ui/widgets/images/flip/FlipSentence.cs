@@ -1,0 +1,20 @@
+using Engine.UI;
+
+namespace Client.UI;
+
+/// <summary>Spells a text on a row of flaps, in capitals.</summary>
+public sealed class FlipSentence : Component
+{
+    [Authored] public FlipBase?[] countText = [];
+    [Authored] public InputField? inputText;
+
+    [Callable]
+    public void SetText() => SetText(inputText.OrNull()?.Text ?? "");
+
+    public void SetText(string text)
+    {
+        string letters = text.PadRight(countText.Length).ToUpperInvariant();
+        for (int i = 0; i < countText.Length; i++)
+            countText[i].OrNull()?.ChangeToCountText(letters[i].ToString(), isFastSpeed: false);
+    }
+}

@@ -1,0 +1,181 @@
+namespace Client.UI;
+
+/// <summary>Which entries have an item, the pool, and entries that come and go.</summary>
+public partial class RecyclingList
+{
+    protected readonly List<RecyclingListItem> listItem = [];
+
+    private readonly Queue<RecyclingListItem> unUseItem = [];
+
+    /// <summary>The first line in view at the last pass.</summary>
+    private int curScrollPerLineIndex = -1;
+
+    public IReadOnlyList<RecyclingListItem> ShownItems => listItem;
+
+    protected bool HasPooledItem => unUseItem.Count > 0;
+
+    protected virtual bool HasViewMoved => Math.Max(0, GetCurScrollPerLineIndex()) != curScrollPerLineIndex;
+
+    /// <summary>The entries that have items: a range of indices, ends excluded, and of those a range of columns.</summary>
+    protected readonly record struct Window(int Start, int End, int FirstColumn = 0, int EndColumn = int.MaxValue);
+
+    public int GetChildInstanceCount() => listItem.Count + unUseItem.Count;
+
+    /// <summary>Fills the items that show again.</summary>
+    public virtual void ChangeAllItem()
+    {
+        for (int i = 0; i < listItem.Count; i++)
+            onInitializeItem?.Invoke(listItem[i].Owner, listItem[i].Index);
+    }
+
+    /// <summary>The new entries get their items when the list next moves by a line.</summary>
+    /// <param name="moveEnd">Has no effect.</param>
+    public virtual void AddItem(int count, bool moveEnd)
+    {
+        if (count > 0)
+            SetDataCount(dataCount + count);
+    }
+
+    public void InsertItem(int dataIndex)
+    {
+        if (dataIndex < 0 || dataIndex > dataCount)
+            return;
+
+        bool showsLast = dataCount == 0 || FindItem(dataCount - 1) != null;
+        OnEntryInserted(dataIndex);
+        SetDataCount(dataCount + 1);
+        Shift(dataIndex, showsLast ? 1 : 0);
+        SetSelectByIndex(m_CurSelIndex >= dataIndex ? m_CurSelIndex + 1 : m_CurSelIndex);
+        if (showsLast)
+            ShowView();
+    }
+
+    public void DelItem(int dataIndex)
+    {
+        if (dataIndex < 0 || dataIndex >= dataCount)
+            return;
+
+        bool showsAll = listItem.Count >= dataCount;
+        OnEntryRemoved(dataIndex);
+        SetDataCount(dataCount - 1);
+        if (FindItem(dataIndex) is { } item)
+            Release(item, isKept: !showsAll);
+        Shift(dataIndex, -1);
+        SetSelectByIndex(m_CurSelIndex > dataIndex ? m_CurSelIndex - 1 : m_CurSelIndex);
+
+        // At its end the list is about to slide back.
+        int line = GetCurScrollPerLineIndex();
+        SetUpdateRectItem(line > 0 && line + viewCount > lineCount ? line - 1 : line);
+    }
+
+    /// <summary>An item is about to leave its entry.</summary>
+    internal abstract void TellCleared(SceneObject item, int dataIndex);
+
+    protected abstract RecyclingListItem ItemOf(SceneObject copy);
+
+    protected virtual void OnEntryInserted(int dataIndex) { }
+
+    protected virtual void OnEntryRemoved(int dataIndex) { }
+
+    protected virtual void OnItemShown(RecyclingListItem item) { }
+
+    protected virtual void OnItemLeaving(RecyclingListItem item) { }
+
+    /// <summary>An entry in view has no item.</summary>
+    protected virtual void Request(int index) => CreateItem(index);
+
+    /// <summary>Begins a pass: which entries keep their items, and which get one.</summary>
+    protected virtual (Window Kept, Window Made) BeginPass(int line)
+    {
+        var window = new Window(line * PerLine, (line + viewCount) * PerLine);
+        return (window, window);
+    }
+
+    protected void ShowView() => SetUpdateRectItem(GetCurScrollPerLineIndex());
+
+    /// <summary>The pass: items that are out of the window go to the pool, then the entries in it get theirs.</summary>
+    protected void SetUpdateRectItem(int line)
+    {
+        curScrollPerLineIndex = Math.Max(0, line);
+        var (kept, made) = BeginPass(curScrollPerLineIndex);
+
+        // Scripts hear of each item, and may change the list meanwhile.
+        for (int i = listItem.Count - 1; i >= 0; i--)
+            if (i < listItem.Count && !Holds(kept, listItem[i].Index))
+                Release(listItem[i], isKept: true);
+        for (int index = Math.Max(0, made.Start); index < Math.Min(made.End, dataCount); index++)
+            if (Holds(made, index) && Holds(kept, index) && FindItem(index) == null)
+                Request(index);
+    }
+
+    protected bool Holds(Window window, int index) =>
+        index >= window.Start && index < window.End && index % PerLine >= window.FirstColumn && index % PerLine < window.EndColumn;
+
+    protected RecyclingListItem? FindItem(int index)
+    {
+        foreach (var item in listItem)
+            if (item.Index == index)
+                return item;
+        return null;
+    }
+
+    protected void CreateItem(int index)
+    {
+        if (!unUseItem.TryDequeue(out var item) && (item = Clone()) == null)
+            return;
+        item.Owner.SetActive(true);
+        listItem.Add(item);
+        item.Index = index;
+        item.SetSelect(index == m_CurSelIndex);
+        OnItemShown(item);
+    }
+
+    protected void RecycleAll()
+    {
+        while (listItem.Count > 0)
+            Release(listItem[^1], isKept: true);
+        curScrollPerLineIndex = -1;
+    }
+
+    private RecyclingListItem? Clone()
+    {
+        if (!goItemTemplate.IsAlive() || !content.IsAlive())
+        {
+            Log.Error("异常。UIWarpContent addChild(goPrefab = null  || parent = null)");
+            return null;
+        }
+        var item = ItemOf(YuloTools.AddChild(content.Owner, goItemTemplate));
+        item.WarpContent = this;
+        return item;
+    }
+
+    private void Release(RecyclingListItem item, bool isKept)
+    {
+        listItem.Remove(item);
+        OnItemLeaving(item);
+        if (!isKept)
+        {
+            item.Owner.Destroy();
+            return;
+        }
+
+        // A script that fails on hearing of it must not leave the item standing in the list.
+        try
+        {
+            item.Clear();
+        }
+        finally
+        {
+            item.Owner.SetActive(false);
+            unUseItem.Enqueue(item);
+        }
+    }
+
+    /// <summary>Moves the items from an entry on by a step, and fills them again.</summary>
+    private void Shift(int from, int step)
+    {
+        for (int i = listItem.Count - 1; i >= 0; i--)
+            if (i < listItem.Count && listItem[i].Index >= from)
+                listItem[i].Index += step;
+    }
+}

@@ -1,0 +1,205 @@
+using System.Numerics;
+using Engine.UI;
+
+namespace Client.UI;
+
+/// <summary>
+/// What both kinds of list share: of any number of entries only those near the view have an item, a copy of one template.
+/// Items that leave the view wait in a pool for the next entry.
+/// </summary>
+[NeedsTransform(typeof(RectTransform))]
+public abstract partial class RecyclingList : Component
+{
+    /// <summary>The way that the list scrolls, numbered like the axes.</summary>
+    public enum Arrangement { Horizontal, Vertical }
+
+    public delegate void OnInitializeItem(SceneObject item, int dataIndex);
+
+    public delegate void OnDragNotification();
+
+    private const float m_MoveSpeed = 8;
+    private const float SnapDistance = 0.01f;
+
+    /// <summary>Must overwrite all that the item shows: it has shown other entries before.</summary>
+    public OnInitializeItem? onInitializeItem;
+    public OnDragNotification? onDragToScrollViewTop;
+    public OnDragNotification? onDragToScrollViewEnd;
+
+    [Authored] public Arrangement arrangement;
+    [Authored] public int maxPerLine = 1;
+    [Authored] public float cellWidth = 200;
+    [Authored] public float cellHeight = 200;
+    [Authored] public float cellWidthSpace;
+    [Authored] public float cellHeightSpace;
+
+    /// <summary>How many lines have items.</summary>
+    [Authored] public int viewCount = 5;
+    [Authored] public ScrollView? scrollRect;
+    [Authored] public RectTransform? content;
+    [Authored] public SceneObject? goItemTemplate;
+
+    protected int m_CurSelIndex = -1;
+    protected bool m_IsMove;
+    protected float m_MoveTargetPos;
+
+    private bool m_MoveTopOrEnd;
+    private bool m_IsPrepared;
+
+    public int dataCount { get; protected set; }
+
+    public int lineCount => (dataCount + PerLine - 1) / PerLine;
+
+    public int SelectedIndex => m_CurSelIndex;
+
+    public RectTransform rectTran => (RectTransform)Transform;
+
+    public Vector2 Cell => new(cellWidth, cellHeight);
+
+    public Vector2 Gap => new(cellWidthSpace, cellHeightSpace);
+
+    /// <summary>The axis along which the lines follow each other.</summary>
+    public int Along => arrangement == Arrangement.Vertical ? 1 : 0;
+
+    public int Across => 1 - Along;
+
+    protected int PerLine => Math.Max(1, maxPerLine);
+
+    protected Vector2 Pitch => Cell + Gap;
+
+    /// <summary>How far the view has gone right and down; negative while the content is pulled past its start.</summary>
+    protected Vector2 Scrolled
+    {
+        get => content.IsAlive() ? content.AnchoredPosition * new Vector2(-1, 1) : default;
+        set => content.OrNull()?.AnchoredPosition = value * new Vector2(-1, 1);
+    }
+
+    public abstract Vector3 GetLocalPositionByIndex(int index);
+
+    /// <summary>The first line in view.</summary>
+    public abstract int GetCurScrollPerLineIndex();
+
+    public void SetCellSpaceWidth(float width) => cellWidthSpace = width;
+
+    public void SetCellSpaceHeight(float height) => cellHeightSpace = height;
+
+    public void SetWarpDragToEndEvent(OnDragNotification? topFunc, OnDragNotification? endFunc) =>
+        (onDragToScrollViewTop, onDragToScrollViewEnd) = (topFunc, endFunc);
+
+    public void SetDataCount(int count)
+    {
+        if (count == dataCount)
+            return;
+        dataCount = Math.Max(0, count);
+        UpdateContentSize();
+    }
+
+    public virtual void SetSelectByIndex(int index)
+    {
+        m_CurSelIndex = index;
+        foreach (var item in listItem)
+            item.SetSelect(item.Index == index);
+    }
+
+    public virtual void Clear()
+    {
+        Prepare();
+        SetDataCount(0);
+        RecycleAll();
+        m_CurSelIndex = -1;
+        m_IsMove = false;
+    }
+
+    public void OnValueChanged(Vector2 position)
+    {
+        if (dataCount == 0)
+            return;
+
+        bool isLow = position[Along] <= 0, isAtEdge = isLow || position[Along] >= 1;
+        bool isAtStart = isAtEdge && isLow == (arrangement == Arrangement.Horizontal);
+        bool hasArrived = isAtEdge && !m_MoveTopOrEnd;
+        m_MoveTopOrEnd = isAtEdge;
+        if (hasArrived)
+            (isAtStart ? onDragToScrollViewTop : onDragToScrollViewEnd)?.Invoke();
+
+        // Read after the script has heard of the end: it may have added entries or moved the list.
+        if (HasViewMoved)
+            ShowView();
+    }
+
+    protected abstract void UpdateContentSize();
+
+    protected override void OnCreated() => Prepare();
+
+    protected override void OnDestroyed()
+    {
+        (onInitializeItem, onDragToScrollViewTop, onDragToScrollViewEnd) = (null, null, null);
+        scrollRect.OrNull()?.ValueChanged.Remove(OnValueChanged);
+        listItem.Clear();
+        unUseItem.Clear();
+    }
+
+    protected virtual void OnPrepare() => goItemTemplate.OrNull()?.SetActive(false);
+
+    /// <summary>Runs once, at first use: scripts fill lists that have never been shown.</summary>
+    protected void Prepare()
+    {
+        if (m_IsPrepared)
+            return;
+        m_IsPrepared = true;
+        OnPrepare();
+    }
+
+    /// <summary>Begins to follow the scroll view. False when the template lacks a part.</summary>
+    protected bool Connect()
+    {
+        if (!scrollRect.IsAlive() || !content.IsAlive() || !goItemTemplate.IsAlive())
+        {
+            Log.Error($"异常:请检测<{Owner.Name}>对象上UIWarpContent对应ScrollRect、Content、GoItemPrefab 是否存在值....{scrollRect} _{content}_{goItemTemplate}");
+            return false;
+        }
+        Prepare();
+        scrollRect.ValueChanged.RemoveAll();
+        scrollRect.ValueChanged.Add(OnValueChanged);
+        return true;
+    }
+
+    protected void JumpToStart()
+    {
+        scrollRect!.StopMovement();
+        SetNormalizedPosition(Along);
+
+        // A content shorter than the view has no place that counts as its start but this one.
+        if (content!.Rect.Size[Along] <= scrollRect.Viewport.Rect.Size[Along])
+            Scrolled = With(Scrolled, Along, 0);
+    }
+
+    protected void SetNormalizedPosition(float position)
+    {
+        if (arrangement == Arrangement.Vertical)
+            scrollRect.OrNull()?.VerticalNormalizedPosition = position;
+        else
+            scrollRect.OrNull()?.HorizontalNormalizedPosition = position;
+    }
+
+    protected static float Ease(float from, float to) => float.Lerp(from, to, Math.Clamp(Time.Delta * m_MoveSpeed, 0, 1));
+
+    /// <summary>One frame of an eased move, which ends close to its target.</summary>
+    protected float StepMove(float from)
+    {
+        float next = Ease(from, m_MoveTargetPos);
+
+        // Far down a long list the last steps are smaller than a float can tell.
+        m_IsMove = MathF.Abs(next - m_MoveTargetPos) >= SnapDistance && (next != from || Time.Delta == 0);
+        return m_IsMove ? next : m_MoveTargetPos;
+    }
+
+    /// <summary>The length of so many cells with the gaps between them.</summary>
+    protected float SpanOf(int cells, int axis) => cells < 1 ? 0 : cells * Pitch[axis] - Gap[axis];
+
+    /// <summary>An entry's column and row, counted right and down.</summary>
+    protected Vector2 CellOf(int index) => With(new Vector2(index % PerLine), Along, index / PerLine);
+
+    protected int CellsIn(float length, int axis) => Pitch[axis] > 0 ? (int)MathF.Floor(length / Pitch[axis]) : 0;
+
+    protected static Vector2 With(Vector2 vector, int axis, float value) => vector.WithElement(axis, value);
+}

@@ -1,0 +1,69 @@
+namespace Client.UI;
+
+/// <summary>Scrolling that scripts ask for, in the normalized positions of the scroll view.</summary>
+public partial class UIDynamicWarpContent
+{
+    private const float NearEnd = 0.1f;
+
+    // Normalized positions count from the left and from the bottom.
+    private float StartPosition => arrangement == Arrangement.Vertical ? 1 : 0;
+
+    private float EndPosition => 1 - StartPosition;
+
+    private float Range => content.IsAlive() && scrollRect.IsAlive() ? content.Rect.Size[Along] - scrollRect.Viewport.Rect.Size[Along] : 0;
+
+    public bool IsMoveEnd() => Range - MathF.Max(0, Scrolled[Along]) < NearEnd;
+
+    public void MoveToStart(bool immediately) => Move(StartPosition, immediately);
+
+    public void MoveToEnd(bool immediately) => Move(EndPosition, immediately);
+
+    /// <summary>Goes by the entry's number, not by the sizes before it.</summary>
+    public void MoveTo(int index, bool immediately)
+    {
+        if (dataCount > 0)
+            Move(float.Lerp(StartPosition, EndPosition, dataCount == 1 ? 0 : Math.Clamp(index / (dataCount - 1f), 0, 1)), immediately);
+    }
+
+    /// <summary>Brings an entry of an upright list wholly into view, always at once.</summary>
+    public void MoveToEx(int index, bool immediately)
+    {
+        ApplySizes();
+        if (index < 0 || index >= dataCount || arrangement != Arrangement.Vertical || Range <= 0)
+            return;
+
+        float top = -GetLocalPositionByIndex(index).Y;
+        float atBottom = top + SizeOf(index) - scrollRect!.Viewport.Rect.Height;
+        if (Scrolled.Y > top || Scrolled.Y < atBottom)
+            Move(1 - (Scrolled.Y < atBottom ? atBottom : top) / Range, immediately: true);
+    }
+
+    private void Move(float target, bool immediately)
+    {
+        m_MoveTargetPos = target;
+        m_IsMove = !immediately;
+        if (!immediately)
+            return;
+        ApplySizes();
+        Jump(target);
+        if (HasViewMoved)
+            ShowView();
+    }
+
+    private void StepMove()
+    {
+        // What fits the view has no position to come closer to.
+        m_IsMove = Range > 0;
+        Jump(m_IsMove ? StepMove(scrollRect!.NormalizedPosition[Along]) : m_MoveTargetPos);
+        if (HasViewMoved)
+            ShowView();
+    }
+
+    private void Jump(float position)
+    {
+        if (Range > 0)
+            SetNormalizedPosition(position);
+        else
+            Scrolled = With(Scrolled, Along, 0);
+    }
+}

@@ -1,0 +1,57 @@
+using System.Numerics;
+using Engine.UI;
+
+namespace Client.UI;
+
+/// <summary>Another panel, taken in above the first line. It is destroyed with the list, and loaded again when it is next opened.</summary>
+public partial class UIWarpContent
+{
+    /// <summary>Holds the header, at the top of the content.</summary>
+    [Authored] public RectTransform? m_SpecialShowNode;
+
+    private UIWarpContentSpecialItem? m_UIWarpContentSpecialItem;
+    private bool m_ShowSpecialNode;
+
+    /// <summary>The room that it takes before the entries.</summary>
+    private Vector2 Header => new(0, m_ShowSpecialNode && m_SpecialShowNode.IsAlive() ? m_SpecialShowNode.SizeDelta.Y : 0);
+
+    public void SetSpecialShow(string key, SceneObject? panelObject)
+    {
+        if (!panelObject.IsAlive() || !m_SpecialShowNode.IsAlive())
+            return;
+        if (m_UIWarpContentSpecialItem.OrNull() is { } embedded)
+        {
+            m_ShowSpecialNode = embedded.m_Key == key;
+            if (m_ShowSpecialNode)
+                return;
+            embedded.Owner.SetActive(false);
+        }
+        if (panelObject.Transform is not RectTransform panel)
+            return;
+
+        m_ShowSpecialNode = true;
+        panel.SetParent(m_SpecialShowNode, keepWorldPlace: false);
+        panel.ResetLocal();
+        panel.Stretch();
+        m_UIWarpContentSpecialItem = panelObject.GetComponent<UIWarpContentSpecialItem>();
+        if (m_UIWarpContentSpecialItem is not { m_ShowObj: { IsDestroyed: false } shown } header)
+        {
+            Log.Error("未挂接脚本UIWarpContentSpecialItem或者未设置显示对象！");
+            return;
+        }
+
+        header.m_Key = key;
+        m_SpecialShowNode.SizeDelta = m_SpecialShowNode.SizeDelta with { Y = shown.Rect.Height };
+        Init(dataCount, keepPos: false);
+    }
+
+    public void RemoveSpecialShow()
+    {
+        if (!m_ShowSpecialNode)
+            return;
+        m_ShowSpecialNode = false;
+        m_UIWarpContentSpecialItem.OrNull()?.Owner.SetActive(false);
+        m_UIWarpContentSpecialItem = null;
+        Init(dataCount, keepPos: false);
+    }
+}

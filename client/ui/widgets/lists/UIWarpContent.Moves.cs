@@ -1,0 +1,99 @@
+using System.Numerics;
+
+namespace Client.UI;
+
+/// <summary>Scrolling that scripts ask for, at once or eased. While a header shows, only <see cref="MoveToEx"/> acts.</summary>
+public partial class UIWarpContent
+{
+    /// <summary>Carries the normalized position.</summary>
+    public delegate void OnMoveStop(float x, float y);
+
+    /// <summary>Units a second.</summary>
+    private const float RestingSpeed = 10;
+    private const float NearEnd = 0.1f;
+
+    public OnMoveStop? onMoveStop;
+
+    private float mAnotherMoveTargetPos;
+    private bool m_ScrollRectMoving;
+
+    /// <summary>How far the list can scroll.</summary>
+    private Vector2 Range => content.IsAlive() ? Vector2.Max(content.Rect.Size - rectTran.Rect.Size, Vector2.Zero) : default;
+
+    /// <summary>The content's place, which is negative in a list that lies down.</summary>
+    public float GetCurMovePos() => content.OrNull()?.AnchoredPosition[Along] ?? 0;
+
+    public bool IsMoveEnd() => scrollRect.IsAlive() && MathF.Abs(scrollRect.NormalizedPosition[Along] - Across) < NearEnd;
+
+    /// <summary>About half of the line before stays in view.</summary>
+    public void MoveTo(int index, bool immediately)
+    {
+        if (dataCount > 0)
+            MoveOnBothAxes(CellOf(Math.Clamp(index, 0, dataCount - 1)) * Pitch - Vector2.Max(Cell - Gap, Vector2.Zero) / 2, immediately);
+    }
+
+    /// <summary>No further than it takes to bring the entry into view.</summary>
+    public void MoveToEx(int index, bool immediately)
+    {
+        if (dataCount == 0)
+            return;
+        float start = Math.Clamp(index, 0, dataCount - 1) / PerLine * Pitch[Along] + Header[Along];
+        float atFarEdge = start + Pitch[Along] - rectTran.Rect.Size[Along];
+        if (Scrolled[Along] > start)
+            Move(start, immediately);
+        else if (Scrolled[Along] < atFarEdge)
+            Move(atFarEdge, immediately);
+    }
+
+    public void MoveToStart(bool immediately) => MoveOnBothAxes(Vector2.Zero, immediately);
+
+    public void MoveToEnd(bool immediately) => MoveOnBothAxes(Range, immediately);
+
+    /// <param name="targetPos">As <see cref="GetCurMovePos"/> gives it.</param>
+    public void MoveToPos(float targetPos, bool immediately)
+    {
+        if (!m_ShowSpecialNode)
+            Move(arrangement == Arrangement.Vertical ? targetPos : -targetPos, immediately);
+    }
+
+    private void MoveOnBothAxes(Vector2 target, bool immediately)
+    {
+        if (m_ShowSpecialNode)
+            return;
+        mAnotherMoveTargetPos = Math.Clamp(target[Across], 0, Range[Across]);
+        if (immediately && anotherDirViweLimit)
+            Scrolled = With(Scrolled, Across, mAnotherMoveTargetPos);
+        Move(target[Along], immediately);
+    }
+
+    private void Move(float target, bool immediately)
+    {
+        // What is left of a fling would carry the list past the target.
+        scrollRect.OrNull()?.StopMovement();
+        m_MoveTargetPos = Math.Clamp(target, 0, Range[Along]);
+        m_IsMove = !immediately;
+        if (!immediately)
+            return;
+        Scrolled = With(Scrolled, Along, m_MoveTargetPos);
+        ShowView();
+    }
+
+    private void StepMove()
+    {
+        var scrolled = With(Scrolled, Along, StepMove(Scrolled[Along]));
+        if (anotherDirViweLimit)
+            scrolled[Across] = Ease(scrolled[Across], mAnotherMoveTargetPos);
+        Scrolled = scrolled;
+        ShowView();
+    }
+
+    private void WatchForRest()
+    {
+        if (!scrollRect.IsAlive())
+            return;
+        bool wasMoving = m_ScrollRectMoving;
+        m_ScrollRectMoving = MathF.Abs(scrollRect.Velocity.X) > RestingSpeed || MathF.Abs(scrollRect.Velocity.Y) > RestingSpeed;
+        if (wasMoving && !m_ScrollRectMoving)
+            onMoveStop?.Invoke(scrollRect.HorizontalNormalizedPosition, scrollRect.VerticalNormalizedPosition);
+    }
+}

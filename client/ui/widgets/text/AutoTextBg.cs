@@ -1,0 +1,34 @@
+using Engine.UI;
+
+namespace Client.UI;
+
+/// <summary>A background that is as wide as its one line of text, up to a width at which the text wraps and it grows downwards.</summary>
+public sealed class AutoTextBg : Component
+{
+    [Authored] public int MaxWidth = 500;
+
+    private Label? text;
+    private ContentSizeFitter? sizeFitter;
+    private bool? isOverMax;
+
+    protected override void OnEnabled()
+    {
+        text = ObjectCommonUtils.GetChildComponent<Label>(Owner, "content");
+        sizeFitter = GetComponent<ContentSizeFitter>();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!text.IsAlive() || text.Text.Length == 0)
+            return;
+        bool wraps = text.PreferredWidth > MaxWidth;
+        if (wraps == isOverMax)
+            return;
+
+        isOverMax = wraps;
+        if (wraps)
+            text.RectTransform.SetSize(0, MaxWidth);
+        sizeFitter?.HorizontalFit = wraps ? FitMode.Unconstrained : FitMode.PreferredSize;
+        sizeFitter?.VerticalFit = wraps ? FitMode.PreferredSize : FitMode.Unconstrained;
+    }
+}

@@ -1,0 +1,60 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Engine.UI;
+
+namespace Client.UI;
+
+/// <summary>Draws only the first glyphs of its label, and marks the corners of what shows.</summary>
+public sealed class LimitVisibleCharacters : MeshEffect
+{
+    private const int VerticesOfGlyph = 6;
+
+    private static readonly List<UIVertex> s_Triangles = [];
+
+    /// <summary>Put at the upper left of what shows.</summary>
+    [Authored] public SceneObject? StartObject;
+
+    /// <summary>Put at its lower right.</summary>
+    [Authored] public SceneObject? TailObject;
+
+    [Authored] private int m_VisibleCharacterCount;
+
+    public int visibleCharacterCount
+    {
+        get => m_VisibleCharacterCount;
+        set
+        {
+            if (m_VisibleCharacterCount == value)
+                return;
+            m_VisibleCharacterCount = value;
+            Graphic?.SetVerticesDirty();
+        }
+    }
+
+    public override void ModifyMesh(VertexBuffer buffer)
+    {
+        if (Graphic is not Label label || m_VisibleCharacterCount >= Math.Min(label.Generator.VisibleCharacterCount, label.Text.Length))
+            return;
+
+        buffer.GetTriangleStream(s_Triangles);
+        CollectionsMarshal.SetCount(s_Triangles, Math.Clamp(m_VisibleCharacterCount * VerticesOfGlyph, 0, s_Triangles.Count));
+        buffer.Clear();
+        buffer.AddTriangleStream(s_Triangles);
+        PlaceMarkers();
+    }
+
+    private void PlaceMarkers()
+    {
+        var topLeft = s_Triangles.Count > 0 ? s_Triangles[0].Position : Vector3.Zero;
+        var bottomRight = topLeft;
+        foreach (var vertex in s_Triangles)
+        {
+            if (vertex.Position.X < topLeft.X || vertex.Position.Y > topLeft.Y)
+                topLeft = vertex.Position;
+            if (vertex.Position.X > bottomRight.X || vertex.Position.Y < bottomRight.Y)
+                bottomRight = vertex.Position;
+        }
+        StartObject.OrNull()?.Transform.LocalPosition = topLeft;
+        TailObject.OrNull()?.Transform.LocalPosition = bottomRight;
+    }
+}

@@ -1,0 +1,123 @@
+using System.Collections;
+using System.Numerics;
+using Engine.UI;
+
+namespace Client.UI;
+
+/// <summary>A marquee: a text too wide for its mask leaves to the left, comes back from the right, rests, and goes again.</summary>
+public sealed class PaoMaDengText : Component
+{
+    private const int LinearEase = 1;
+
+    /// <summary>Units a second.</summary>
+    public static float s_MoveSpeed = 200;
+
+    /// <summary>Seconds of rest before each pass.</summary>
+    public static float s_StayTime = 2;
+
+    [Authored] public RectTransform? m_MaskRectTrans;
+    [Authored] public Label? m_ShowText;
+
+    /// <summary>Above 0 these count instead of the common ones.</summary>
+    [Authored] public float m_MoveSpeed = -1;
+    [Authored] public float m_StayTime = -1;
+
+    private Vector3? m_StartPosition;
+    private Tween? m_Tweener;
+    private bool m_IsInited;
+    private bool m_IsPlaying;
+
+    public void SetText(string text)
+    {
+        FindParts();
+        if (!m_ShowText.IsAlive() || m_ShowText.Text == text)
+            return;
+        m_ShowText.Text = text;
+        ResetShow();
+    }
+
+    public void ResetShow()
+    {
+        Clear();
+        ShowText();
+    }
+
+    public void ShowText()
+    {
+        FindParts();
+        if (m_IsPlaying || !IsActiveAndEnabled || !m_ShowText.IsAlive() || m_ShowText.Text.Length == 0 || !m_MaskRectTrans.IsAlive())
+            return;
+        if (m_ShowText.PreferredWidth > m_MaskRectTrans.Rect.Width)
+            StartRoutine(Scroll(m_ShowText, m_MaskRectTrans.Rect.Width));
+        else if (m_StartPosition is { } start)
+            m_ShowText.Transform.LocalPosition = start;
+    }
+
+    /// <summary>The text stays where it is.</summary>
+    public void Clear()
+    {
+        m_IsPlaying = false;
+        StopAllRoutines();
+        m_Tweener?.Kill();
+        m_Tweener = null;
+    }
+
+    protected override void OnStarted()
+    {
+        m_IsInited = true;
+        ShowText();
+    }
+
+    protected override void OnEnabled()
+    {
+        if (m_IsInited)
+            ShowText();
+    }
+
+    protected override void OnDisabled() => Clear();
+
+    // On first use: scripts set the text of marquees that have never been shown.
+    private void FindParts()
+    {
+        m_MaskRectTrans ??= Owner.GetComponentInChildren<RectTransform>(includeInactive: true);
+        m_ShowText ??= Owner.GetComponentInChildren<Label>(includeInactive: true);
+        m_StartPosition ??= m_ShowText?.Transform.LocalPosition;
+    }
+
+    private IEnumerator Scroll(Label label, float maskWidth)
+    {
+        m_IsPlaying = true;
+        float width = label.PreferredWidth;
+        float show = LeftEdgeToPivot(label, width) - maskWidth / 2;
+        float speed = m_MoveSpeed > 0 ? m_MoveSpeed : s_MoveSpeed;
+        var rest = new WaitForSeconds(m_StayTime > 0 ? m_StayTime : s_StayTime);
+
+        Place(show);
+        while (label.IsAlive())
+        {
+            yield return rest;
+            yield return Move(show, show - width, speed);
+            yield return Move(show + maskWidth, show, speed);
+        }
+        m_IsPlaying = false;
+    }
+
+    /// <summary>A label that is sized to its text has its pivot on the side of its alignment, any other in its middle.</summary>
+    private static float LeftEdgeToPivot(Label label, float textWidth)
+    {
+        float side = (int)label.Alignment % 3 * 0.5f;
+        float room = label.GetComponent<ContentSizeFitter>() != null ? 0 : label.RectTransform.Rect.Width;
+        return side * textWidth + (0.5f - side) * room;
+    }
+
+    private WaitForSeconds Move(float from, float to, float speed)
+    {
+        float seconds = MathF.Abs(to - from) / speed;
+        m_Tweener?.Kill();
+        Place(from);
+        m_Tweener = Tweens.Float(from, to, seconds, Place).Ease(LinearEase).For(this);
+        return new WaitForSeconds(seconds);
+    }
+
+    private void Place(float x) => m_ShowText.OrNull()?.Transform.LocalPosition = m_ShowText!.Transform.LocalPosition.WithX(x);
+}

@@ -1,0 +1,128 @@
+namespace Client.UI;
+
+/// <summary>Loads an emoji object by its name and plays it. The object is borrowed from the cache and goes back there.</summary>
+public sealed class UIEmojiController : Component
+{
+    public enum EPlayMode
+    {
+        Play = 1,
+
+        /// <summary>Plays whenever it shows, and keeps its object while hidden.</summary>
+        AutoPlay = 2,
+    }
+
+    public delegate Routine? EmojiLoadDelegate(string path, string name, DelegateDefine.PrefabResComplete callback);
+
+    private const string s_EmojiPath = "emoji/";
+
+    /// <summary>As a duration: keep the present one.</summary>
+    private const float KeepDuration = -1;
+
+    public static EmojiLoadDelegate? EmojiLoadFun;
+    public static Action<string, string, SceneObject?>? EmojiAddCacheDelegate;
+
+    [Authored] public string m_EmojiName = "";
+    [Authored] public EPlayMode m_PlayMode = EPlayMode.Play;
+
+    /// <summary>Seconds; 0 plays without end.</summary>
+    [Authored] public float m_Duration;
+
+    private UIDynamicEmoji.OnEmojiStopEvent? m_OnEmojiStopEvent;
+    private SceneObject? m_EmojiObject;
+    private UIDynamicEmoji? m_UIDynamicEmoji;
+    private string m_LoadedName = "";
+
+    public Transform rootTrans => Transform;
+
+    public bool Play(float duration) => Play(m_EmojiName, duration);
+
+    public bool Play(string? name, float duration)
+    {
+        if (string.IsNullOrEmpty(name))
+            return false;
+        if (duration > KeepDuration)
+            m_Duration = duration;
+
+        m_EmojiName = name;
+        if (m_UIDynamicEmoji.IsAlive() && m_LoadedName == name)
+        {
+            m_UIDynamicEmoji.Play(m_Duration);
+            return true;
+        }
+        UnLoadEmojiRes();
+        EmojiLoadFun?.Invoke(s_EmojiPath, name, OnEmojiResLoaded);
+        return true;
+    }
+
+    public void Stop() => UnLoadEmojiRes();
+
+    public void Clear()
+    {
+        UnLoadEmojiRes();
+        m_EmojiName = "";
+    }
+
+    /// <summary>Also told when the emoji cannot be shown.</summary>
+    public void SetEmojiStopEvent(UIDynamicEmoji.OnEmojiStopEvent? callback)
+    {
+        m_OnEmojiStopEvent = callback;
+        m_UIDynamicEmoji?.onEmojiStopEvent = callback;
+    }
+
+    public bool IsEmojiLoadComplete() => m_EmojiObject.IsAlive();
+
+    /// <returns>Whether the object was taken.</returns>
+    public bool OnEmojiResLoaded(string name, SceneObject? emoji)
+    {
+        if (!this.IsAlive())
+            return false;
+
+        bool isLate = name.Length == 0 || name != m_EmojiName;
+        if (isLate || !emoji.IsAlive())
+        {
+            OnEmojiResLoadFail();
+            if (emoji.IsAlive())
+                EmojiAddCacheDelegate?.Invoke(s_EmojiPath, name, emoji);
+            return false;
+        }
+
+        UnLoadEmojiRes();
+        (m_EmojiObject, m_LoadedName, m_UIDynamicEmoji) = (emoji, name, emoji.GetComponent<UIDynamicEmoji>());
+        emoji.Layer = Owner.Layer;
+        emoji.Transform.SetParent(rootTrans, keepWorldPlace: false);
+        emoji.Transform.ResetLocal();
+        m_UIDynamicEmoji?.onEmojiStopEvent = m_OnEmojiStopEvent;
+        m_UIDynamicEmoji?.Play(m_Duration);
+        return true;
+    }
+
+    public void OnEmojiResLoadFail() => m_OnEmojiStopEvent?.Invoke();
+
+    protected override void OnEnabled()
+    {
+        if (m_PlayMode == EPlayMode.AutoPlay)
+            Play(KeepDuration);
+    }
+
+    protected override void OnDisabled()
+    {
+        if (m_PlayMode == EPlayMode.Play && ApplicationSetting.is_playing)
+            UnLoadEmojiRes();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (ApplicationSetting.is_playing)
+            UnLoadEmojiRes();
+        m_OnEmojiStopEvent = null;
+    }
+
+    private void UnLoadEmojiRes()
+    {
+        var emoji = m_EmojiObject;
+        m_UIDynamicEmoji?.Clear();
+        (m_EmojiObject, m_UIDynamicEmoji) = (null, null);
+        if (emoji.IsAlive())
+            EmojiAddCacheDelegate?.Invoke(s_EmojiPath, m_LoadedName, emoji);
+    }
+}
