@@ -3,6 +3,8 @@ using Client.Actor;
 using Client.Core;
 using Engine;
 using Engine.Animation;
+using Engine.Assets;
+using Engine.Device;
 using Engine.Rendering;
 using static Client.Actor.EActorElementType;
 
@@ -15,8 +17,7 @@ public sealed class ActorHome : IDisposable
 
     private readonly ContentPackage _package = new();
 
-    /// <param name="controllers">Further names for the controller, such as those of the built-in ones.</param>
-    public ActorHome(params string[] controllers)
+    public ActorHome(bool hasBuiltInControllers = false)
     {
         _package.Add(ResourceConst.ResourceCharacterBone + "frame", Skeleton("frame"));
         _package.Add(ResourceConst.ResourceSimpleCharacter + "beast", Skeleton("beast", Dress));
@@ -25,8 +26,9 @@ public sealed class ActorHome : IDisposable
             _package.Add(ResourceConst.ResourceCharacterMesh + part, ContentPackage.Template(part, Dress));
         _package.Add(ResourceConst.ResourceCharacterMesh + "blade", ContentPackage.Template("blade", MakeBlade));
         _package.Add(ResourceConst.ResourceMat + "silk", new Material("World/Character") { Name = "silk" });
-        foreach (string name in controllers.Append("states"))
-            _package.Add(ResourceConst.ResourceActorController + name, Controller(name));
+        _package.Add(ResourceConst.ResourceActorController + "states", Controller("states"));
+        if (hasBuiltInControllers)
+            AddBuiltInControllers();
         for (int i = 0; i < ClipCount; i++)
             _package.Add($"{ResourceConst.ResourceCharacterAnim}clips/c{i}", Clip(i));
         _package.Start();
@@ -64,6 +66,14 @@ public sealed class ActorHome : IDisposable
     public static float Shown(ActorInstance view) => MathF.Round(view.GetBoneByName("hip").LocalPosition.X, 2);
 
     public void Dispose() => _package.Dispose();
+
+    private static void AddBuiltInControllers()
+    {
+        var writer = new BundleWriter(BuiltIn.BundleName);
+        writer.Add(Controller("controller1"));
+        writer.Add(Controller("controller2"));
+        File.WriteAllBytes(Path.Combine(Folders.Package, BuiltIn.BundleName), writer.ToArray());
+    }
 
     private static SceneObject Skeleton(string name, Action<SceneObject>? fill = null) => ContentPackage.Template(name, root =>
     {

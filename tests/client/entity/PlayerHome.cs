@@ -48,7 +48,7 @@ public sealed class PlayerHome : IDisposable
         CfgShenbingAttachConfig { attach { occu: 1 is_attach: true spec { spec_id: -1 bone_info { stickbone: "hand" } } } }
         """;
 
-    private readonly ActorHome _actors = new("controller1", "controller2");
+    private readonly ActorHome _actors = new(hasBuiltInControllers: true);
     private readonly EntityHome _entities = new(Rows, ("role_templete_cfg", Templates), ("shenbing_attach", Weapons));
 
     public static PlayerEntity Add(int id, int[] fashions, Action<PBEntityData>? change = null, Vector3 place = default)
