@@ -10,8 +10,8 @@ public partial class NPCEntity
 
     /// <summary>Null for a creature without an art row. The caller gives the model back to the actor manager.</summary>
     /// <param name="pre_anis">Further clips to load with the model; the last of them is played first.</param>
-    public static ActorInstance? CreateInstance(CfgCreatureSheet? cfgCreature, bool use_fake, EActorPriorityType priorityType, EMiniCheckResType miniCheckResType,
-        ref List<string>? miniResList, EEntityType entityType, List<string>? pre_anis, bool closeCastShadows)
+    public static ActorInstance? CreateInstance(CfgCreatureSheet? cfgCreature, bool use_fake, EActorPriorityType priorityType,
+        EMiniCheckResType miniCheckResType, ref List<string>? miniResList, EEntityType entityType, List<string>? pre_anis, bool closeCastShadows)
     {
         if (cfgCreature == null || ArtRowOf(cfgCreature) is not { } art)
             return null;
@@ -43,7 +43,8 @@ public partial class NPCEntity
             _ => EActorPriorityType.EActorPriority_Npc,
         };
         List<string>? missing = null;
-        return CreateInstance(cfgCreature, use_fake, priority, EMiniCheckResType.EMiniCheckRes_None, ref missing, entityType, pre_anis: null, closeCastShadows: true);
+        return CreateInstance(cfgCreature, use_fake, priority, EMiniCheckResType.EMiniCheckRes_None, ref missing, entityType, pre_anis: null,
+            closeCastShadows: true);
     }
 
     private static List<string> ClipsToLoad(CfgCreatureArtSheet art, List<string>? pre_anis)

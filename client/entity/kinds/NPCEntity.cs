@@ -18,13 +18,20 @@ public partial class NPCEntity : CharacterEntity
     public override bool BuildEntity()
     {
         m_CurAlpha = 0;
-        if (!base.BuildEntity() || ArtRowOf(cfgCreatureSheet) == null)
+        if (!base.BuildEntity() || ArtRowOf(cfgCreatureSheet) is not { } art)
             return false;
 
         m_IsUseFake = EntityVisibilityManager.IsUseFake(this);
         var model = CreateNPCInstance(cfgCreatureSheet, m_IsUseFake, entityType);
         m_EntityDisplay.BindInstance(model);
-        model?.AddLoadedCallback(LoadedCallback);
+        if (model == null)
+            return true;
+
+        model.entityID = m_EntityID;
+        model.Owner.Layer = layerMask;
+        if (art.control_info is { } bound)
+            model.SetControllerBound(bound.Center, bound.radius, bound.height, skinWidth: 0);
+        model.AddLoadedCallback(LoadedCallback);
         return true;
     }
 

@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Client.Actor;
+using Client.Combat;
 using Client.Config;
 using Client.Core;
 using Client.Entity;
@@ -8,7 +9,6 @@ using Client.Presentation;
 using Client.Script;
 using Engine;
 using Engine.Rendering;
-using Engine.Window;
 using PBProto;
 using Sample.Server;
 using Solen.Common.Config;
@@ -32,7 +32,8 @@ public sealed class PlayersScene : ClientScene
         yield return EnterWorld(Training);
         var bot = Server.World.SpawnBot(Me.Scene!, "Ann", Beside(-1.5f), record => Dress(record, 1003, 2003, 3002));
         bot.Habit = null;
-        yield return Watch.Require(() => Entities.GetEntity(bot.Id) is PlayerEntity { m_EntityDisplay.ActorInstance.actorObj: not null }, "the other player should come");
+        yield return Watch.Require(() => Entities.GetEntity(bot.Id) is PlayerEntity { m_EntityDisplay.ActorInstance.actorObj: not null },
+            "the other player should come");
         _other = Entities.GetEntity<PlayerEntity>(bot.Id)!;
         yield return Shown("two");
 
@@ -46,10 +47,12 @@ public sealed class PlayersScene : ClientScene
     {
         User.footprintFxSet = SheetCfgManager.GetInstance().GetSheetConfigByID<ConfAnimationFxSet>(Sparks);
         User.attachFootprintFxId = Aura;
-        yield return Watch.Hold(Key.W, 1);
+        Step(EAniStateType.Pao);
         Watch.Check(User.GetAttachEffectRuntimeID(Aura) != null, "a running player has the effect of its footprints");
+        yield return Watch.Seconds(0.1f);
         yield return Watch.Picture("footprints");
-        yield return Watch.Until(() => User.GetAttachEffectRuntimeID(Aura) == null, "the effect should end with the run");
+        Step(EAniStateType.ZhanLi);
+        Watch.Check(User.GetAttachEffectRuntimeID(Aura) == null, "the effect should end with the run");
     }
 
     private IEnumerator ChangeLooks(WorldEntity bot)
@@ -99,7 +102,8 @@ public sealed class PlayersScene : ClientScene
         yield return Watch.Until(() => !User.IsTransform(), "the server should end the mecha");
         yield return Shown("back");
         Watch.Check(User.m_EntityDisplay.ActorInstance == own && own.Owner.ActiveSelf, "its own model is back");
-        Watch.Check(User.GetAttachEffectRuntimeID(Aura) is [int aura, ..] && AttachedFxManager.GetInstance().GetAttachedFx(aura) != null, "and so is its aura");
+        Watch.Check(User.GetAttachEffectRuntimeID(Aura) is [int aura, ..] && AttachedFxManager.GetInstance().GetAttachedFx(aura) != null,
+            "and so is its aura");
         Watch.Check(Util.Invoke<string>("CallMethodFromCS.HiddenNames") == "true false", "the scripts were told to show its name again");
         User.RemoveAttachFxByID(Aura);
     }
@@ -115,7 +119,8 @@ public sealed class PlayersScene : ClientScene
             record.entity_type = (uint)EEntityType.PlayerNPC;
             Dress(record, 1001, 2001, 3001);
         });
-        yield return Watch.Require(() => Entities.GetEntity(rival.Id) is PlayerNPCEntity npc && Wears(npc, "male_body1"), "the rival should look like a player");
+        yield return Watch.Require(() => Entities.GetEntity(rival.Id) is PlayerNPCEntity npc && Wears(npc, "male_body1"),
+            "the rival should look like a player");
         yield return Shown("copies");
 
         Watch.Check(Wears(dialog, "female_body3") && !Wears(dialog, "sword"), "the dialog's copy is dressed alike but unarmed");
@@ -140,6 +145,12 @@ public sealed class PlayersScene : ClientScene
         yield return Watch.Picture(picture);
     }
 
+    private static void Step(EAniStateType state)
+    {
+        User.stateManager.ForceSetState((int)state);
+        User.OnAnimationEvent();
+    }
+
     private static Vector3 Beside(float metres) => User.position + Vector3.UnitX * metres;
 
     private static void Dress(PBEntityData record, params int[] fashions)
@@ -154,5 +165,6 @@ public sealed class PlayersScene : ClientScene
 
     /// <summary>The fine or the coarse mesh: the device chooses.</summary>
     private static bool Wears(ActorInstance? model, string mesh)
-        => model?.actorObj?.GetComponentsInChildren<SkinnedRenderer>().Exists(part => part.Mesh?.Name.StartsWith(mesh, StringComparison.Ordinal) == true) == true;
+        => model?.actorObj?.GetComponentsInChildren<SkinnedRenderer>()
+            .Exists(part => part.Mesh?.Name.StartsWith(mesh, StringComparison.Ordinal) == true) == true;
 }

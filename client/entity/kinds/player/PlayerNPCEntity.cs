@@ -43,7 +43,8 @@ public sealed class PlayerNPCEntity : NPCEntity
         };
 
         List<string>? missing = null;
-        var model = PlayerInstanceUtils.CreateInstance(role.shenbing_id, (int)role.occup_type, (int)role.gender_type, role.role_camp, look.show_data, wishes, ref missing);
+        var model = PlayerInstanceUtils.CreateInstance(role.shenbing_id, (int)role.occup_type, (int)role.gender_type, role.role_camp, look.show_data,
+            wishes, ref missing);
         model?.animatorCullingMode = CullingMode.CullCompletely;
         if (record.scale > 0)
             model?.SetScale(record.scale);
@@ -51,7 +52,8 @@ public sealed class PlayerNPCEntity : NPCEntity
     }
 
     /// <summary>Another model of the same look, for the stage of a dialog.</summary>
-    public ActorInstance? clonePlayerNpc(CfgCreatureSheet? cfgCreature, bool use_fake, EEntityType entityType) => CreateNPCInstance(cfgCreature, use_fake, entityType);
+    public ActorInstance? clonePlayerNpc(CfgCreatureSheet? cfgCreature, bool use_fake, EEntityType entityType)
+        => CreateNPCInstance(cfgCreature, use_fake, entityType);
 
     public void BuildFsmId(int occ, int specId)
         => m_FsmId = PlayerConfigManager.GetInstance().GetCfgPlayerTemplate(occ)?.fsm.Find(row => row.spec_id == specId)?.fsm_id ?? m_FsmId;
