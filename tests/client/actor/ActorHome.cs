@@ -3,8 +3,6 @@ using Client.Actor;
 using Client.Core;
 using Engine;
 using Engine.Animation;
-using Engine.Assets;
-using Engine.Device;
 using Engine.Rendering;
 using static Client.Actor.EActorElementType;
 
@@ -17,7 +15,7 @@ public sealed class ActorHome : IDisposable
 
     private readonly ContentPackage _package = new();
 
-    public ActorHome(bool hasBuiltInControllers = false)
+    public ActorHome()
     {
         _package.Add(ResourceConst.ResourceCharacterBone + "frame", Skeleton("frame"));
         _package.Add(ResourceConst.ResourceSimpleCharacter + "beast", Skeleton("beast", Dress));
@@ -27,8 +25,7 @@ public sealed class ActorHome : IDisposable
         _package.Add(ResourceConst.ResourceCharacterMesh + "blade", ContentPackage.Template("blade", MakeBlade));
         _package.Add(ResourceConst.ResourceMat + "silk", new Material("World/Character") { Name = "silk" });
         _package.Add(ResourceConst.ResourceActorController + "states", Controller("states"));
-        if (hasBuiltInControllers)
-            AddBuiltInControllers();
+        _package.AddBuiltIn(Controller("controller1"), Controller("controller2"));
         for (int i = 0; i < ClipCount; i++)
             _package.Add($"{ResourceConst.ResourceCharacterAnim}clips/c{i}", Clip(i));
         _package.Start();
@@ -66,14 +63,6 @@ public sealed class ActorHome : IDisposable
     public static float Shown(ActorInstance view) => MathF.Round(view.GetBoneByName("hip").LocalPosition.X, 2);
 
     public void Dispose() => _package.Dispose();
-
-    private static void AddBuiltInControllers()
-    {
-        var writer = new BundleWriter(BuiltIn.BundleName);
-        writer.Add(Controller("controller1"));
-        writer.Add(Controller("controller2"));
-        File.WriteAllBytes(Path.Combine(Folders.Package, BuiltIn.BundleName), writer.ToArray());
-    }
 
     private static SceneObject Skeleton(string name, Action<SceneObject>? fill = null) => ContentPackage.Template(name, root =>
     {

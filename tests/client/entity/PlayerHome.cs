@@ -22,6 +22,8 @@ public sealed class PlayerHome : IDisposable
         CfgFashionSheet 31 { base_info { fashion_pos: EFashionPos_Head } client_info { model_info { model_id: 31 gender: 1 } } }
         CfgFashionSheet 91 { base_info { fashion_pos: EFashionPos_MechaHeart }
           client_info { model_info { model_id: 12 gender: 1 occupation: 1 camp: 0 link_hair: 22 fsm { fsm_id: 3 } } } }
+        CfgFashionSheet 23 { base_info { fashion_pos: EFashionPos_Hair } client_info { model_info { model_id: 23 gender: 1 } } }
+        CfgModelSheet 23 { mesh: "unfetched" mesh_mid: "unfetched" }
         CfgModelSheet 11 { mesh: "coat" mesh_mid: "coat" }
         CfgModelSheet 12 { mesh: "gown" mesh_mid: "gown" }
         CfgModelSheet 21 { mesh: "curls" mesh_mid: "curls" }
@@ -48,8 +50,10 @@ public sealed class PlayerHome : IDisposable
         CfgShenbingAttachConfig { attach { occu: 1 is_attach: true spec { spec_id: -1 bone_info { stickbone: "hand" } } } }
         """;
 
-    private readonly ActorHome _actors = new(hasBuiltInControllers: true);
-    private readonly EntityHome _entities = new(Rows, ("role_templete_cfg", Templates), ("shenbing_attach", Weapons));
+    private const string StandIns = "CfgMiniClientConfig { def_fashions { fashion { id: 11 } fashion { id: 21 } } }";
+
+    private readonly ActorHome _actors = new();
+    private readonly EntityHome _entities = new(Rows, ("role_templete_cfg", Templates), ("shenbing_attach", Weapons), ("mini_client_config", StandIns));
 
     public static PlayerEntity Add(int id, int[] fashions, Action<PBEntityData>? change = null, Vector3 place = default)
     {

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Client.Actor;
 using Client.Entity;
+using Client.Update;
 using Engine;
 using PBProto;
 using static Tests.PlayerHome;
@@ -48,6 +49,20 @@ public sealed class PlayerTests : IDisposable
         Assert.Equal("coat", Meshes(player));
         player.ChangeFashion(0, fashions);
         Assert.Equal(meshes, Meshes(player));
+    }
+
+    [Theory]
+    [InlineData(false, 23, "gown", 0)]
+    [InlineData(true, Braid, "gown", 0)]
+    [InlineData(true, 23, "coat", 1)]
+    public void A_micro_client_that_lacks_one_mesh_shows_the_whole_default_outfit(bool isMicro, int hair, string body, int missingCount)
+    {
+        MiniClientManager.GetInstance().m_IsMiniClient = isMicro;
+        List<string>? missing = null;
+        var fashions = PlayerInstanceUtils.FashionsOf([Gown, hair]).show_data;
+        var data = PlayerInstanceUtils.GetActorData("frame", "clips", null, fashions, occ: 1, gender: 1, camp: 0, weaponId: 0, checkRes: true, ref missing);
+        Assert.Equal(body, data.characterResInfo!.GetActorElementInfo(EActorElementType.EActorElement_Body)!.meshName);
+        Assert.Equal(missingCount, missing?.Count ?? 0);
     }
 
     [Fact]
