@@ -38,6 +38,7 @@ return {
     "ItemPanel",
     "ShopPanel",
     "NoticePanel",
+    "TavernPanel",
     "AlbumPanel",
     "MsgCodePanel",
     "MenuPanel",
