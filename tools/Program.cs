@@ -7,6 +7,10 @@ switch (args)
     case ["build", var source, var package]:
         return ContentBuilder.Run(new ContentSource(Path.GetFullPath(source), Path.GetFullPath(package)), all: true);
 
+    case ["thin", var whole, var thin, .. var later]:
+        ThinPackage.Make(whole, thin, later);
+        return 0;
+
     case ["print", var file, .. var what]:
         return PrintCommand.Run(file, what);
 
@@ -17,6 +21,6 @@ switch (args)
         return 0;
 
     default:
-        Console.Error.WriteLine("Usage: tools build SOURCES PACKAGE | print FILE | script-api");
+        Console.Error.WriteLine("Usage: tools build SOURCES PACKAGE | thin PACKAGE THIN_PACKAGE PATH... | print FILE | script-api");
         return 1;
 }

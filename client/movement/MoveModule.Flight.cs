@@ -142,6 +142,8 @@ public sealed partial class MoveModule
                 return;
         }
 
+        // While it still flies: on foot the local player's model only follows downwards in small steps.
+        m_OwnerEntity.ActionMoveTo();
         Land(resetsHangupOnPath: false);
     }
 

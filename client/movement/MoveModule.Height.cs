@@ -88,7 +88,9 @@ public sealed partial class MoveModule
         if (!isQingGong && !isJumping && Zk_Utils.floatEqual(source, target))
             return;
 
-        float height = isQingGong ? mQingGongModule.UpdateQingGong(source, target, time, deltaTime) : mMoveJumpModule.UpdateJump(source, target, time, deltaTime);
+        float height = isQingGong
+            ? mQingGongModule.UpdateQingGong(source, target, time, deltaTime)
+            : mMoveJumpModule.UpdateJump(source, target, time, deltaTime);
         if (!isQingGong && !isJumping && MathF.Abs(height - owner.m_Pos.Y) < LeastHeightChange)
             return;
 

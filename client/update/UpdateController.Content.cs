@@ -70,11 +70,8 @@ public sealed partial class UpdateController
     {
         StartupLogUtil.Log($"微端初始化 resUrl:{Server.resUpdateUrl}  standbyResUrl:{Server.standbyResUpdateUrl}");
         InitMiniClient();
-        if (MiniUpdateController.instance is { } mini)
-        {
-            mini.AnalysisDiffPackMiniResUpdate(LoadFileList(localMiniUpdateFileListPath));
-            yield return AskWhenMiniSpaceIsShort(mini);
-        }
+        MiniUpdateController.instance.AnalysisDiffPackMiniResUpdate(LoadFileList(localMiniUpdateFileListPath));
+        yield return AskWhenMiniSpaceIsShort();
         Mini.StartMiniUpdate();
         m_InitFileList = true;
     }
@@ -127,12 +124,12 @@ public sealed partial class UpdateController
         StartupLogUtil.Log("需要更新资源", true, false);
         StartupLogUtil.Log($"StartUpdateRes resUrl:{Server.resUpdateUrl}  standbyResUrl:{Server.standbyResUpdateUrl}");
         m_LocalFileList = LoadLocalFileList();
-        if (Mini.m_IsMiniClient && MiniUpdateController.instance is { } mini)
+        if (Mini.m_IsMiniClient)
         {
             InitMiniClient();
             UILoadingPanel.SetProgress(m_CurUpdateProgress);
             var listed = new UpdateAnswer<bool>();
-            mini.CheckMiniUpdateEx(m_LocalFileList, () => listed.Set(true));
+            MiniUpdateController.instance.CheckMiniUpdateEx(m_LocalFileList, () => listed.Set(true));
             yield return listed;
         }
 

@@ -12,11 +12,8 @@ public sealed partial class UpdateController
         {
             StartupLogUtil.Log($"CheckMiniClientUpdateRes resUrl:{Server.resUpdateUrl}  standbyResUrl:{Server.standbyResUpdateUrl}");
             InitMiniClient();
-            if (MiniUpdateController.instance is { } mini)
-            {
-                mini.CheckMiniUpdateUseLocalMiniFileList();
-                yield return AskWhenMiniSpaceIsShort(mini);
-            }
+            MiniUpdateController.instance.CheckMiniUpdateUseLocalMiniFileList();
+            yield return AskWhenMiniSpaceIsShort();
             Mini.StartMiniUpdate();
         }
         else
@@ -27,9 +24,9 @@ public sealed partial class UpdateController
 
     private void InitMiniClient() => Mini.Init(Server.resUpdateUrl, Server.standbyResUpdateUrl, ResourcePath.persistentBundlePath, CheckMiniClientComplete);
 
-    private static IEnumerator AskWhenMiniSpaceIsShort(MiniUpdateController mini)
+    private static IEnumerator AskWhenMiniSpaceIsShort()
     {
-        if (UpdateManager.IsLocalSpaceEnough(mini.m_NeedDownloadSize))
+        if (UpdateManager.IsLocalSpaceEnough(Mini.needDownloadSize))
             yield break;
         StartupLogUtil.Log("无法更新微端资源_本地内存空间不足", true, true);
         yield return AskToGoOn(goOn => Server.ShowSpaceNotEnoughPanel(goOn, (Action)UpdateManager.QuitGame));

@@ -80,7 +80,7 @@ public sealed partial class UpdateManager
         backgroundUpdateAppUrl = response.latest_client_url;
         StartupLogUtil.Log($"InitBackgroundUpdateAppInfo realLatestVersion : {realLatestAppVersion} appUrl : {backgroundUpdateAppUrl}");
 
-        MiniClientManager.SetMiniClientInfo(response.enable_mini, response.close_mini);
+        MiniClientManager.GetInstance().SetMiniClientInfo(response.enable_mini, response.close_mini);
         SetVersionLimits(response.version_limit);
     }
 

@@ -21,6 +21,9 @@ public static class PhysicsWorld
     /// <summary>What casts do with triggers when they don't say.</summary>
     public static bool CastsHitTriggers { get; set; } = true;
 
+    /// <summary>A mask of the layers whose colliders do not stop a character controller. Casts still meet them.</summary>
+    public static int LayersCharactersPass { get; set; }
+
     internal static ColliderTree Solids
     {
         get

@@ -2,6 +2,7 @@ using System.Collections;
 using System.Reflection;
 using System.Runtime.CompilerServices;
 using Client.Core;
+using Client.Update;
 
 namespace Tests;
 
@@ -17,9 +18,16 @@ public static class ClientStatics
     {
         LayerNames.Define();
         s_restorers = [.. ClientTypes().SelectMany(type => type.GetFields(OwnStatics)).Select(RestorerOf).OfType<Action>()];
+        Restore();
     }
 
-    public static void Restore() => Array.ForEach(s_restorers, restore => restore());
+    public static void Restore()
+    {
+        Array.ForEach(s_restorers, restore => restore());
+
+        // A client takes itself for a micro client until its server has said otherwise, and most tests have no server.
+        MiniClientManager.GetInstance().m_IsMiniClient = false;
+    }
 
     // A singleton's instance stands in its generic base class.
     private static IEnumerable<Type> ClientTypes()

@@ -16,13 +16,13 @@ public static class FileListWriter
         string bundles = Path.Combine(folder, ResourceConst.FileListName);
         string configuration = Path.Combine(folder, ResourceConst.ConfDataFolder, ResourceConst.ConfFileListName);
         var files = Directory.GetFiles(folder, "*", SearchOption.AllDirectories)
-            .Where(file => file != bundles && file != configuration)
+            .Where(file => file != bundles && file != configuration && Path.GetFileName(file) != ResourceConst.MiniFileListName)
             .ToLookup(file => Path.GetRelativePath(folder, file).StartsWith(ResourceConst.ConfDataFolder, StringComparison.Ordinal));
         Write(bundles, folder, files[false]);
         Write(configuration, folder, files[true]);
     }
 
-    private static void Write(string path, string folder, IEnumerable<string> files)
+    internal static void Write(string path, string folder, IEnumerable<string> files)
     {
         var list = new FileListScriptableObject { Name = Path.GetFileName(path) };
         foreach (string file in files.Order(StringComparer.Ordinal))

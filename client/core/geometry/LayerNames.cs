@@ -1,3 +1,5 @@
+using Engine.Physics;
+
 namespace Client.Core;
 
 /// <summary>The layers that scenes, models and panels are made with. Content stores numbers, so a layer never moves.</summary>
@@ -15,5 +17,8 @@ public static class LayerNames
     {
         foreach (var (layer, name) in s_Layers)
             Layers.Define(layer, name);
+
+        // These two are there to be measured against: the player sinks into the one and climbs through the other.
+        PhysicsWorld.LayersCharactersPass = Layers.Mask("Water", "Fly");
     }
 }

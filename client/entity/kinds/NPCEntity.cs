@@ -11,7 +11,11 @@ public partial class NPCEntity : CharacterEntity
     public override int layerMask => LayerUtils.NpcLayer;
 
     public static ActorInstance? CreateInstance(CfgCreatureSheet cfgCreature, bool use_fake, EActorPriorityType priorityType, EMiniCheckResType miniCheckResType,
-        ref List<string>? miniResList, EEntityType entityType, List<string>? pre_anis, bool closeCastShadows) => null;
+        ref List<string>? miniResList, EEntityType entityType, List<string>? pre_anis, bool closeCastShadows)
+        => ArtRowOf(cfgCreature) is { } art
+            ? ActorManager.GetInstance().GetSimpleCharacterInstance(new SimpleCharacterResInfo(art.prefab_name, art.animator_name, art.controller_name),
+                isFake: use_fake)
+            : null;
 
     public override int GetSheetID() => cfgCreatureSheet?.id ?? 0;
 
@@ -28,6 +32,10 @@ public partial class NPCEntity : CharacterEntity
         var description = new SimpleCharacterResInfo(art.prefab_name, art.animator_name, art.controller_name);
         var model = ActorManager.GetInstance().GetSimpleCharacterInstance(description, isFake: m_IsUseFake);
         m_EntityDisplay.BindInstance(model);
+        model.entityID = m_EntityID;
+        model.Owner.Layer = layerMask;
+        if (art.control_info is { } bound)
+            model.SetControllerBound(bound.Center, bound.radius, bound.height, skinWidth: 0);
         model.AddLoadedCallback(_ => PlayAppearAlpha(forcePlay: false));
         return true;
     }

@@ -1,10 +1,39 @@
 namespace Client.Entity;
 
-/// <summary>Decides what a tap on the scene selects.</summary>
-[Pending("entity/kinds")]
-public sealed partial class ShortcutOptionManager : Singleton<ShortcutOptionManager>
+/// <summary>Decides what a tap on the scene selects: the first character that it touched, or one that the player chooses among those near it.</summary>
+public sealed class ShortcutOptionManager : Singleton<ShortcutOptionManager>
 {
-    public void ClearHitEntityList() { }
-    public void AddHitEntity(CharacterEntity entity) { }
-    public void Dispose() { }
+    private readonly List<CharacterEntity?> m_HitEntityList = [];
+
+    public void ClearHitEntityList() => m_HitEntityList.Clear();
+
+    public void AddHitEntity(CharacterEntity? entity) => m_HitEntityList.Add(entity);
+
+    /// <summary>Those whom the last tap touched.</summary>
+    public int[] GetTargetEntityIDs() => [.. m_HitEntityList.Select(static entity => entity?.m_EntityID ?? 0)];
+
+    /// <summary>Acts on the tap.</summary>
+    public void Dispose()
+    {
+        var input = CustomManager.GetInstance();
+        if (input.customKeyInput is { active: false })
+            return;
+
+        if (m_HitEntityList is not [{ } first, ..])
+            CallLuaMethodManager.HitEntityNoSelect();
+        else if (CandidatesAround(first) is { Count: > 1 } candidates)
+            CallLuaMethodManager.OnClickTarget(candidates);
+        else
+            input.HandleTouchEntity(first);
+    }
+
+    private static List<int>? CandidatesAround(CharacterEntity entity)
+    {
+        var scene = GameSceneManager.GetInstance();
+        bool mayBeMistaken = entity.cfgCreatureSheet is not { } creature
+            || SettingMgr.GetInstance().select_npc_type?.Contains((int)creature.creature_type) == true;
+        return mayBeMistaken && scene.needRangeSelect
+            ? EntityManager.GetInstance().GetRangeClickSelectEntity(entity.m_Pos.X, entity.m_Pos.Y, entity.m_Pos.Z, scene.rangeSelectRauius)
+            : null;
+    }
 }

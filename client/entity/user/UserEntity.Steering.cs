@@ -19,6 +19,9 @@ public sealed partial class UserEntity
 
     /// <summary>The stick was held in the last frame.</summary>
     private bool m_Moving;
+    /// <summary>The stick, fear or something that carries it along has moved it in this frame.</summary>
+    private bool m_IsMovedByInput;
+
     private Vector3 m_FearInput;
     private double m_FearInputTime;
 
@@ -67,8 +70,15 @@ public sealed partial class UserEntity
 
         bool isAfraid = m_BuffModule.HasBuffEffect(EBuffEffectType.EBuffEffect_Fear);
         bool isSteered = isAfraid || controller.isJoystaickInput;
-        if (IsKartControlActive || !(isSteered || IsCarriedAlong()))
+        bool wasMoved = m_IsMovedByInput;
+        m_IsMovedByInput = !IsKartControlActive && (isSteered || IsCarriedAlong());
+        if (!m_IsMovedByInput)
+        {
+            // No stick is let go at the end of a slide or a pull, and the others would see the player run on.
+            if (wasMoved && !m_MoveModule.IsClientMoving())
+                m_MoveModule.OnStand();
             return;
+        }
         if (!CanManualMove())
         {
             if (IsCanRotation())
@@ -216,7 +226,7 @@ public sealed partial class UserEntity
     private void ResetSteering()
     {
         m_EnableManualOperation = true;
-        skillMoveLock = fearMoving = m_JumpMoving = m_Moving = false;
+        skillMoveLock = fearMoving = m_JumpMoving = m_Moving = m_IsMovedByInput = false;
         m_FearInputTime = skillMoveLockTime = skillMoveLockTimer = m_AutoGroundTimer = 0;
         m_JumpDir = m_FearInput = Vector3.Zero;
     }

@@ -12,6 +12,8 @@ public sealed partial class MoveJumpModule(CharacterEntity owner)
     /// <summary>One who falls lands this far above the ground.</summary>
     private const float LandingHeight = 0.1f;
 
+    private const float DeepestSlip = 0.5f;
+
     /// <summary>Slows the rise, in units a second squared.</summary>
     public static float s_JumpAccelerated = 9.8f;
 
@@ -135,7 +137,7 @@ public sealed partial class MoveJumpModule(CharacterEntity owner)
         float above = mOwnerEntity.m_Pos.Y - ground;
         if (!IsInTheAir)
         {
-            if (IsLedge(above))
+            if (IsLedge(above + SunkAtEdge()))
                 OnJumpStart();
             return;
         }
@@ -240,13 +242,20 @@ public sealed partial class MoveJumpModule(CharacterEntity owner)
         return falling > 0 ? MathF.Max(height, MathF.Min(ground, srcHeight)) : height;
     }
 
+    /// <summary>The round foot of the local player's controller slips down an edge before it is past. That belongs to the drop.</summary>
+    private float SunkAtEdge()
+    {
+        float sunk = mOwnerEntity.m_MoveModule.m_GroundHeight - mOwnerEntity.m_Pos.Y;
+        return mOwnerEntity.IsUser() && sunk is > 0 and < DeepestSlip ? sunk : 0;
+    }
+
     private float Ground()
     {
         Vector3 position = mOwnerEntity.m_Pos;
         ref Ray ray = ref CharacterEntity.s_Ray;
         float ground = mOwnerEntity.IsUser()
-            ? Zk_Utils.ComputeUserPosHeight(position, ref ray, Zk_Utils.JumpComputeUserPosHeightMask, getTag: false, out _, out _, out mOwnerEntity.ground_normal,
-                CharacterEntity.GroundRayOffset)
+            ? Zk_Utils.ComputeUserPosHeight(position, ref ray, Zk_Utils.JumpComputeUserPosHeightMask, getTag: false, out _, out _,
+                out mOwnerEntity.ground_normal, CharacterEntity.GroundRayOffset)
             : mOwnerEntity.GetPositionHeight(getTag: false, out _, out _);
         if (!mOwnerEntity.is_inwater)
             return ground;

@@ -10,7 +10,8 @@ public sealed partial class KeyInput
     // Escape is missing on purpose: the frame loop answers it.
     private static readonly (ECustomEvent Id, KeyCode Key)[] s_DefaultKeys =
     [
-        (ECustomEvent.MoveUp, KeyCode.Up), (ECustomEvent.MoveDown, KeyCode.Down), (ECustomEvent.MoveLeft, KeyCode.Left), (ECustomEvent.MoveRight, KeyCode.Right),
+        (ECustomEvent.MoveUp, KeyCode.Up), (ECustomEvent.MoveDown, KeyCode.Down),
+        (ECustomEvent.MoveLeft, KeyCode.Left), (ECustomEvent.MoveRight, KeyCode.Right),
         (ECustomEvent.W, KeyCode.W), (ECustomEvent.S, KeyCode.S), (ECustomEvent.A, KeyCode.A), (ECustomEvent.D, KeyCode.D),
         (ECustomEvent.Space, KeyCode.Space), (ECustomEvent.RideMount, KeyCode.R),
         (ECustomEvent.Mouse0, KeyCode.Mouse0), (ECustomEvent.RightMouse, KeyCode.Mouse1),

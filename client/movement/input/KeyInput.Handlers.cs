@@ -97,6 +97,19 @@ public sealed partial class KeyInput
 
     public void SpeedDownInput(ECustomEvent id) => ChangeSpeed(-SpeedStep);
 
+    // These can be bound, and do nothing: such keys belong to the scripts.
+    public void MountSkill(ECustomEvent id) { }
+    public void ShowLogPanel(ECustomEvent id) { }
+    public void CommonKillPromptTest(ECustomEvent id) { }
+    public void EffectDebugTest(ECustomEvent id) { }
+    public void ShowEntity(ECustomEvent id) { }
+    public void PickItem(ECustomEvent id) { }
+    public void MountAnimal(ECustomEvent id) { }
+    public void UnMountAnimal(ECustomEvent id) { }
+    public void AnimalFollow(ECustomEvent id) { }
+    public void OnTest(ECustomEvent id) { }
+    public void OnXPEffect(ECustomEvent id) { }
+
     private void ChangeSpeed(float step)
     {
         if (Product.IsDebugBuild && active)

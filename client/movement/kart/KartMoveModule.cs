@@ -31,7 +31,8 @@ public sealed partial class KartMoveModule(CharacterEntity owner) : BaseEntityMo
     public Vector3 LastUpdatePosition { get; private set; }
 
     /// <summary>What the speedometer shows.</summary>
-    public float CurrentShowSpeed => (XmlCfgManager.GetInstance().GetXmlConfigByName<CfgKartConfig>("kart_config")?.speed_show_coef ?? 1) * KartSpeed * KartSpeed;
+    public float CurrentShowSpeed
+        => (XmlCfgManager.GetInstance().GetXmlConfigByName<CfgKartConfig>("kart_config")?.speed_show_coef ?? 1) * KartSpeed * KartSpeed;
 
     private KartComponent? kartComponent => (m_OwnerEntity as UserEntity)?.KartComponent;
 
@@ -49,6 +50,9 @@ public sealed partial class KartMoveModule(CharacterEntity owner) : BaseEntityMo
         GroundAirbourne(body);
         CameraControl.instance?.UpdateKartMaxSpeed(m_FinalStats.TopSpeed);
     }
+
+    /// <summary>No input starts a drift; whoever wants one sets <see cref="IsDrifting"/>.</summary>
+    public void TickWantDrift() { }
 
     public void SetCanMove(bool canMove) => m_CanMove = canMove;
 

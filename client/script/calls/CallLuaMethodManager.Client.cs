@@ -61,4 +61,10 @@ public static partial class CallLuaMethodManager
     public static void OnClickObjectEvent(string kind, int number) => Util.Call(Table + "OnClickObjectEvent", kind, number);
 
     public static void InitSelectRole(int index) => Util.Call(Table + "InitSelectRole", index);
+
+    public static void OnMiniClientNetStateChange(int netState) => Util.Call(Table + "OnMiniClientNetStateChange", netState);
+
+    public static void MiniClientLocalSpaceNotEnough(bool resuming) => Util.Call(Table + "MiniClientLocalSpaceNotEnough", resuming ? 1 : 0);
+
+    public static void OnMiniClientUpdateEnd() => Util.Call(Table + "OnMiniClientUpdateEnd");
 }

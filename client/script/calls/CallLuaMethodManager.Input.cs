@@ -8,5 +8,7 @@ public static partial class CallLuaMethodManager
 
     public static void OnMountJoystickClick() => Util.Call(Table + "OnMountJoystickClick");
 
+    public static void HitEntityNoSelect() => Util.Call(Table + "HitEntityNoSelect");
+
     public static void HandleTouchEntity(int entityID, bool isClientNpc) => Util.Call(Table + "HandleTouchEntity", entityID, isClientNpc);
 }

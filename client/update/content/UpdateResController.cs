@@ -46,7 +46,7 @@ public sealed class UpdateResController : Component
         Log.Info($"StartUpdateRes downloadRes count : {m_DownloadList.Count}    {initProgress}-{maxProgressVal}");
 
         // The background updater takes its share first, and then calls OnSetBackgroundUpdate.
-        if (eUpdateResType == EUpdateResType.EUpdateRes_Develop && MiniClientManager.GetInstance().m_IsMiniClient && MiniUpdateController.instance is { m_IsMiniClientReady: true })
+        if (eUpdateResType == EUpdateResType.EUpdateRes_Develop && MiniClientManager.GetInstance().m_IsMiniClient && MiniUpdateController.instance.isMiniClientReady)
             MiniClientManager.GetInstance().StartMiniUpdate();
         else
             TryContinueDownloadRes();
@@ -70,9 +70,9 @@ public sealed class UpdateResController : Component
     public void OnSetBackgroundUpdate(bool forceUpdate)
     {
         if (forceUpdate)
-            MiniUpdateController.instance?.Clear();
+            MiniUpdateController.instance.Clear();
         else
-            MiniUpdateController.instance?.RemoveMiniUpdateRes(m_DownloadList);
+            MiniUpdateController.instance.RemoveMiniUpdateRes(m_DownloadList);
         TryContinueDownloadRes();
     }
 

@@ -1,21 +1,169 @@
+using Engine.Device;
+using static Client.Update.MiniUpdateDelegate;
+
 namespace Client.Update;
 
-/// <summary>Fetches content in the background while the game is played.</summary>
-[Pending("update")]
+/// <summary>
+/// Says whether this installation is a micro client, which fetches most of its content while the game is played, and is everybody's way to
+/// that download. On a full client everything is present and nothing waits, so callers need no second path. Main thread only.
+/// </summary>
 public sealed partial class MiniClientManager : BaseSingle<MiniClientManager>
 {
-    /// <summary>Missing panels are fetched at once instead of sooner.</summary>
-    public static bool s_ForceDownloadUIRes;
+    public const string MiniClientKey = "MiniClient";
 
-    /// <summary>The client was installed without its whole content.</summary>
-    public bool m_IsMiniClient;
+    // The download threads read these.
+    public static volatile int s_TryReDownloadCnt = 1;
+    public static volatile bool s_IsReportLog = true;
 
-    /// <summary>Whether the bundle is on this device; adds what is missing to the list.</summary>
-    public bool CheckResExistByPath(string resPath, ref List<string>? miniResList, bool checkDep) => true;
+    /// <summary>A bundle that the server lacks is asked for again all the same.</summary>
+    public static volatile bool s_ForceReloadAllRes;
 
-    public bool IsPauseUpdate() => true;
+    /// <summary>Bytes that must stay free beyond a download.</summary>
+    public static long s_NeedFreeSpaceSize;
+    public static bool s_IsCheckLocalSpace = true;
 
-    public void ForceDownloadRes(List<string> resPathList) { }
+    /// <summary>A scene or a panel that is missing is fetched at once, also in a pause, instead of sooner.</summary>
+    public static bool s_ForceDownloadSceneRes = true, s_ForceDownloadUIRes = true;
 
-    public void RaiseResPriority(List<string> resPathList) { }
+    public bool m_IsMiniClient = true;
+
+    /// <summary>The download begins as soon as the scripts are ready.</summary>
+    public bool m_IsSelUpdateDirect = true;
+
+    private Action<EMiniUpdateType>? m_CheckMiniClientComplete;
+
+    public bool isMiniClient => m_IsMiniClient;
+
+    public bool isSelUpdateDirect { get => m_IsSelUpdateDirect; set => m_IsSelUpdateDirect = value; }
+
+    public long totalDownloadSize => Controller.totalDownloadSize;
+
+    public long needDownloadSize => Controller.needDownloadSize;
+
+    private static MiniUpdateController Controller => MiniUpdateController.instance;
+
+    public override void OnInit() => isInited = true;
+
+    public override void Clear() => ClearForceDownloadInfo();
+
+    /// <summary>Takes over what the server says. A client that has once had everything stays a full one.</summary>
+    public void SetMiniClientInfo(bool enableMini, bool lowCloseMini)
+    {
+        Log.Info($"SetMiniClientInfo enableMini:{enableMini} lowCloseMini:{lowCloseMini}");
+        if (!enableMini)
+            m_IsMiniClient = false;
+        else if (Preferences.Has(MiniClientKey))
+            m_IsMiniClient = Preferences.ReadInt(MiniClientKey) == 1;
+        else
+            SetMiniClientState(true);
+    }
+
+    /// <summary>Only leads from micro to full, and not while a bundle is still wanted.</summary>
+    public void SetMiniClientState(bool isMiniClient)
+    {
+        Log.Info($"SetMiniClientState : {isMiniClient}");
+        if (!m_IsMiniClient || (!isMiniClient && MiniUpdateController.LacksBundles))
+            return;
+        m_IsMiniClient = isMiniClient;
+        Preferences.Write(MiniClientKey, isMiniClient ? 1 : 0);
+        Preferences.Save();
+    }
+
+    public void Init(string resUrl, string standbyResUrl, string localBundleFolder, Action<EMiniUpdateType> onCheckMiniClientComplete)
+    {
+        Controller.Init(resUrl, standbyResUrl, localBundleFolder);
+        m_CheckMiniClientComplete = onCheckMiniClientComplete;
+    }
+
+    public void StartMiniUpdate()
+        => CheckMiniUpdateComplete(Network.Kind == NetworkKind.Local ? EMiniUpdateType.EMiniUpdate_OnlyWifi : EMiniUpdateType.EMiniUpdate_ShowSelUI);
+
+    public void CheckMiniUpdateComplete(EMiniUpdateType eMiniUpdateType) => m_CheckMiniClientComplete?.Invoke(eMiniUpdateType);
+
+    /// <summary>The download runs by itself only on a network that costs the player nothing.</summary>
+    public void OnNetStateChange(int netState)
+    {
+        if (!m_IsMiniClient)
+            return;
+        Log.Info($"OnNetStateChange : {(NetworkKind)netState}");
+        PauseUpdate(netState < (int)NetworkKind.Local);
+        CallLuaMethodManager.OnMiniClientNetStateChange(netState);
+    }
+
+    public void PauseUpdate(bool pause)
+    {
+        if (m_IsMiniClient)
+            Controller.PauseUpdate(pause);
+    }
+
+    public void StartupUpdate()
+    {
+        if (m_IsMiniClient)
+            Controller.StartupUpdate();
+    }
+
+    public bool IsPauseUpdate() => !m_IsMiniClient || Controller.IsPauseUpdate();
+
+    public bool CheckResExistByName(string? bundleName, int bundleType, ref List<string>? miniResList, bool checkDep)
+        => !m_IsMiniClient || string.IsNullOrEmpty(bundleName)
+            || CheckResExistByPath(ResourceProcessor.GetInstance().GetResPath(bundleName, (EBundleType)bundleType), ref miniResList, checkDep);
+
+    /// <summary>Whether a bundle is on this device. What is missing is added to the list, each path once; nothing is asked for.</summary>
+    public bool CheckResExistByPath(string? resPath, ref List<string>? miniResList, bool checkDep)
+    {
+        if (!m_IsMiniClient || string.IsNullOrEmpty(resPath))
+            return true;
+        bool isThere = IsThereElseList(resPath, ref miniResList);
+        return (!checkDep || CheckAllResExistByPaths(ResourceProcessor.GetInstance().GetAllDependencies(resPath), ref miniResList)) && isThere;
+    }
+
+    public bool CheckAllResExistByPaths(string[]? resPaths, ref List<string>? miniResList)
+    {
+        bool areThere = true;
+        foreach (string path in m_IsMiniClient ? resPaths ?? [] : [])
+            areThere &= string.IsNullOrEmpty(path) || IsThereElseList(path, ref miniResList);
+        return areThere;
+    }
+
+    /// <summary>Fetches these before all others, also in a pause.</summary>
+    public void ForceDownloadRes(List<string>? resPathList)
+    {
+        if (m_IsMiniClient)
+            resPathList?.ForEach(Controller.ForceDownloadRes);
+    }
+
+    public void RaiseResPriority(List<string>? resPathList)
+    {
+        if (m_IsMiniClient)
+            resPathList?.ForEach(Controller.RaiseResPriority);
+    }
+
+    /// <summary>Calls back once, when the last of the bundles has arrived or failed. Answers −1 when there is nothing to wait for.</summary>
+    public long RegisterResUpdateDel(List<string>? resPathList, ResUpdateComplete? callback, object?[]? args)
+        => m_IsMiniClient && resPathList != null ? Controller.RegisterResUpdateDel(resPathList, callback, args) : NoRequest;
+
+    public void UnRegisterResUpdateDel(long uID)
+    {
+        if (m_IsMiniClient && uID >= 0)
+            Controller.UnRegisterResUpdateDel(uID);
+    }
+
+    public long GetMiniBundleSizeByPaths(List<string>? miniResList) => Controller.GetMiniBundleSizeByPaths(miniResList);
+
+    public long GetMiniBundleSizeByPaths(List<string>? miniResList, ref List<BundleInfo>? miniBundleInfoList)
+        => Controller.GetMiniBundleSizeByPaths(miniResList, ref miniBundleInfoList);
+
+    public bool IsMiniBundleDownloaded(BundleInfo? bundleInfo, out long size) => Controller.IsMiniBundleDownloaded(bundleInfo, out size);
+
+    public bool CheckLocalSpaceEnough(long size, bool resetSize) => !m_IsMiniClient || Controller.CheckLocalSpaceEnough(size, resetSize);
+
+    private static bool IsThereElseList(string path, ref List<string>? missing)
+    {
+        if (ResourcePath.GetBundleResPath(path).Length > 0)
+            return true;
+        missing ??= [];
+        if (!missing.Contains(path))
+            missing.Add(path);
+        return false;
+    }
 }

@@ -1,23 +1,202 @@
+using Engine.Device;
+using static Client.Update.MiniUpdateDelegate;
+
 namespace Client.Update;
 
-/// <summary>Downloads in the background.</summary>
-[Pending("update")]
-public partial class MiniUpdateController
+/// <summary>
+/// Owns the background download of a micro client: hands what its threads have fetched to those who wait, watches network and storage,
+/// and ends the micro-client mode, and itself, once nothing is missing.
+/// </summary>
+public sealed partial class MiniUpdateController : Component
 {
-    public static bool s_UseGraceBreakThread = true;
+    /// <summary>Arrivals and failures that are told in one frame.</summary>
+    public static int s_DownloadedFrameCount = 10;
 
-    public bool m_IsMiniClientReady;
-    public long m_NeedDownloadSize;
+    /// <summary>Frames between two looks at the network.</summary>
+    public static int s_CheckNetInterval = 100;
 
-    public static MiniUpdateController? instance => null;
+    private static MiniUpdateController? s_Instance;
 
-    public void CheckMiniUpdateEx(FileList? localFileList, Action onListed) => onListed();
+    private readonly MiniDownloadQueue m_Queue = new();
+    private string m_ResUpdateUrl = "";
+    private string m_StandbyResUpdateUrl = "";
+    private string m_LocalBundleFolder = "";
+    private string m_TmpCacheResPath = "";
+    private bool m_StartupUpdate;
+    private volatile bool m_IsPauseUpdate = true;
+    private int m_UpdateFrame;
+    private NetworkKind m_CurNetState;
+    private ResUpdateComplete? m_OnMiniUpdateComplete;
 
-    public void CheckMiniUpdateUseLocalMiniFileList() { }
+    /// <summary>Free bytes as last read, less what has arrived since.</summary>
+    private long m_LocalSDCardSize = long.MaxValue;
+    private long m_NeedDownloadSize;
 
-    public void AnalysisDiffPackMiniResUpdate(FileList? list) { }
+    /// <summary>Made on first use, and anew after the last one has ended.</summary>
+    public static MiniUpdateController instance
+    {
+        get
+        {
+            if (s_Instance.IsAlive())
+                return s_Instance;
+            var home = new SceneObject(nameof(MiniUpdateController));
+            home.SurviveSceneChange();
+            return s_Instance = home.AddComponent<MiniUpdateController>();
+        }
+    }
 
-    public void RemoveMiniUpdateRes(List<BundleInfo> downloadList) { }
+    /// <summary>A bundle waits, is under way or was refused by the server.</summary>
+    public static bool LacksBundles => s_Instance.IsAlive() && s_Instance.m_Queue.LacksBundles;
 
-    public void Clear() { }
+    /// <summary>It is known what is missing, and that is something.</summary>
+    public bool isMiniClientReady { get; private set; }
+
+    public long totalDownloadSize { get; private set; }
+
+    public long needDownloadSize => Interlocked.Read(ref m_NeedDownloadSize);
+
+    private static MiniUpdateDelegate Requests => MiniUpdateDelegate.GetInstance();
+
+    public void Init(string resUrl, string standbyResUrl, string localBundleFolder)
+    {
+        (m_ResUpdateUrl, m_StandbyResUpdateUrl, m_LocalBundleFolder) = (resUrl, standbyResUrl, localBundleFolder);
+        m_TmpCacheResPath = localBundleFolder + "/temp/";
+        ReadFreeSpace();
+        Guarded.Run($"making {m_TmpCacheResPath}", () => Directory.CreateDirectory(m_TmpCacheResPath));
+    }
+
+    public void Clear()
+    {
+        m_Queue.Fill([]);
+        m_ServerMiniFileList = null;
+        totalDownloadSize = m_NeedDownloadSize = 0;
+        isMiniClientReady = false;
+        m_OnMiniUpdateComplete = null;
+    }
+
+    /// <summary>The regular update has ended and saved its list; the threads may begin.</summary>
+    public void StartupUpdate()
+    {
+        m_StartupUpdate = true;
+        ReloadLocalFileList();
+        RunUpdateThread();
+    }
+
+    /// <summary>In a pause only forced bundles are fetched. False when there is no download, or no room to go on.</summary>
+    public bool PauseUpdate(bool pause)
+    {
+        if (!isMiniClientReady)
+            return false;
+        if (!pause && !CheckLocalSpaceEnough(needDownloadSize, resetSize: false))
+        {
+            CallLuaMethodManager.MiniClientLocalSpaceNotEnough(resuming: true);
+            return false;
+        }
+        m_IsPauseUpdate = pause;
+        if (m_StartupUpdate)
+            RunUpdateThread();
+        return true;
+    }
+
+    public bool IsPauseUpdate() => m_IsPauseUpdate;
+
+    public BundleInfo? GetMiniBundleInfo(string? bundleName) => m_Queue.Find(bundleName);
+
+    public static BundleInfo? GetBundleInfo(List<BundleInfo>? bundleList, string? bundleName) => FileList.GetBundleInfo(bundleName, bundleList);
+
+    public int GetForceDownloadListIndex(BundleInfo? bundleInfo) => m_Queue.IndexOfForced(bundleInfo);
+
+    public void ForceDownloadRes(string bundleName) => m_Queue.Force(bundleName);
+
+    public void RaiseResPriority(string bundleName) => m_Queue.Raise(bundleName);
+
+    /// <summary>A bundle that has arrived since the caller found it missing is told in the next frame.</summary>
+    public long RegisterResUpdateDel(List<string> resPathList, ResUpdateComplete? callback, object?[]? args)
+    {
+        List<BundleInfo> bundles = [.. resPathList.Select(m_Queue.FindAwaitable).OfType<BundleInfo>().Distinct()];
+        m_Queue.Await(bundles);
+        return Requests.AddResUpdateDelegate(bundles, callback, args);
+    }
+
+    public void UnRegisterResUpdateDel(long uID) => Requests.RemoveResUpdateDelegate(uID);
+
+    public long GetMiniBundleSizeByPaths(List<string>? paths) => paths?.Sum(path => (long)(GetMiniBundleInfo(path)?.size ?? 0)) ?? 0;
+
+    /// <param name="bundles">Takes the entries that were found.</param>
+    public long GetMiniBundleSizeByPaths(List<string>? paths, ref List<BundleInfo>? bundles)
+    {
+        if (paths == null)
+            return 0;
+        List<BundleInfo> found = [.. paths.Select(m_Queue.FindAwaitable).OfType<BundleInfo>()];
+        (bundles ??= []).AddRange(found);
+        return FileList.GetListSize(found);
+    }
+
+    /// <param name="size">Its bytes that have arrived.</param>
+    public bool IsMiniBundleDownloaded(BundleInfo? bundleInfo, out long size)
+    {
+        size = bundleInfo?.size ?? 0;
+        if (bundleInfo == null || GetMiniBundleInfo(bundleInfo.bundleName) == null)
+            return true;
+        size = Math.Min(size, m_DownloadingResInfoList.Find(worker => worker.m_CurDownloadBundleInfo == bundleInfo)?.m_CurDownloadBundleSize ?? 0);
+        return false;
+    }
+
+    /// <param name="resetSize">Asks the device anew.</param>
+    public bool CheckLocalSpaceEnough(long size, bool resetSize)
+    {
+        if (!MiniClientManager.s_IsCheckLocalSpace)
+            return true;
+        if (resetSize)
+            ReadFreeSpace();
+        return Interlocked.Read(ref m_LocalSDCardSize) >= Math.Max(size, 0) + MiniClientManager.s_NeedFreeSpaceSize;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!isMiniClientReady || !m_StartupUpdate)
+            return;
+
+        if (m_UpdateFrame++ >= s_CheckNetInterval)
+        {
+            m_UpdateFrame = 0;
+            CheckNetwork();
+            SendFailLogs();
+        }
+        foreach (var worker in m_DownloadingResInfoList)
+            worker.Update();
+
+        bool hasArrivals = TellOutcomes();
+        int error = Interlocked.Exchange(ref m_UpdateResErrorCode, 0);
+        if ((hasArrivals || error != 0) && !CheckLocalSpaceEnough(needDownloadSize, resetSize: error == ERR_MOVE_RES))
+        {
+            CallLuaMethodManager.MiniClientLocalSpaceNotEnough(resuming: false);
+            PauseUpdate(true);
+        }
+        if (m_Queue.IsIdle)
+            OnNothingLeft();
+    }
+
+    private void ReadFreeSpace()
+        => Interlocked.Exchange(ref m_LocalSDCardSize, PluginTool.instance.GetInstallAssetsSDCardSize() is > 0 and var free ? free : long.MaxValue);
+
+    private void CheckNetwork()
+    {
+        if (Network.Kind == m_CurNetState)
+            return;
+        m_CurNetState = Network.Kind;
+        MiniClientManager.GetInstance().OnNetStateChange((int)m_CurNetState);
+    }
+
+    /// <summary>Answers whether a bundle has arrived.</summary>
+    private bool TellOutcomes()
+    {
+        bool hasArrivals = false;
+        for (int told = 0; told < s_DownloadedFrameCount && m_Queue.TryTakeOutcome(out var bundle, out bool success); told++)
+        {
+            hasArrivals |= success;
+            Requests.OnResDownloaded(bundle, success);
+        }
+        return hasArrivals;
+    }
 }

@@ -122,6 +122,9 @@ internal sealed class Obstacles
 
         public readonly void Visit(Collider collider, ref float length)
         {
+            if ((PhysicsWorld.LayersCharactersPass & 1 << collider.Owner.Layer) != 0)
+                return;
+
             // What a character wears or carries does not stop it.
             if (collider is CharacterController || !collider.Shape.Bounds.Touches(Box) || collider.Transform.IsBelow(Character.Transform))
                 return;

@@ -2,7 +2,7 @@
 local Answers = require "Logic/Answers"
 
 Answers.Always {
-  GetMiniDownloadAllTip = "", GetMiniDownloadSceneTip = "",
+  GetMiniDownloadAllTip = "Fetching the rest: {0} of {1}", GetMiniDownloadSceneTip = "Fetching this place: {2} of {3}",
 }
 
 Answers.Ignore {

@@ -23,7 +23,7 @@ local PALETTES = {
 }
 
 -- The camera's distance and the height that it looks at.
-local WHOLE, CLOSE = { 3.6, 0.95 }, { 1.7, 1.4 }
+local WHOLE, CLOSE = { 3.6, 0.95 }, { 2.1, 1.35 }
 
 local widgets
 local wish = { calling = 1, gender = FEMALE }

@@ -17,4 +17,7 @@ public enum WebFault
 
     /// <summary>The whole answer although only its end was asked for.</summary>
     IgnoresRange,
+
+    /// <summary>The answer does not say how long it is.</summary>
+    NoLength,
 }

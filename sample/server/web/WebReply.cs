@@ -32,7 +32,10 @@ internal sealed class WebReply(HttpListenerContext context, WebFault? fault, int
             _response.StatusCode = (int)HttpStatusCode.PartialContent;
             _response.AddHeader("Content-Range", $"bytes {from}-{body.Length - 1}/{body.Length}");
         }
-        _response.ContentLength64 = body.Length - from;
+        if (fault == WebFault.NoLength)
+            _response.SendChunked = true;
+        else
+            _response.ContentLength64 = body.Length - from;
         body.Position = from;
         await Copy(body, fault is WebFault.Stalls or WebFault.CutShort ? (from + body.Length) / 2 : body.Length);
         if (fault == WebFault.Stalls)

@@ -14,6 +14,10 @@ namespace Tests;
 public sealed class KillTests : IDisposable
 {
     private const int FewKills = 6;
+    private const int ChangedBundles = 30;
+
+    /// <summary>Bundles that arrive between two saves of the list, and those that three threads had just asked for.</summary>
+    private const int MostUnsaved = 6 + 3;
     private const string Tables = "conf_data/config_dat";
 
     private readonly string _work = Directory.CreateTempSubdirectory("kills").FullName;
@@ -44,8 +48,7 @@ public sealed class KillTests : IDisposable
         Assert.Equal(0, await Start());
         double whole = watch.Elapsed.TotalSeconds;
 
-        int kills = int.TryParse(Environment.GetEnvironmentVariable("KILLS"), out int wanted) ? wanted : FewKills;
-        for (int kill = 0; kill < kills; kill++)
+        for (int kill = 0; kill < Kills; kill++)
         {
             server.Release = releases[kill % releases.Length];
             if (kill % releases.Length == 0 && kill / releases.Length % 2 == 0)
@@ -56,6 +59,38 @@ public sealed class KillTests : IDisposable
             Assert.True(IsComplete(server.Release, out string lacks), $"after kill {kill}: {lacks}");
         }
     }
+
+    [Fact]
+    public async Task A_killed_micro_client_counts_no_bundle_that_is_not_whole()
+    {
+        SampleContent.Prepare();
+        var release = ReleaseFolder.Next(SampleContent.Release, Path.Combine(_work, "whole"), bundles => Change(bundles, 1))
+            with { Application = new() { enable_mini = true } };
+        ThinPackage.Make(release.Folder, Package, "prefab/normal/thing");
+        Folders.Package = Package;
+        using var server = PublishServer.Start(0, release);
+        Publisher.Announce(server.RootUrl);
+        var watch = Stopwatch.StartNew();
+        Assert.Equal(0, await Start());
+        double whole = watch.Elapsed.TotalSeconds;
+
+        for (int kill = 0; kill < Kills / 2; kill++)
+        {
+            Directory.Delete(Device, recursive: true);
+            await Start(killAfter: whole * (0.4 + 0.7 * _random.NextDouble()));
+            int arrived = Directory.Exists(Device) ? Directory.GetFiles(Device, "thing*", SearchOption.AllDirectories).Count(file => !file.Contains("/temp/")) : 0;
+            int asked = 0;
+            void Count(string path) => Interlocked.Add(ref asked, path.Contains("/thing") ? 1 : 0);
+            server.Asked += Count;
+            Assert.Equal(0, await Start());
+            server.Asked -= Count;
+
+            Assert.True(IsComplete(release, out string lacks), $"after kill {kill}: {lacks}");
+            Assert.InRange(asked, ChangedBundles - arrived, ChangedBundles - arrived + MostUnsaved);
+        }
+    }
+
+    private static int Kills => int.TryParse(Environment.GetEnvironmentVariable("KILLS"), out int wanted) ? wanted : FewKills;
 
     public void Dispose()
     {
@@ -74,7 +109,7 @@ public sealed class KillTests : IDisposable
     private void Change(string bundles, int number)
     {
         byte[] content = new byte[200_000];
-        for (int file = 0; file < 30; file++)
+        for (int file = 0; file < ChangedBundles; file++)
         {
             _random.NextBytes(content);
             File.WriteAllBytes(Path.Combine(bundles, $"prefab/normal/thing{file}.bundle"), content);

@@ -124,6 +124,7 @@ public sealed class FirstWalkScene : ClientScene
     {
         var left = User.m_Pos;
         yield return Watch.Tap(Key.Escape);
+        yield return WaitFor("MenuPanel/Window");
         yield return Watch.Picture("11-menu");
         yield return Press("MenuPanel/Window/Leave");
         yield return Arrive("LoginPanel/Form");

@@ -30,11 +30,28 @@ public static class UpdateCommand
 
         FrameLoop.Reset();
         ApplicationSetting.Init(UpdateController.BeginUpdate);
-        while (!UpdateController.instance.isUpdateEnd && Time.RealSinceStart < MostSeconds)
+        return RunUntil(() => UpdateController.instance.isUpdateEnd) && FetchTheRest() ? 0 : 1;
+    }
+
+    /// <summary>What a micro client does once its scripts have started.</summary>
+    private static bool FetchTheRest()
+    {
+        var mini = MiniClientManager.GetInstance();
+        Network.Pretended = NetworkKind.Local;
+        MiniUpdateController.s_DownloadThreadCount = 3;
+        MiniUpdateController.s_DownloadSaveCount = 5;
+        mini.StartupUpdate();
+        mini.PauseUpdate(false);
+        return RunUntil(() => !mini.isMiniClient);
+    }
+
+    private static bool RunUntil(Func<bool> reached)
+    {
+        while (!reached() && Time.RealSinceStart < MostSeconds)
         {
             FrameLoop.RunFrame(1 / 60.0);
             Thread.Sleep(1);
         }
-        return UpdateController.instance.isUpdateEnd ? 0 : 1;
+        return reached();
     }
 }

@@ -1,0 +1,145 @@
+using System.Net;
+using Engine.Web;
+
+namespace Client.Update;
+
+/// <summary>
+/// Fetches one file after the other on the calling thread, only so much in each frame that the game keeps the line. Each download thread
+/// owns one. A result is 0 for a whole file, <see cref="Stopped"/>, or a negative code that the reports name.
+/// </summary>
+public sealed class HttpDownloadFile
+{
+    /// <summary>The break switch ended the download; the file is not whole.</summary>
+    public const int Stopped = 1;
+
+    private const int PaceSleep = 3;
+
+    /// <summary>Bytes of one read, and reads in one frame.</summary>
+    public static volatile int s_MaxReadStreamSize = 512, s_MaxReadStreamInterval = 25;
+
+    /// <summary>False waits for the server without a time-out, and reports by other codes.</summary>
+    public static volatile bool s_UseWebRequestAsync = true;
+
+    /// <summary>Milliseconds without progress.</summary>
+    public static volatile int s_AsyncTimeout = 20000;
+
+    private static readonly Codes s_AsyncCodes = new(NoAnswer: -2, NotFound: -4, Status: -5, Length: -6, Stalled: -8, CutShort: -9, File: -11, Other: -11);
+    private static readonly Codes s_BlockingCodes = new(NoAnswer: -15, NotFound: -5, Status: -6, Length: -9, Stalled: -14, CutShort: -13, File: -11, Other: -15);
+    private static volatile CancellationTokenSource? s_Break;
+
+    private byte[] btArray = new byte[512];
+    private volatile int mTick;
+    private int mStartTick;
+    private int mReadIndex;
+
+    private sealed record Codes(int NoAnswer, int NotFound, int Status, int Length, int Stalled, int CutShort, int File, int Other);
+
+    /// <summary>Setting it stops every download of the process at once, until it is cleared. Main thread.</summary>
+    public static bool s_ForceBreak
+    {
+        get => s_Break?.IsCancellationRequested == true;
+        set
+        {
+            if (s_Break == null || (!value && s_ForceBreak))
+                s_Break = new CancellationTokenSource();
+            if (value)
+                s_Break.Cancel();
+        }
+    }
+
+    /// <summary>Cancelled by the next break, and stays so when the switch is cleared again.</summary>
+    internal static CancellationToken BreakToken => s_Break?.Token ?? default;
+
+    public static bool IsForceBreak()
+    {
+        if (s_ForceBreak)
+            Log.Info("提前强制退出下载");
+        return s_ForceBreak;
+    }
+
+    /// <summary>A frame has passed. Main thread.</summary>
+    public void Update() => mTick++;
+
+    /// <param name="reLoad">False afterwards when the server lacks the file, so that asking again is of no use.</param>
+    /// <param name="limit">False does not wait for frames.</param>
+    /// <param name="downloadingInfo">Is told how many bytes have arrived.</param>
+    public int Download(string url, string localfile, uint fileSize, out bool reLoad, bool limit, MiniUpdateDownloadingInfo? downloadingInfo)
+    {
+        reLoad = true;
+        var (codes, timeout) = s_UseWebRequestAsync ? (s_AsyncCodes, s_AsyncTimeout / 1000.0) : (s_BlockingCodes, 0);
+        var stop = BreakToken;
+        bool isAnswered = false;
+        try
+        {
+            using var answer = WebStream.Open(url, idleTimeout: timeout, abort: stop);
+            if (answer.BodyLength != fileSize)
+                return codes.Length;
+
+            isAnswered = true;
+            Directory.CreateDirectory(Path.GetDirectoryName(localfile)!);
+            using var file = File.Create(localfile);
+            return Receive(answer, file, limit, downloadingInfo, stop) ? file.Length == fileSize ? 0 : codes.CutShort : Stop();
+        }
+        catch (WebFailure) when (stop.IsCancellationRequested)
+        {
+            return Stop();
+        }
+        catch (WebFailure failure)
+        {
+            reLoad = failure.Status != (int)HttpStatusCode.NotFound;
+            return CodeOf(failure, url, codes, isAnswered);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"Download : {url}  Exception  {exception.Message}");
+            return codes.File;
+        }
+    }
+
+    private static int Stop()
+    {
+        IsForceBreak();
+        return Stopped;
+    }
+
+    private static int CodeOf(WebFailure failure, string url, Codes codes, bool isAnswered)
+    {
+        if (failure.Status != 0)
+            return failure.Status == (int)HttpStatusCode.NotFound ? codes.NotFound : codes.Status;
+        if (failure.Outcome == WebOutcome.TimedOut)
+            return isAnswered ? codes.Stalled : codes.NoAnswer;
+        if (isAnswered)
+            return codes.CutShort;
+        Log.Error($"Download : {url}  Exception  {failure.Message}");
+        return codes.Other;
+    }
+
+    /// <summary>False when it was stopped.</summary>
+    private bool Receive(WebStream answer, FileStream file, bool limit, MiniUpdateDownloadingInfo? progress, CancellationToken stop)
+    {
+        int chunkSize = Math.Max(1, s_MaxReadStreamSize);
+        if (btArray.Length != chunkSize)
+            btArray = new byte[chunkSize];
+
+        progress?.m_CurDownloadBundleSize = 0;
+        for (int count; (count = answer.Read(btArray.AsMemory())) > 0;)
+        {
+            if (!WaitForTurn(limit, stop))
+                return false;
+            file.Write(btArray, 0, count);
+            progress?.m_CurDownloadBundleSize += (uint)count;
+        }
+        return true;
+    }
+
+    private bool WaitForTurn(bool limit, CancellationToken stop)
+    {
+        if (++mReadIndex > s_MaxReadStreamInterval)
+        {
+            while (limit && mTick == mStartTick && !stop.IsCancellationRequested)
+                Thread.Sleep(PaceSleep);
+            (mStartTick, mReadIndex) = (mTick, 0);
+        }
+        return !stop.IsCancellationRequested;
+    }
+}

@@ -1,0 +1,179 @@
+namespace Client.Update;
+
+/// <summary>
+/// The bundles that a micro client lacks, in the order of fetching: forced ones, raised ones, the rest. One lock guards all of it, for the
+/// main thread and the download threads. A bundle stays listed while it is under way, so that it can be waited for.
+/// </summary>
+public sealed class MiniDownloadQueue
+{
+    private readonly Lock m_Lock = new();
+    private readonly List<BundleInfo> m_DownloadList = [];
+    private readonly List<BundleInfo> m_PriorityList = [];
+    private readonly List<MiniBundleInfo> m_ForceDownloadList = [];
+    private readonly HashSet<BundleInfo> m_UnderWay = [];
+
+    /// <summary>The server lacks them. They are not asked for again in this run, unless somebody forces them.</summary>
+    private readonly List<BundleInfo> m_SkippedList = [];
+    private readonly Queue<BundleInfo> m_DownLoadedList = [];
+    private readonly Queue<BundleInfo> m_DownloadFailList = [];
+
+    /// <summary>A forced bundle, and how often it has failed since it was forced.</summary>
+    private sealed record MiniBundleInfo(BundleInfo m_BundleInfo, int m_TryCount);
+
+    /// <summary>Every bundle that has not arrived: waiting, under way or refused by the server.</summary>
+    public List<BundleInfo> Lacking
+    {
+        get
+        {
+            lock (m_Lock)
+                return [.. m_DownloadList, .. m_SkippedList];
+        }
+    }
+
+    public bool LacksBundles
+    {
+        get
+        {
+            lock (m_Lock)
+                return m_DownloadList.Count + m_SkippedList.Count > 0;
+        }
+    }
+
+    /// <summary>Nothing is left to fetch or to tell.</summary>
+    public bool IsIdle
+    {
+        get
+        {
+            lock (m_Lock)
+                return m_DownloadList.Count + m_DownLoadedList.Count + m_DownloadFailList.Count == 0;
+        }
+    }
+
+    public void Fill(IEnumerable<BundleInfo> bundles)
+    {
+        lock (m_Lock)
+        {
+            m_DownloadList.Clear();
+            m_PriorityList.Clear();
+            m_ForceDownloadList.Clear();
+            m_UnderWay.Clear();
+            m_SkippedList.Clear();
+            m_DownLoadedList.Clear();
+            m_DownloadFailList.Clear();
+            m_DownloadList.AddRange(bundles);
+        }
+    }
+
+    public BundleInfo? Find(string? name)
+    {
+        lock (m_Lock)
+            return FileList.GetBundleInfo(name, m_DownloadList) ?? FileList.GetBundleInfo(name, m_SkippedList);
+    }
+
+    /// <summary>Also finds a bundle that has arrived, as long as its arrival is still to be told.</summary>
+    public BundleInfo? FindAwaitable(string? name)
+    {
+        lock (m_Lock)
+            return Find(name) ?? m_DownLoadedList.FirstOrDefault(bundle => bundle.bundleName == name);
+    }
+
+    /// <summary>−1 for a bundle that is not forced.</summary>
+    public int IndexOfForced(BundleInfo? bundle)
+    {
+        lock (m_Lock)
+            return m_ForceDownloadList.FindIndex(forced => forced.m_BundleInfo.bundleName == bundle?.bundleName);
+    }
+
+    public void Force(string name)
+    {
+        lock (m_Lock)
+        {
+            if (Find(name) is not { } bundle)
+                return;
+            if (m_SkippedList.Remove(bundle))
+                m_DownloadList.Add(bundle);
+            Unrank(bundle);
+            m_ForceDownloadList.Insert(0, new MiniBundleInfo(bundle, 0));
+        }
+    }
+
+    public void Raise(string name)
+    {
+        lock (m_Lock)
+        {
+            if (FileList.GetBundleInfo(name, m_DownloadList) is not { } bundle || IndexOfForced(bundle) >= 0)
+                return;
+            Unrank(bundle);
+            m_PriorityList.Insert(0, bundle);
+        }
+    }
+
+    /// <summary>Somebody begins to wait for these: those that the server has refused are told as failed once more.</summary>
+    public void Await(List<BundleInfo> bundles)
+    {
+        lock (m_Lock)
+            foreach (var bundle in bundles.Where(m_SkippedList.Contains))
+                m_DownloadFailList.Enqueue(bundle);
+    }
+
+    /// <summary>The next bundle that no other thread has. The caller ends it with <see cref="Arrived"/>, <see cref="Failed"/> or <see cref="PutBack"/>.</summary>
+    public BundleInfo? Take(bool onlyForced)
+    {
+        lock (m_Lock)
+        {
+            var candidates = m_ForceDownloadList.Select(forced => forced.m_BundleInfo);
+            return (onlyForced ? candidates : candidates.Concat(m_PriorityList).Concat(m_DownloadList)).FirstOrDefault(m_UnderWay.Add);
+        }
+    }
+
+    public void PutBack(BundleInfo bundle)
+    {
+        lock (m_Lock)
+            m_UnderWay.Remove(bundle);
+    }
+
+    public void Arrived(BundleInfo bundle)
+    {
+        lock (m_Lock)
+        {
+            m_UnderWay.Remove(bundle);
+            Unrank(bundle);
+            if (m_DownloadList.Remove(bundle))
+                m_DownLoadedList.Enqueue(bundle);
+        }
+    }
+
+    /// <summary>A forced bundle has some more tries before those who wait hear of it; another goes to the end of the line.</summary>
+    public void Failed(BundleInfo bundle, bool isWorthRetrying)
+    {
+        lock (m_Lock)
+        {
+            var forced = m_ForceDownloadList.Find(one => one.m_BundleInfo == bundle);
+            m_UnderWay.Remove(bundle);
+            Unrank(bundle);
+            if (forced != null && forced.m_TryCount < MiniClientManager.s_TryReDownloadCnt)
+                m_ForceDownloadList.Add(forced with { m_TryCount = forced.m_TryCount + 1 });
+            else if (forced != null || !isWorthRetrying)
+                m_DownloadFailList.Enqueue(bundle);
+
+            if (forced == null && m_DownloadList.Remove(bundle))
+                (isWorthRetrying ? m_DownloadList : m_SkippedList).Add(bundle);
+        }
+    }
+
+    /// <summary>The oldest outcome that has not been told; failures come first.</summary>
+    public bool TryTakeOutcome(out BundleInfo? bundle, out bool success)
+    {
+        lock (m_Lock)
+        {
+            success = m_DownloadFailList.Count == 0;
+            return (success ? m_DownLoadedList : m_DownloadFailList).TryDequeue(out bundle);
+        }
+    }
+
+    private void Unrank(BundleInfo bundle)
+    {
+        m_PriorityList.Remove(bundle);
+        m_ForceDownloadList.RemoveAll(forced => forced.m_BundleInfo == bundle);
+    }
+}

@@ -1,0 +1,28 @@
+namespace Client.Update;
+
+/// <summary>One caller's wait for a set of bundles. Owned by <see cref="MiniUpdateDelegate"/>.</summary>
+public sealed class MiniResDelInfo(long id, List<BundleInfo> bundles, MiniUpdateDelegate.ResUpdateComplete callback, object?[]? args)
+{
+    public readonly long m_uDelID = id;
+
+    private readonly List<BundleInfo> m_BundleInfoList = bundles;
+    private bool m_IsSuccess = true;
+
+    public void OnResDownloaded(BundleInfo bundleInfo, bool success)
+    {
+        if (m_BundleInfoList.RemoveAll(awaited => awaited == bundleInfo) == 0)
+            return;
+        m_IsSuccess &= success;
+        if (m_BundleInfoList.Count > 0)
+            return;
+        Guarded.Run("telling that bundles have arrived", () => callback(m_IsSuccess, args));
+        MiniUpdateDelegate.GetInstance().RemoveResUpdateDelegate(m_uDelID);
+    }
+
+    public void Clear()
+    {
+        foreach (var bundle in m_BundleInfoList)
+            MiniUpdateDelegate.GetInstance().RemoveResDelegate(bundle, this);
+        m_BundleInfoList.Clear();
+    }
+}

@@ -1,0 +1,105 @@
+using static Client.Update.MiniUpdateDelegate;
+
+namespace Client.Update;
+
+// Fetching everything at once, and the end of the micro-client mode.
+public sealed partial class MiniUpdateController
+{
+    /// <summary>False when the download can't go on.</summary>
+    /// <param name="updateResMode">Hands what is left to the regular updater.</param>
+    public bool ForceDownloadAllRes(ResUpdateComplete? callback, bool updateResMode)
+    {
+        if (updateResMode && HandOver(callback))
+            return true;
+        if (!PauseUpdate(false))
+            return false;
+        m_OnMiniUpdateComplete = callback;
+        return true;
+    }
+
+    /// <param name="code">0 when everything has arrived.</param>
+    public void UpdateEnd(int code)
+    {
+        var waiting = m_OnMiniUpdateComplete;
+        Log.Info(code == 0 ? "MiniClient update success!" : "MiniClient update failed!");
+        Requests.Clear();
+        m_Queue.Fill([]);
+        m_ServerMiniFileList = null;
+        m_OnMiniUpdateComplete = null;
+        if (code != 0)
+            return;
+        Guarded.Run("telling the scripts that everything has arrived", CallLuaMethodManager.OnMiniClientUpdateEnd);
+        Guarded.Run("telling that everything has arrived", () => waiting?.Invoke(true, []));
+    }
+
+    private bool HandOver(ResUpdateComplete? callback)
+    {
+        if (!m_Queue.LacksBundles)
+            return false;
+
+        // The threads end first: what they still book would be missing from the list that the updater takes over.
+        PauseUpdate(true);
+        StopThreads(withGrace: false);
+        WriteFileListInfo();
+        m_StartupUpdate = false;
+        if (UpdateController.instance.ForceDownloadAllRes(m_Queue.Lacking, localFileList, code => OnForegroundEnded(code, callback), checkMiniClientRes: false))
+            return true;
+        m_StartupUpdate = true;
+        return false;
+    }
+
+    private void OnForegroundEnded(int code, ResUpdateComplete? callback)
+    {
+        UILoadingPanel.SetViceLoadingText("");
+        ReloadLocalFileList();
+        var missing = code == 0 ? [] : FindMissing(localFileList).ConvertAll(bundle => GetMiniBundleInfo(bundle.bundleName) ?? bundle);
+        if (code != 0)
+            Log.Error($"MiniClient ForceDownloadAllRes fail, left downloadRes count : {missing.Count}");
+
+        // Those who wait for single bundles have heard nothing of the updater's work.
+        var arrived = m_Queue.Lacking.Except(missing).ToList();
+        while (m_Queue.TryTakeOutcome(out var bundle, out bool success))
+            Requests.OnResDownloaded(bundle, success);
+        Want(missing);
+        arrived.ForEach(bundle => Requests.OnResDownloaded(bundle, success: true));
+        Guarded.Run("telling how the whole download went", () => callback?.Invoke(code == 0, []));
+
+        m_StartupUpdate = missing.Count > 0;
+        if (m_StartupUpdate)
+            PauseUpdate(false);
+        else
+            Finish(code);
+    }
+
+    /// <summary>While the server lacks a bundle the client stays a micro client, and the next start asks again.</summary>
+    private void OnNothingLeft()
+    {
+        if (m_Queue.LacksBundles)
+        {
+            var waiting = m_OnMiniUpdateComplete;
+            m_OnMiniUpdateComplete = null;
+            waiting?.Invoke(false, []);
+            return;
+        }
+        WriteFileListInfo();
+        SendFailLogs();
+        Finish(0);
+    }
+
+    private void Finish(int code)
+    {
+        m_StartupUpdate = false;
+        MiniClientManager.GetInstance().SetMiniClientState(false);
+        if (UpdateController.instance.m_InitFileList && FileList.CheckResComplete(localFileList.m_FileList, m_LocalBundleFolder))
+            ClientVersion.resVersion = Server.updateResVersion;
+        UpdateEnd(code);
+        Leave();
+    }
+
+    private void Leave()
+    {
+        Dispose();
+        s_Instance = null;
+        Owner.Destroy();
+    }
+}

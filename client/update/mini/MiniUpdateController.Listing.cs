@@ -1,0 +1,148 @@
+using Engine.Assets;
+using static Client.Update.UpdateManager.ErrorMsgCodeDefine;
+
+namespace Client.Update;
+
+// Finding out what is missing: by the server's list, the package's or that of a pack of changes.
+public sealed partial class MiniUpdateController
+{
+    private const int ListTimeout = 10;
+
+    private FileList? m_ServerMiniFileList;
+
+    private static UpdateManager Server => UpdateManager.GetInstance();
+
+    /// <summary>Fetches the server's list, and calls back once the update may go on. The local list is the updater's.</summary>
+    public void CheckMiniUpdateEx(FileList? localFileList, Action? callback)
+    {
+        StartupLogUtil.Log("下载FileList1", true, false);
+        Server.ShowUIInfo(UpdateManager.EUpdateType.EUpdate_CheckResUpdate);
+        BeginAnew();
+        RequestList(withTimeStamp: Server.debugFlag, callback);
+    }
+
+    /// <summary>Without a list in the package there is no download.</summary>
+    public void CheckMiniUpdateUseLocalMiniFileList()
+    {
+        BeginAnew();
+        string path = $"{ResourcePath.streamingBundlePath}/{ResourceConst.MiniFileListName}";
+        if (File.Exists(path) && Bundle.Open(path) is { } bundle && !TakeList(bundle))
+            OnListFailed(ERR_LOAD_FILELIST1, callback: null);
+    }
+
+    public void AnalysisDiffPackMiniResUpdate(FileList? updateFileList)
+    {
+        BeginAnew();
+        m_ServerMiniFileList = updateFileList;
+        totalDownloadSize = FileList.GetListSize(updateFileList?.m_FileList);
+        BeginWith([.. updateFileList?.m_FileList.Where(bundle => bundle != null).DistinctBy(bundle => bundle.bundleName) ?? []]);
+    }
+
+    /// <summary>Shares the work with the regular update: what both need leaves its list, and what it does not need is not fetched at all.</summary>
+    public void RemoveMiniUpdateRes(List<BundleInfo>? downloadList)
+    {
+        Log.Info("MiniClient RemoveMiniUpdateRes!");
+        if (downloadList == null)
+            return;
+
+        var needed = FileList.GetBundleInfoDic(downloadList)!;
+        var kept = m_Queue.Lacking.FindAll(bundle => needed.ContainsKey(bundle.bundleName));
+        var inBackground = FileList.GetBundleInfoDic(kept)!;
+        m_Queue.Fill(kept);
+        downloadList.RemoveAll(bundle => inBackground.ContainsKey(bundle.bundleName));
+        if (kept.Count == 0)
+            MiniClientManager.GetInstance().SetMiniClientState(false);
+    }
+
+    private void BeginAnew()
+    {
+        Clear();
+        Requests.Clear();
+    }
+
+    private void RequestList(bool withTimeStamp, Action? callback)
+    {
+        string standby = m_StandbyResUpdateUrl.Length == 0 ? "" : UrlOf(m_StandbyResUpdateUrl, ResourceConst.MiniFileListName);
+        Zk_WebRequest.RequestAssetBundle(UrlOf(m_ResUpdateUrl, ResourceConst.MiniFileListName), ListTimeout, false, Server.downloadRetryTimes, standby, 1,
+            (bundle, result) => OnListAnswer(bundle, result, callback), 1, withTimeStamp);
+    }
+
+    private static string UrlOf(string root, string name) => $"{root}/{ResourceConst.PkgBundleFolder}/{name}";
+
+    private void OnListAnswer(Bundle? bundle, Zk_Request_Result result, Action? callback)
+    {
+        StartupLogUtil.Log($"FileList1下载完成_{result}", true, true);
+        if (result < 0 || bundle == null)
+        {
+            OnListFailed(result == Zk_Request_Result.Failed_Timeout ? ERR_DOWNLOAD_FILELIST1_TIMEOUT : ERR_DOWNLOAD_FILELIST1, callback);
+            return;
+        }
+
+        if (result == Zk_Request_Result.Succeed_Standby)
+            m_ResUpdateUrl = m_StandbyResUpdateUrl;
+        if (TakeList(bundle))
+            callback?.Invoke();
+        else
+            OnListFailed(ERR_LOAD_FILELIST1, callback);
+    }
+
+    private void OnListFailed(int code, Action? callback)
+    {
+        if (Server.debugFlag)
+        {
+            UpdateEnd(code);
+            callback?.Invoke();
+            return;
+        }
+        Server.ShowUIInfo(UpdateManager.EUpdateType.EUpdate_ResFailed, code, (Action)Retry, (Action)UpdateManager.QuitGame);
+
+        void Retry()
+        {
+            StartupLogUtil.Log("重试下载FileList1", true, false);
+            RequestList(withTimeStamp: true, callback);
+        }
+    }
+
+    /// <summary>False when the bundle holds no list.</summary>
+    private bool TakeList(Bundle bundle)
+    {
+        m_ServerMiniFileList = FileListScriptableObject.GetFileList(bundle.Load<FileListScriptableObject>(ResourceConst.MiniFileListName));
+        bundle.Close(withAssets: false);
+        if (m_ServerMiniFileList == null)
+        {
+            StartupLogUtil.LogError("FileList1失败", true, true, ["错误信息"], ["解析失败"]);
+            return false;
+        }
+
+        totalDownloadSize = FileList.GetListSize(m_ServerMiniFileList.m_FileList);
+        BeginWith(FindMissing(UpdateController.instance.m_LocalFileList ?? UpdateManager.LoadLocalFileList()));
+        return true;
+    }
+
+    /// <summary>Only what is nowhere on the device; bundles that have changed are the regular update's.</summary>
+    private List<BundleInfo> FindMissing(FileList? local)
+    {
+        List<BundleInfo> missing = [];
+        FileList.GetMiniDiff(missing, local?.m_FileList ?? [], m_ServerMiniFileList?.m_FileList);
+        return missing;
+    }
+
+    private void BeginWith(List<BundleInfo> missing)
+    {
+        Log.Info($"Check miniClient downloadRes count : {missing.Count}");
+        Want(missing);
+        isMiniClientReady = missing.Count > 0;
+        if (isMiniClientReady)
+            return;
+
+        MiniClientManager.GetInstance().SetMiniClientState(false);
+        Log.Info("MiniClient no res need download!");
+        Leave();
+    }
+
+    private void Want(List<BundleInfo> missing)
+    {
+        m_Queue.Fill(missing);
+        m_NeedDownloadSize = FileList.GetListSize(missing);
+    }
+}

@@ -1,0 +1,224 @@
+using System.Collections;
+using System.Collections.Concurrent;
+using System.Security.Cryptography;
+using static Client.Update.MiniUpdateResCodeDefine;
+
+namespace Client.Update;
+
+// The download threads: one, or a pool. They touch only the queue, the local list and the disk; all callbacks leave through the queue.
+public sealed partial class MiniUpdateController
+{
+    private const int ERR_DOWNLOAD_RES = -1, ERR_MOVE_RES = -2;
+    private const int IdleSleep = 30, FailureSleep = 1000, ShortSleep = 1;
+    private const double GraceSeconds = 1;
+
+    /// <summary>The local list is saved when more bundles, or more MiB, have arrived since the last time.</summary>
+    public static volatile int s_DownloadSaveCount = 50, s_DownloadSaveSize = 30;
+
+    /// <summary>Read when the threads start.</summary>
+    public static int s_DownloadThreadCount = 1;
+
+    /// <summary>A pool is waited for a second after its stop, not at once.</summary>
+    public static bool s_UseGraceBreakThread;
+
+    private readonly List<Thread> m_UpdateThreads = [];
+    private readonly List<MiniUpdateDownloadingInfo> m_DownloadingResInfoList = [];
+    private readonly ConcurrentQueue<string> m_DownloadFailLogList = [];
+    private readonly ConcurrentDictionary<string, bool> m_DownloadFailResLogList = [];
+
+    /// <summary>Guards the local list, its saving and the two counts.</summary>
+    private readonly Lock m_ListLock = new();
+    private FileList? m_LocalFileList;
+    private int m_TmpDownloadedCount;
+    private long m_TmpDownloadedSize;
+    private int m_UpdateResErrorCode;
+
+    public FileList localFileList
+    {
+        get
+        {
+            lock (m_ListLock)
+                return m_LocalFileList ??= UpdateManager.LoadLocalFileList() ?? new FileList();
+        }
+    }
+
+    /// <summary>From any thread. The old list stays until the new one is whole.</summary>
+    public void WriteFileListInfo()
+    {
+        Log.Info("MiniClient WriteFileListInfo!");
+        lock (m_ListLock)
+        {
+            (m_TmpDownloadedCount, m_TmpDownloadedSize) = (0, 0);
+            UpdateManager.SaveFileList(localFileList, $"{m_LocalBundleFolder}/{ResourceConst.FileListName}.txt");
+        }
+    }
+
+    public void RunUpdateThread()
+    {
+        HttpDownloadFile.s_ForceBreak = false;
+        if (m_UpdateThreads.Count > 0)
+            return;
+
+        var stop = HttpDownloadFile.BreakToken;
+        int count = Math.Max(1, s_DownloadThreadCount);
+        for (int i = 0; i < count; i++)
+        {
+            int? poolIndex = count > 1 ? i : null;
+            var worker = new MiniUpdateDownloadingInfo();
+            m_DownloadingResInfoList.Add(worker);
+            m_UpdateThreads.Add(new Thread(() => DownloadResThread(worker, poolIndex, stop)) { IsBackground = true, Name = $"micro client {i}" });
+            m_UpdateThreads[i].Start();
+        }
+    }
+
+    /// <summary>Stops the threads. None is killed: each leaves at its next chunk or wait.</summary>
+    public void Dispose() => StopThreads(withGrace: s_UseGraceBreakThread && m_UpdateThreads.Count > 1);
+
+    protected override void OnFocusChanged(bool focused)
+    {
+        if (!focused && m_UpdateThreads.Count > 0)
+            WriteFileListInfo();
+    }
+
+    protected override void OnQuit() => OnDestroyed();
+
+    protected override void OnDestroyed()
+    {
+        if (m_UpdateThreads.Count == 0)
+            return;
+        StopThreads(withGrace: false);
+        WriteFileListInfo();
+    }
+
+    private void StopThreads(bool withGrace)
+    {
+        HttpDownloadFile.s_ForceBreak = true;
+        if (withGrace)
+            CoroutineManager.Instance.StartRoutine(ThreadAbortAsync([.. m_UpdateThreads]));
+        else
+            m_UpdateThreads.ForEach(thread => thread.Join());
+        m_UpdateThreads.Clear();
+        m_DownloadingResInfoList.Clear();
+        m_DownloadFailResLogList.Clear();
+    }
+
+    private static IEnumerator ThreadAbortAsync(Thread[] threads)
+    {
+        Log.Info("ThreadAbortAsync");
+        yield return new WaitForSeconds(GraceSeconds);
+        for (int i = 0; i < threads.Length; i++)
+        {
+            Log.Info($"ThreadAbortAsync m_MultiUpdateThread[{i}].Abort()");
+            threads[i].Join();
+        }
+    }
+
+    private void ReloadLocalFileList()
+    {
+        lock (m_ListLock)
+            m_LocalFileList = UpdateManager.LoadLocalFileList() ?? new FileList();
+    }
+
+    private void DownloadResThread(MiniUpdateDownloadingInfo worker, int? poolIndex, CancellationToken stop)
+    {
+        while (!stop.IsCancellationRequested)
+        {
+            var bundle = ApplicationSetting.is_background ? null : m_Queue.Take(onlyForced: m_IsPauseUpdate);
+            stop.WaitHandle.WaitOne(bundle == null ? IdleSleep : Fetch(bundle, worker));
+        }
+        if (poolIndex != null)
+            Log.Info($"DownloadResMultiThread[ {poolIndex} ] Exits Gracefully");
+    }
+
+    /// <summary>Answers how many milliseconds the thread should rest.</summary>
+    private int Fetch(BundleInfo bundle, MiniUpdateDownloadingInfo worker)
+    {
+        (worker.m_CurDownloadBundleSize, worker.m_CurDownloadBundleInfo) = (0, bundle);
+        int result = ActionDownloadRes(bundle, out bool reLoad, worker);
+        worker.m_CurDownloadBundleInfo = null;
+        switch (result)
+        {
+            case HttpDownloadFile.Stopped:
+                m_Queue.PutBack(bundle);
+                return 0;
+
+            case MINI_UPDATERES_SUCCESS:
+                ResDownloaded(bundle);
+                m_Queue.Arrived(bundle);
+                return ShortSleep;
+
+            default:
+                bool triesAgain = reLoad || MiniClientManager.s_ForceReloadAllRes, wasForced = m_Queue.IndexOfForced(bundle) >= 0;
+                Interlocked.Exchange(ref m_UpdateResErrorCode, result == MINI_UPDATERES_MOVE_ERROR ? ERR_MOVE_RES : ERR_DOWNLOAD_RES);
+                AddResUpdateFailLog(bundle, result);
+                m_Queue.Failed(bundle, triesAgain);
+                return triesAgain || wasForced ? FailureSleep : ShortSleep;
+        }
+    }
+
+    /// <summary>A file takes its place only when its size and sum are those of its entry.</summary>
+    private int ActionDownloadRes(BundleInfo bundle, out bool reLoad, MiniUpdateDownloadingInfo worker)
+    {
+        string temporary = ResourcePath.PathInside(m_TmpCacheResPath, bundle.bundleName), target = ResourcePath.PathInside(m_LocalBundleFolder, bundle.bundleName);
+        reLoad = false;
+        if (temporary.Length == 0 || target.Length == 0)
+            return MINI_UPDATERES_INFO_ERROR;
+
+        int result = worker.m_HttpDownloadFile.Download(UrlOf(m_ResUpdateUrl, bundle.bundleName), temporary, bundle.size, out reLoad, limit: true, worker);
+        if (result != 0)
+            return result;
+        try
+        {
+            if (!HasListedSum(temporary, bundle))
+            {
+                File.Delete(temporary);
+                return MINI_UPDATERES_INFO_ERROR;
+            }
+            Directory.CreateDirectory(Path.GetDirectoryName(target)!);
+            File.Move(temporary, target, overwrite: true);
+            return MINI_UPDATERES_SUCCESS;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"ActionDownloadRes move res:{bundle.bundleName} fail {exception.Message}");
+            return MINI_UPDATERES_MOVE_ERROR;
+        }
+    }
+
+    private static bool HasListedSum(string file, BundleInfo bundle)
+    {
+        if (string.IsNullOrEmpty(bundle.md5))
+            return true;
+        using var content = File.OpenRead(file);
+        return Convert.ToHexString(MD5.HashData(content)).Equals(bundle.md5, StringComparison.OrdinalIgnoreCase);
+    }
+
+    private void ResDownloaded(BundleInfo bundle)
+    {
+        Interlocked.Add(ref m_NeedDownloadSize, -bundle.size);
+        Interlocked.Add(ref m_LocalSDCardSize, -bundle.size);
+        lock (m_ListLock)
+        {
+            localFileList.AddBundleInfo(bundle.bundleName, bundle.crc, bundle.size, bundle.md5).stream = false;
+            m_TmpDownloadedSize += bundle.size;
+            if (++m_TmpDownloadedCount > s_DownloadSaveCount || m_TmpDownloadedSize > (long)s_DownloadSaveSize << 20)
+                WriteFileListInfo();
+        }
+    }
+
+    /// <summary>Each bundle is reported once until the threads stop.</summary>
+    private void AddResUpdateFailLog(BundleInfo bundle, int code)
+    {
+        if (MiniClientManager.s_IsReportLog && m_DownloadFailResLogList.TryAdd(bundle.bundleName, true))
+            m_DownloadFailLogList.Enqueue($"{bundle.bundleName}_{code}");
+    }
+
+    private void SendFailLogs()
+    {
+        while (m_DownloadFailLogList.TryDequeue(out string? line))
+        {
+            TAManager.TATrackEvent("mini_client_log", new() { ["base_log_process"] = $"微端资源更新错误_{line}" }, "");
+            Log.Error($"微端资源更新错误:{line}");
+        }
+    }
+}

@@ -1,0 +1,56 @@
+namespace Client.Update;
+
+/// <summary>Remembers who waits for which bundles of the micro client. Entries are compared by identity. Main thread only.</summary>
+public sealed class MiniUpdateDelegate : SingletonBase<MiniUpdateDelegate>
+{
+    public const long NoRequest = -1;
+
+    public delegate void ResUpdateComplete(bool isSuccess, object?[]? args);
+
+    private readonly Dictionary<long, MiniResDelInfo> m_MiniResDelInfos = [];
+    private readonly Dictionary<BundleInfo, List<MiniResDelInfo>> m_MiniBundleDelInfos = [];
+    private long m_LastID;
+
+    /// <summary>The list is kept, and shrinks as its bundles arrive.</summary>
+    public long AddResUpdateDelegate(List<BundleInfo>? bundleInfoList, ResUpdateComplete? callback, object?[]? args)
+    {
+        if (bundleInfoList is not { Count: > 0 } || callback == null)
+            return NoRequest;
+
+        var request = new MiniResDelInfo(++m_LastID, bundleInfoList, callback, args);
+        m_MiniResDelInfos.Add(request.m_uDelID, request);
+        foreach (var bundle in bundleInfoList.Distinct())
+        {
+            if (!m_MiniBundleDelInfos.TryGetValue(bundle, out var waiting))
+                m_MiniBundleDelInfos[bundle] = waiting = [];
+            waiting.Add(request);
+        }
+        return request.m_uDelID;
+    }
+
+    /// <summary>Cancels a request; its callback is not called.</summary>
+    public void RemoveResUpdateDelegate(long uDelID)
+    {
+        if (m_MiniResDelInfos.Remove(uDelID, out var request))
+            request.Clear();
+    }
+
+    public void RemoveResDelegate(BundleInfo bundleInfo, MiniResDelInfo request)
+    {
+        if (m_MiniBundleDelInfos.TryGetValue(bundleInfo, out var waiting) && waiting.Remove(request) && waiting.Count == 0)
+            m_MiniBundleDelInfos.Remove(bundleInfo);
+    }
+
+    public void OnResDownloaded(BundleInfo? bundleInfo, bool success)
+    {
+        if (bundleInfo != null && m_MiniBundleDelInfos.Remove(bundleInfo, out var waiting))
+            waiting.ForEach(request => request.OnResDownloaded(bundleInfo, success));
+    }
+
+    /// <summary>Forgets all requests without calling any.</summary>
+    public void Clear()
+    {
+        m_MiniResDelInfos.Clear();
+        m_MiniBundleDelInfos.Clear();
+    }
+}

@@ -1,0 +1,13 @@
+namespace Client.Update;
+
+/// <summary>What one download thread is doing. Written by that thread, read by the main thread.</summary>
+public sealed class MiniUpdateDownloadingInfo
+{
+    public readonly HttpDownloadFile m_HttpDownloadFile = new();
+    public volatile BundleInfo? m_CurDownloadBundleInfo;
+
+    /// <summary>Bytes of that bundle that have arrived.</summary>
+    public volatile uint m_CurDownloadBundleSize;
+
+    public void Update() => m_HttpDownloadFile.Update();
+}

@@ -1,0 +1,85 @@
+using System.Collections;
+using System.Numerics;
+using Client.Movement;
+using Engine;
+using Engine.Window;
+
+namespace Watched;
+
+/// <summary>The player turns into the kart, speeds up, brakes, steers, flies off the ledge and lands on its wheels.</summary>
+public sealed class KartScene : TrainingGroundScene
+{
+    private const int KartCreature = 110001251;
+    private const float TopSpeed = 14;
+
+    private static KartMoveModule Kart => User.KartMoveModule;
+
+    private static Transform Model => User.KartComponent.KartRigidbody!.Transform;
+
+    protected override IEnumerator Steps()
+    {
+        yield return EnterWorld(Training);
+        yield return Settle();
+        yield return GoTo(41, 14);
+        User.Transform2Npc(KartCreature, 0, false);
+        yield return Watch.Require(() => User.KartComponent.IsInitialized, "the kart should be rigged");
+        yield return Settle();
+        yield return Within(2, () => Kart.ValidPosition, "the kart should stand on its wheels");
+
+        yield return SpeedUpAndBrake();
+        yield return Steer();
+        yield return FlyOffTheLedge();
+
+        User.RevertTransform();
+        yield return Watch.Seconds(0.5);
+        Watch.Check(!User.KartComponent.IsInitialized, "the rig should go with the kart");
+        Vector3 before = User.position;
+        yield return Watch.Hold(Key.W, 0.5);
+        Watch.Check(Vector3.Distance(before, User.position) > 1, "the player should walk again");
+    }
+
+    private IEnumerator SpeedUpAndBrake()
+    {
+        Input.FeedKey(Key.W, down: true);
+        yield return Within(3, () => Kart.KartSpeed > TopSpeed - 0.1f, "the kart should reach its top speed");
+
+        // Frames and physics steps keep different time; the picture must not show that.
+        List<float> steps = [];
+        for (Vector3 shown = Model.Position; steps.Count < 8; shown = Model.Position)
+        {
+            yield return null;
+            steps.Add(Vector3.Distance(shown, Model.Position));
+        }
+
+        Watch.Check(steps.Max() - steps.Min() < 0.02f, $"the kart should go evenly, not by {string.Join(' ', steps)}");
+        yield return Watch.Picture("1-top-speed");
+        Input.FeedKey(Key.W, down: false);
+        Input.FeedKey(Key.S, down: true);
+        yield return Within(1.5, () => Kart.KartSpeed < 1, "the brake should stop the kart");
+        yield return Watch.Hold(Key.S, 1);
+        Watch.Check(Kart.KartSpeed < 1, "the kart should not reverse");
+    }
+
+    private IEnumerator Steer()
+    {
+        User.ForceResetPostion(new Vector3(44, Floor, 20), MathF.PI / 2);
+        Input.FeedKey(Key.W, down: true);
+        yield return Watch.Hold(Key.D, 1);
+        yield return Watch.Picture("2-steering");
+        Input.FeedKey(Key.W, down: false);
+        CheckNear(Rotations.ToEuler(Kart.KartRotation).Y, 85, 25, "the heading after a second to the right");
+        Watch.Check(Vectors.Angle(Kart.Velocity, Model.Forward) < 25, "the kart should go where it points");
+    }
+
+    private IEnumerator FlyOffTheLedge()
+    {
+        User.ForceResetPostion(new Vector3(24, Floor + 6, 84), -MathF.PI / 2);
+        Input.FeedKey(Key.W, down: true);
+        yield return Within(3, () => Kart.AirPercent == 1 && User.position.Y < Floor + 5, "the kart should leave the ledge");
+        yield return Watch.Picture("3-in-the-air");
+        Input.FeedKey(Key.W, down: false);
+        yield return Within(3, () => Kart.ValidPosition && Model.Up.Y > 0.99f && User.position.Y < Floor + 0.2f, "the kart should land upright");
+        yield return Watch.Picture("4-landed");
+        yield return Watch.Until(() => Me.Position.Y < Floor + 0.2f && Me.Position.Z is > 40 and < 70, "the server should follow the kart");
+    }
+}

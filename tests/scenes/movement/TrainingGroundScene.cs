@@ -1,0 +1,44 @@
+using System.Collections;
+using System.Numerics;
+using Client.Core;
+using Client.Movement;
+using Client.Presentation;
+using Engine;
+
+namespace Watched;
+
+/// <summary>A scene in which the player is tried out on the training ground.</summary>
+public abstract class TrainingGroundScene : ClientScene
+{
+    protected const int Training = 1003;
+    protected const float Floor = 10;
+
+    public override double FrameTime => 1 / 30.0;
+
+    protected static MoveModule Moves => User.m_MoveModule;
+
+    /// <summary>Has the server put the player somewhere, and turns the camera. Yaw 0 looks along z.</summary>
+    protected IEnumerator GoTo(float x, float z, float height = 0, float yaw = 0)
+    {
+        // A report that is still on its way would undo the teleport on the server.
+        yield return Watch.Until(() => Zk_Utils.GetDistance(Me.Position, User.position) < 0.01f, "the server should know where the player has stopped");
+        var place = new Vector3(x, Floor + height, z);
+        Server.World.Teleport(Me, place);
+        yield return Watch.Require(() => Vector3.Distance(User.position, place) < 0.5f, $"the player should be put at {place}");
+        CameraControl.instance!.findingPathCameraFollow = false;
+        CameraControl.instance.currentAngleY = yaw;
+        User.rotation = Rotations.FromEuler(0, yaw, 0);
+        yield return Watch.Seconds(0.3);
+    }
+
+    /// <summary>Waits for some seconds of game time at most.</summary>
+    protected IEnumerator Within(double seconds, Func<bool> reached, string whatShouldBe)
+    {
+        for (double end = Time.Now + seconds; !reached() && Time.Now < end;)
+            yield return null;
+        Watch.Check(reached(), $"{whatShouldBe} (the player is at {User.position})");
+    }
+
+    protected void CheckNear(float actual, float expected, float tolerance, string what)
+        => Watch.Check(MathF.Abs(actual - expected) <= tolerance, $"{what} should be {expected}, not {actual}");
+}

@@ -1,0 +1,77 @@
+using System.Collections;
+using System.Numerics;
+using Client.Entity;
+using Client.Resource;
+using Client.Scene;
+using Client.Update;
+using Engine.Device;
+using PBProto;
+using Sample.Server;
+using Tools.Builder;
+
+namespace Watched.Update;
+
+/// <summary>
+/// A client whose package lacks two creatures and a scene: a stand-in shows until the model has arrived, the scene is fetched before it is
+/// entered, and at the end the client calls itself complete.
+/// </summary>
+public sealed class MicroClientScene : ClientScene
+{
+    private const int Field = 1002, Training = 1003, Ogre = 2004;
+    private const string OgreBundle = "prefab/character/prefab/ogre.bundle";
+
+    private static MiniClientManager Mini => MiniClientManager.GetInstance();
+
+    protected override void BeforeStart()
+    {
+        // On a network that costs money nothing is fetched until the player says so.
+        Network.Pretended = NetworkKind.Carrier;
+        string thin = Path.Combine(Game.Work, "thin");
+        ThinPackage.Make(Folders.Package, thin, OgreBundle, "prefab/character/prefab/deer", "scenes/field");
+        Game.Publishing.Release = Game.Publishing.Release with { Application = new PBMsgPublishUpdateInfo2Response { enable_mini = true } };
+        Folders.Package = thin;
+    }
+
+    protected override IEnumerator Steps()
+    {
+        yield return EnterWorld(Training);
+        Watch.Check(Mini.isMiniClient && Mini.IsPauseUpdate(), "the client should be a micro client that waits");
+        yield return EnterAMissingScene();
+
+        Network.Pretended = NetworkKind.Local;
+        yield return Watch.Require(() => !Mini.isMiniClient, "on a local network the client should become complete");
+        var missing = ReleaseFolder.MissingAt(Game.Publishing.Release, Folders.Persistent, Folders.Package);
+        Watch.Check(missing.Count == 0, $"all files should be there, but not {string.Join(", ", missing)}");
+        Watch.Check(ClientVersion.resVersion == Game.Publishing.Release.ResVersion, "the server's version should be stored");
+    }
+
+    [Engine.Pending("entity/kinds")]
+    private IEnumerator MeetAStandIn()
+    {
+        int id = Server.World.Spawn(Me.Scene!, Ogre, Me.Position + new Vector3(2, 0, 5)).Id;
+        yield return Watch.Require(() => ModelOf(id) is { Length: > 0 } name && !name.Contains("ogre"), "a stand-in should show");
+        yield return Watch.Seconds(1);
+        yield return Watch.Picture("stand-in");
+
+        List<string>? missing = null;
+        Mini.CheckResExistByPath(OgreBundle, ref missing, checkDep: true);
+        Mini.ForceDownloadRes(missing);
+        yield return Watch.Require(() => ModelOf(id).Contains("ogre"), "the ogre should take the stand-in's place");
+        yield return Watch.Seconds(1);
+        yield return Watch.Picture("arrived");
+    }
+
+    private IEnumerator EnterAMissingScene()
+    {
+        Game.Publishing.BytesPerSecond = 1_000_000;
+        Server.World.SwitchScene(Me, Field);
+        yield return Watch.Require(() => UILoadingPanel.s_IsLoading, "the loading screen should hold the player");
+        yield return Watch.Seconds(1.1);
+        yield return Watch.Picture("fetching");
+        yield return StandIn(Field);
+        Watch.Check(FileList.FindLocalFile("scenes/field.bundle") && Mini.isMiniClient, "the scene alone should have been fetched");
+        yield return Watch.Picture("field");
+    }
+
+    private static string ModelOf(int id) => EntityManager.GetInstance().GetEntity(id)?.entityDisplay.ActorInstance?.actorObj?.Name ?? "";
+}
