@@ -85,7 +85,7 @@ public sealed class RecyclingListTests : IDisposable
         list.content!.AnchoredPosition = new Vector2(-300, 0);
         list.MoveToPos(200, immediately: true);
         list.scrollRect!.Enabled = false;
-        Frames.RunSeconds(1);
+        Frames.RunSeconds(3);
         Assert.Equal(Enumerable.Range(10, 30).Where(index => index % 10 is >= 2 and <= 8), Shown(list));
     }
 

@@ -32,6 +32,7 @@ public sealed class TavernScene : ClientScene
         var greeting = Widget<YuloRichText>("Greeting");
         var boxes = greeting.Links[0].boxes;
         Watch.Check(boxes.Count == 2, "the link should run over two lines");
+        Watch.Check(greeting.OutputText.Contains("<color=#16e249>"), "the link should have its colour");
         var place = greeting.Transform.TransformPoint(new Vector3(boxes[^1].Center, 0));
         yield return Watch.Press(RectTransform.ToScreenPoint(YuloCamera.uiCamera, place));
         Watch.Check(TextOf($"{Board}/Title") == "Tea and dumplings", "a click on the link should reach the script");
