@@ -74,8 +74,9 @@ public sealed class EntitiesBenchmark : IBenchmark
         var runners = Entities.allEntity.Skip(1).OfType<CharacterEntity>().ToList();
         RunUntil(() => runners.TrueForAll(runner => runner.m_CurAlpha == 1));
         int frame = 0;
-        figures.Add($"update of {Runners} remote runners", Figures.Milliseconds(Update, rounds: 120), "ms", "< 1");
-        figures.Add("bytes allocated by 60 such updates", Figures.BytesAllocated(() => Repeat(Update, 60)), "bytes", "0");
+        Action update = Update;
+        figures.Add($"update of {Runners} remote runners", Figures.Milliseconds(update, rounds: 120), "ms", "< 1");
+        figures.Add("bytes allocated by 60 such updates", Figures.BytesAllocated(() => Repeat(update, 60)), "bytes", "0");
 
         void Update()
         {

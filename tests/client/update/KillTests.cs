@@ -64,8 +64,10 @@ public sealed class KillTests : IDisposable
     public async Task A_killed_micro_client_counts_no_bundle_that_is_not_whole()
     {
         SampleContent.Prepare();
-        var release = ReleaseFolder.Next(SampleContent.Release, Path.Combine(_work, "whole"), bundles => Change(bundles, 1))
-            with { Application = new() { enable_mini = true } };
+        var release = SampleContent.Release with { Folder = Path.Combine(_work, "whole"), Application = new() { enable_mini = true } };
+        FileUtils.CopyDirectory(Folders.Package, release.Folder);
+        Change(Path.Combine(release.Folder, "DataAndroid"), 1);
+        FileListWriter.Write(Path.Combine(release.Folder, "DataAndroid"));
         ThinPackage.Make(release.Folder, Package, "prefab/normal/thing");
         Folders.Package = Package;
         using var server = PublishServer.Start(0, release);
