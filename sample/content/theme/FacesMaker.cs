@@ -20,7 +20,8 @@ public sealed class FacesMaker : IContentMaker
             for (int x = 0; x < sheet.Width; x++)
                 sheet.SetPixel(x, y, (Color32)FaceAt(new Vector2(x % Size + 0.5f, y + 0.5f) - new Vector2(Size / 2f), x / Size));
 
-        List<Sprite?> frames = [.. Enumerable.Range(0, Frames).Select(i => new Sprite(sheet, new Rect(i * Size, 0, Size, Size), i == 0 ? "smile" : $"laugh{i}"))];
+        Sprite Frame(int i) => new(sheet, new Rect(i * Size, 0, Size, Size), i == 0 ? "smile" : $"laugh{i}");
+        List<Sprite?> frames = [.. Enumerable.Range(0, Frames).Select(Frame)];
         package.Bundle("assets/arts/ui/atlas/faces.bundle").Add(new SpriteAsset
         {
             Name = "faces",
