@@ -10,6 +10,8 @@ public partial class AIController(CharacterEntity entity)
 
     public void DoUpdate(float deltaTime) { }
 
+    public List<System.Numerics.Vector3>? GetAllPaths() => null;
+
     public bool IsFindingPath() => false;
 
     public void CheckSpeacialMove() { }

@@ -7,4 +7,10 @@ public static partial class CustomHeadManager
     public static void UploadCustomHead() { }
 
     public static void DownLoadComplete(string name, bool fail) { }
+
+    public static void LoadCustomHead(int role_id, string portrait_id, Action<Engine.Rendering.Texture?> callback) { }
+
+    public static void AddRefCount(int role_id, string portrait_id) { }
+
+    public static void CutRefCount(int role_id, string portrait_id) { }
 }

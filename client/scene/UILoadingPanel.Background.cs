@@ -27,10 +27,10 @@ public sealed partial class UILoadingPanel
             return;
         m_CurLoadingResPath = bgTex;
         string[] parts = bgTex.Split(',');
-        m_BgTexController.SetRawImage(parts[0]);
+        m_BgTexController.SetRawImage(parts[0], isClear: false, isLoading: true, null);
         m_BgTexController2.OrNull()?.Owner.SetActive(parts.Length >= 2);
         if (parts.Length >= 2)
-            m_BgTexController2.OrNull()?.SetRawImage(parts[1]);
+            m_BgTexController2.OrNull()?.SetRawImage(parts[1], isClear: false, isLoading: true, null);
         m_UIFxController.OrNull()?.Owner.SetActive(parts.Length >= 3);
         if (parts.Length >= 3)
             m_UIFxController.OrNull()?.Play(parts[2], true);

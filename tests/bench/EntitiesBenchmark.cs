@@ -14,7 +14,7 @@ namespace Bench;
 /// <summary>
 /// What a crowd costs in the running client, without drawing: 300 entities that all move over the meadow, 30 of them with their models shown.
 /// </summary>
-public sealed class EntitiesBenchmark : IBenchmark
+public sealed partial class EntitiesBenchmark : IBenchmark
 {
     private const int Meadow = 1002;
     private const int Guard = 1003;
@@ -56,6 +56,7 @@ public sealed class EntitiesBenchmark : IBenchmark
         figures.Add($"range search among {Crowd} entities", Figures.Nanoseconds(100, () => Repeat(Search, 100)) / 1000, "µs", "< 20");
         figures.Add("bytes that it allocates", Figures.BytesAllocated(Search), "bytes", "0");
         MeasureRunners(figures);
+        MeasureRiders(figures);
         FrameLoop.Quit();
     }
 

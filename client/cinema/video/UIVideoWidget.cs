@@ -12,4 +12,18 @@ public sealed partial class UIVideoWidget : Component
     public static Action<float, float>? RecoverSoundAction;
     public static GetAudioMixerDelegate? GetAudioMixer;
     public static Action<string?>? RecoverAudioMixer;
+
+    public float mEndCountDown;
+
+    public void PlayWithUrl(string url, bool isAbsPath, Action? callback) { }
+
+    public void Pause(bool pause) { }
+
+    public void SetVideoResolution(int width, int height) { }
+
+    public void EnableDrag(bool value) { }
+
+    public void SetAspectRatio(int value) { }
+
+    public void SetLoop(bool loop) { }
 }

@@ -43,7 +43,10 @@ public sealed partial class LogicUserAutoFightState
     private string GetAutoState()
     {
         if (_user is not { m_UseSkillModule: { } skills } user || !IsSwitchedOn(user))
-            return $"AutoFight Failed1 {GameSceneManager.s_close_auto} - {_user == null} - {_user?.m_UserGameState} - {_user?.IsAutoFight} - {_user?.mIsAutoAttack}";
+        {
+            return $"AutoFight Failed1 {GameSceneManager.s_close_auto} - {_user == null} - {_user?.m_UserGameState} - "
+                + $"{_user?.IsAutoFight} - {_user?.mIsAutoAttack}";
+        }
         if (user.IsDead() || user.isControlled)
             return $"AutoFight Failed2 = {user.IsDead()}, isControlled = {user.isControlled}";
         if (AIControllerManager.IsCannotOperateManual())

@@ -117,7 +117,8 @@ public sealed partial class LogicUserPetAIState
 
     private static CfgSkillSheet? ReadyUltimateOf(int petId, CharacterEntity fighting, UseSkillModule skills)
     {
-        if (PetRow(petId)?.pet_client is not { orientation: not 0 } || CallLuaMethodManager.GetPetPrepareCD(petId) >= Time.Now || UltimateOf(petId) is not { } ultimate)
+        if (PetRow(petId)?.pet_client is not { orientation: not 0 } || CallLuaMethodManager.GetPetPrepareCD(petId) >= Time.Now
+            || UltimateOf(petId) is not { } ultimate)
             return null;
 
         bool isReady = fighting.IsDead() || (HasCooledDown(skills, ultimate) && skills.IsCanCastSkill(ultimate, buff_reminder: false, ep_reminder: false));

@@ -15,7 +15,8 @@ public static class FightCamera
             return;
 
         var entities = EntityManager.GetInstance();
-        if (entities.userEntity is not { trafficMount: false } user || entities.GetEntity<CharacterEntity>(UserTargetMgr.GetInstance().mTargetId) is not { } target)
+        if (entities.userEntity is not { trafficMount: false } user
+            || entities.GetEntity<CharacterEntity>(UserTargetMgr.GetInstance().mTargetId) is not { } target)
             return;
         if (!IsWorthATurn(target) || SettingMgr.GetInstance().fight_camera_setting is not { } setting || CallLuaMethodManager.IsLockFightCamera())
             return;

@@ -118,9 +118,11 @@ public sealed class FightMsgHandler : MsgHandlerBase
         HeadInfoManager.GetInstance().ShowHeadInfo(user.m_EntityID, target, (int)EFightDamageType.EFightDamage_None, 0, 0, 0, "", 0, 0, 0, notify.special_id);
     }
 
-    private static void OnMsgFightEnergyInitNotify(PBMsgFightEnergyInitNotify notify) => SetEnergy(notify.energy, notify.max_energy, ClientEventID.CE_SkillEnergyInit);
+    private static void OnMsgFightEnergyInitNotify(PBMsgFightEnergyInitNotify notify)
+        => SetEnergy(notify.energy, notify.max_energy, ClientEventID.CE_SkillEnergyInit);
 
-    private static void OnEnergyChangeNotify(PBMsgFightEnergyChangeNotify notify) => SetEnergy(notify.energy, notify.max_energy, ClientEventID.CE_SkillEnergyChange);
+    private static void OnEnergyChangeNotify(PBMsgFightEnergyChangeNotify notify)
+        => SetEnergy(notify.energy, notify.max_energy, ClientEventID.CE_SkillEnergyChange);
 
     private static void OnSkillPlayFxNotify(PBMsgFightSkillPlayFx notify)
         => Events.PushEvent(ClientEventID.CE_SkillPlayFx, isImmediately: true, timeLock: 0, notify.skill_id, notify.fx_name);

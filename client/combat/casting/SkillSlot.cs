@@ -34,7 +34,9 @@ public sealed class SkillSlot
 
     /// <summary>The part of the wait for the next use that is still to run.</summary>
     public float GetRestorePercent()
-        => mGroudConfSkill is { use_count_restore_time: > 0 } skill && Now <= restore_time ? (restore_time - Now) * Milliseconds / skill.use_count_restore_time : 0;
+        => mGroudConfSkill is { use_count_restore_time: > 0 } skill && Now <= restore_time
+            ? (restore_time - Now) * Milliseconds / skill.use_count_restore_time
+            : 0;
 
     public float GetDisappearPercent() => exist_time > 0 && Now <= disappear_time ? (disappear_time - Now) / exist_time : 0;
 

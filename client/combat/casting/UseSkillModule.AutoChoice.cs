@@ -61,7 +61,8 @@ public sealed partial class UseSkillModule
         return targetId != 0 && skill.skill_tag switch
         {
             ESkillTagType.ESkillTag_HealMulti => hasAutoHealTarget(),
-            ESkillTagType.ESkillTag_HealSingle => UserTargetMgr.NeedsHealing(EntityManager.GetInstance().GetEntity<CharacterEntity>(targetId)) || hasAutoHealTarget(),
+            ESkillTagType.ESkillTag_HealSingle => UserTargetMgr.NeedsHealing(EntityManager.GetInstance().GetEntity<CharacterEntity>(targetId))
+                || hasAutoHealTarget(),
             _ => true,
         };
     }
@@ -71,7 +72,8 @@ public sealed partial class UseSkillModule
     {
         if (DrawKey(GetAutoCombo()) is not { } key || SkillRows.Of(GetComboNextSkillId(key)) is not { } skill)
             return false;
-        if (Targets.GetTargetBySkill(m_OwnerEntity.m_EntityID, skill, autoFight: false) == 0 || !IsCanCastSkill(skill, buff_reminder: false, ep_reminder: false))
+        if (Targets.GetTargetBySkill(m_OwnerEntity.m_EntityID, skill, autoFight: false) == 0
+            || !IsCanCastSkill(skill, buff_reminder: false, ep_reminder: false))
             return false;
 
         OnAttackKeyInput(key, autoFight: true);

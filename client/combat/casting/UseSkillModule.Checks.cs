@@ -33,12 +33,14 @@ public sealed partial class UseSkillModule
             return Refuse(MsgCodeDefine.CASTSKILL_MP_LIMIT, ep_reminder && owner.IsUser());
         if (skill.cast_min_ep >= 1 && owner is UserEntity user && user.m_Energy < skill.cast_min_ep)
             return Refuse(MsgCodeDefine.CASTSKILL_EP_LIMIT, ep_reminder);
-        return SkillSlotMgr.GetInstance().GetLeftUseCount(skill.id) >= 1 && owner.m_BuffModule.IsCanUseSkill(skill.mustbe_mask, skill.canntbe_mask, buff_reminder);
+        return SkillSlotMgr.GetInstance().GetLeftUseCount(skill.id) >= 1
+            && owner.m_BuffModule.IsCanUseSkill(skill.mustbe_mask, skill.canntbe_mask, buff_reminder);
     }
 
     /// <summary>Nothing that is under way keeps the skill from starting in this frame.</summary>
     public bool IsCanCastSkillNow(CfgSkillSheet? skill)
-        => skill != null && skill.id != m_PreShowSingSkillLogicID && !IsTooSoon(skill) && !m_OwnerEntity.m_MoveModule.IsPassiveMove() && CanBreakRunningSkill(skill);
+        => skill != null && skill.id != m_PreShowSingSkillLogicID && !IsTooSoon(skill) && !m_OwnerEntity.m_MoveModule.IsPassiveMove()
+            && CanBreakRunningSkill(skill);
 
     public bool IsTargetInRange(int skillId) => SkillRows.Of(skillId) is { } skill && (!skill.is_need_target || TargetInRange(skill) != 0);
 

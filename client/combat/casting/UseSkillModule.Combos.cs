@@ -11,7 +11,8 @@ public sealed partial class UseSkillModule
     private readonly List<EAttackKeyType> m_AttackKeyList = [];
     private float mInputTime;
 
-    private static CfgOccuSkillList? OccupationSkills => User is { } user ? SheetCfgManager.GetInstance().GetSheetConfigByID<CfgOccuSkillList>(user.Occupation) : null;
+    private static CfgOccuSkillList? OccupationSkills
+        => User is { } user ? SheetCfgManager.GetInstance().GetSheetConfigByID<CfgOccuSkillList>(user.Occupation) : null;
     private static CfgSkillComboGroup? ComboGroup => GetComboGroupConf(OccupationSkills, SkillSlotMgr.GetInstance().GetComboGroupId());
 
     private float SinceInput => (float)Time.UnscaledNow - mInputTime;

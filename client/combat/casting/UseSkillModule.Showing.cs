@@ -18,7 +18,8 @@ public sealed partial class UseSkillModule
 
         ClearSkillRangeFx();
         playRangeFxSkillId = skill.id;
-        rangeFxs = AttachedFxManager.GetInstance().UserAttachScaleFx(circle.afx_id, (skill.max_range + user.m_BuffModule.GetBuffModifyRange(skill)) / circle.afx_size);
+        rangeFxs = AttachedFxManager.GetInstance().UserAttachScaleFx(circle.afx_id,
+            (skill.max_range + user.m_BuffModule.GetBuffModifyRange(skill)) / circle.afx_size);
     }
 
     public void ClearSkillRangeFx()

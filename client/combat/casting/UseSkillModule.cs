@@ -91,7 +91,8 @@ public sealed partial class UseSkillModule(CharacterEntity owner) : BaseEntityMo
     /// <summary>False when there is no such skill.</summary>
     public bool UseSkillByID(int skillID, bool autoFight) => Use(SkillRows.Of(skillID), autoFight);
 
-    public bool UseSkillBySlot(int slot) => Use(SkillSlotMgr.GetInstance().GetSkillDataBySlot(m_OwnerEntity.m_EntityID, slot)?.GetConfSkill(), autoFight: false);
+    public bool UseSkillBySlot(int slot)
+        => Use(SkillSlotMgr.GetInstance().GetSkillDataBySlot(m_OwnerEntity.m_EntityID, slot)?.GetConfSkill(), autoFight: false);
 
     /// <summary>Walks into the range of the normal attack.</summary>
     public void AttackToTarget(int targetId, bool isTrackPath)

@@ -40,7 +40,9 @@ public sealed class FightSettingConfigManager : Singleton<FightSettingConfigMana
 
     /// <summary>How far auto-fight looks for something to do.</summary>
     public float GetHangupFindRange()
-        => GameSceneManager.GetInstance().hangupType != (int)EHangupType.EHangup_AllScene && GetWarningConf() is { } warning ? warning.find_range : s_AttackMaxRange;
+        => GameSceneManager.GetInstance().hangupType != (int)EHangupType.EHangup_AllScene && GetWarningConf() is { } warning
+            ? warning.find_range
+            : s_AttackMaxRange;
 
     public float GetReturnHangupMinDis(bool isPvp)
         => isPvp ? GetWarningConf()?.return_hangup_pos_dis_min ?? 20 : GetWarningConf()?.return_hangup_pos_dis_min_pve ?? 2;

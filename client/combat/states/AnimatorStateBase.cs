@@ -129,7 +129,8 @@ public abstract partial class AnimatorStateBase(AnimatorStateManager manager, Ch
     /// <summary>A player who owns a mecha shows it off in place of an idle pose.</summary>
     private bool FsmIdleMecha()
     {
-        if (!SettingMgr.GetInstance().IsFsmIdleMecha() || m_Entity is not PlayerEntity { m_PBEntityData: { mecha: not null, mecha_bianshen_unlock: true } } player)
+        if (!SettingMgr.GetInstance().IsFsmIdleMecha()
+            || m_Entity is not PlayerEntity { m_PBEntityData: { mecha: not null, mecha_bianshen_unlock: true } } player)
             return false;
         if (player.isRiding || player.isControlled || player.IsTransformNpc() || player.IsTransformMecha() || player.enterMechaByFsm)
             return false;

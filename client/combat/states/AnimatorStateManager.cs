@@ -75,7 +75,8 @@ public sealed partial class AnimatorStateManager(CharacterEntity entity, StateCo
         else if (mCurState != null && !(force && mCurState.TryForceBreak(id)) && !mCurState.TryBreak(id))
         {
             if (mCurState.GetStateType() != AnimatorStateType.Dead)
-                (mTargetStateID, mTargetMoveType, mTargetDuration, mTargetSpeed, mTargetBeginTime) = ((EAniStateType)id, moveType, targetDuration, speed, beginTime);
+                (mTargetStateID, mTargetMoveType, mTargetDuration, mTargetSpeed, mTargetBeginTime)
+                    = ((EAniStateType)id, moveType, targetDuration, speed, beginTime);
             return;
         }
         SetActionState(row, moveType, targetDuration, speed, beginTime, cfgAnimSpeedSetList);
@@ -147,7 +148,8 @@ public sealed partial class AnimatorStateManager(CharacterEntity entity, StateCo
         return _entity.m_StateMapID > 0 ? ConfFSMUtils.GetModifyState(_entity.m_StateMapID, id) : id;
     }
 
-    private static EAllowMoveType MoveTypeOf(ConfFSMStateInfo row, EAllowMoveType asked) => asked == EAllowMoveType.None ? (EAllowMoveType)row.allowMoveType : asked;
+    private static EAllowMoveType MoveTypeOf(ConfFSMStateInfo row, EAllowMoveType asked)
+        => asked == EAllowMoveType.None ? (EAllowMoveType)row.allowMoveType : asked;
 
     private void SetActionState(ConfFSMStateInfo row, EAllowMoveType moveType, float duration, float speed, float beginTime,
         List<ConfAnimationSpeedSet>? speedSets)

@@ -33,7 +33,8 @@ public sealed class SearchNPCUnion : ISearchEntity
     public bool IsEmpty() => m_NpcSheetId.Count == 0 && m_NpcNickName.Length == 0;
 
     public bool IsSearchEntity(BaseEntity entity)
-        => m_NpcSheetId.Contains(entity.GetSheetID()) || (m_NpcNickName.Length > 0 && entity is CharacterEntity && entity.m_PBEntityData?.nick_name == m_NpcNickName);
+        => m_NpcSheetId.Contains(entity.GetSheetID())
+            || (m_NpcNickName.Length > 0 && entity is CharacterEntity && entity.m_PBEntityData?.nick_name == m_NpcNickName);
 
     public override string ToString() => m_NpcNickName + string.Concat(m_NpcSheetId.Select(static id => $", {id}"));
 }

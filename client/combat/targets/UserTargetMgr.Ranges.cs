@@ -29,7 +29,9 @@ public sealed partial class UserTargetMgr
         if (MathF.Abs(src.m_Pos.Y - targetHeight) > Settings.GetAtkHeightRange())
             return false;
 
-        float distance = src.isFlying || target.isFlying ? Vector3.Distance(src.position, target.position) : Zk_Utils.GetDistance(src.position, target.position);
+        float distance = src.isFlying || target.isFlying
+            ? Vector3.Distance(src.position, target.position)
+            : Zk_Utils.GetDistance(src.position, target.position);
         if (distance >= GetCanAttackRange(skill, src, target))
             return false;
 
@@ -43,5 +45,6 @@ public sealed partial class UserTargetMgr
         : NoTargetGap;
 
     /// <summary>Some skills of a pet count from its master's place.</summary>
-    private static CharacterEntity? MeasuredFrom(CharacterEntity? src, CfgSkillSheet skill) => src?.IsUserPet() == true && skill.use_master_position ? User : src;
+    private static CharacterEntity? MeasuredFrom(CharacterEntity? src, CfgSkillSheet skill)
+        => src?.IsUserPet() == true && skill.use_master_position ? User : src;
 }

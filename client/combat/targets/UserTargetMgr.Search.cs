@@ -17,7 +17,8 @@ public sealed partial class UserTargetMgr
     /// <param name="srcEntityID">The local player or its pet.</param>
     public int GetTargetBySkill(int srcEntityID, CfgSkillSheet? skill, bool autoFight)
     {
-        if (skill == null || !(skill.is_need_target || (autoFight && skill.auto_fight_need_target)) || MeasuredFrom(CharacterOf(srcEntityID), skill) is not { } src)
+        if (skill == null || !(skill.is_need_target || (autoFight && skill.auto_fight_need_target))
+            || MeasuredFrom(CharacterOf(srcEntityID), skill) is not { } src)
             return INVALID_TARGET;
         if (src is UserPetEntity pet && pet.GetAttackTargetID() is var petTarget && IsValidTarget(pet, skill, petTarget))
             return petTarget;

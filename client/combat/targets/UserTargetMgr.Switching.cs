@@ -43,7 +43,8 @@ public sealed partial class UserTargetMgr
             ids = attackers;
         if (attackers.TrueForAll(IsOldTarget) && (ids.TrueForAll(IsOldTarget) || attackers.Count >= rule.not_target_me_player_count))
             ClearOldTargets();
-        return [.. ids.OrderBy(id => PlayerOf(id) == null).ThenBy(IsOldTarget).ThenByDescending(AimsAtUser).ThenByDescending(id => PlayerOf(id)?.GetTopPower())];
+        return [.. ids.OrderBy(id => PlayerOf(id) == null).ThenBy(IsOldTarget)
+            .ThenByDescending(AimsAtUser).ThenByDescending(id => PlayerOf(id)?.GetTopPower())];
 
         bool AimsAtUser(int id) => PlayerOf(id)?.playerTargetId == user.m_EntityID;
 

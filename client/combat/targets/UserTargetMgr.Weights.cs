@@ -65,7 +65,8 @@ public sealed partial class UserTargetMgr
     private static bool PassesMasks(CfgSkillSheet skill, int id) => Entities.CheckStatusMask(skill.die_status_mask, id)
         && Entities.CheckCreatureTypeMask(skill.creature_type_mask, id) && Entities.CheckRelationMask(skill.relation_mask, id);
 
-    private bool IsLeftToItsOwner(CharacterEntity entity) => mIgnoreOtherOwnerShip && GameSceneManager.GetInstance().IsMainCity() && CheckIsOtherOwnerShip(entity);
+    private bool IsLeftToItsOwner(CharacterEntity entity)
+        => mIgnoreOtherOwnerShip && GameSceneManager.GetInstance().IsMainCity() && CheckIsOtherOwnerShip(entity);
 
     /// <summary>Metres by which it counts as nearer.</summary>
     private float BonusOf(CharacterEntity entity, CfgFightSortWeight weights)

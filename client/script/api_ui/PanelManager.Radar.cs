@@ -3,23 +3,19 @@ namespace Client.Script;
 /// <summary>Radar charts.</summary>
 public partial class PanelManager
 {
-    [Pending("ui/widgets")]
-    public static void SetRadarRadius(WidgetAddress radar, float radius) { }
+    public static void SetRadarRadius(WidgetAddress radar, float radius) => radar.Radar?.SetRadius(radius);
 
-    [Pending("ui/widgets")]
-    public static void SetRadarInsideLineColor(WidgetAddress radar, float r, float g, float b, float a) { }
+    public static void SetRadarInsideLineColor(WidgetAddress radar, float r, float g, float b, float a) =>
+        radar.Radar?.SetInsideLineColor(new Color(r, g, b, a));
 
-    [Pending("ui/widgets")]
-    public static void SetRadarOutsideLineColor(WidgetAddress radar, float r, float g, float b, float a) { }
-
-    /// <summary>On for every number above 0.</summary>
-    [Pending("ui/widgets")]
-    public static void SetRadarShowArea(WidgetAddress radar, int show) { }
+    public static void SetRadarOutsideLineColor(WidgetAddress radar, float r, float g, float b, float a) =>
+        radar.Radar?.SetOutsideLineColor(new Color(r, g, b, a));
 
     /// <summary>On for every number above 0.</summary>
-    [Pending("ui/widgets")]
-    public static void SetRadarShowLine(WidgetAddress radar, int show) { }
+    public static void SetRadarShowArea(WidgetAddress radar, int show) => radar.Radar?.SetShowArea(show > 0);
 
-    [Pending("ui/widgets")]
-    public static void SetRadarRatio(WidgetAddress radar, int index, float ratio) { }
+    /// <summary>On for every number above 0.</summary>
+    public static void SetRadarShowLine(WidgetAddress radar, int show) => radar.Radar?.SetShowLine(show > 0);
+
+    public static void SetRadarRatio(WidgetAddress radar, int index, float ratio) => radar.Radar?.SetRatio(index, ratio);
 }

@@ -10,7 +10,7 @@ namespace Client.Script;
 /// is looked up under its own name and is null when the panel, the part or the widget is missing.
 /// </summary>
 [ScriptParts]
-public readonly struct WidgetAddress
+public readonly partial struct WidgetAddress
 {
     private readonly PanelAddress m_Panel;
 

@@ -15,6 +15,9 @@ public static partial class CallLuaMethodManager
 
     public static void OpenRule(int ruleId, int picId) => Util.Call(Table + "OpenRule", ruleId, picId);
 
+    /// <param name="direction">1 for a swipe to the right, 0 for one down.</param>
+    public static void QuitChangeGodWeapon(int direction) => Util.Call(Table + "QuitChangeGodWeapon", direction);
+
     public static void UIClientEventTrigger(string? eventName, float x, float y) => Util.Call(Table + "UIClientEventTrigger", eventName, x, y);
 
     public static void ShowMiniClientUIResTips(string? panelName, int paused, int isWifi)

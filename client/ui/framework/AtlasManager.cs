@@ -19,7 +19,7 @@ public static class AtlasManager
     {
         m_AtlasGroupConfig = XmlCfgManager.GetInstance().GetXmlConfigByName<CfgAtlasGroupConfig>("atlas_group_config");
         m_RenderTextureAtlasList.Clear();
-        UIRenderTextureAtlasIcon.LoadRenderTexAtlasEvent = LoadRenderTextureAtlas;
+        UIRenderTextureAtlasIcon.s_OnLoadRenderTexAtlasEvent = LoadRenderTextureAtlas;
     }
 
     public static RenderTextureAtlas? LoadRenderTextureAtlas(string? group)

@@ -49,6 +49,19 @@ public partial class PanelCoreManager
         [UIControlType.UI_EmojiController] = ObjectCommonUtils.GetChildComponent<UIEmojiController>,
         [UIControlType.UI_PaoMaDengText] = ObjectCommonUtils.GetChildComponent<PaoMaDengText>,
         [UIControlType.UI_RichText] = ObjectCommonUtils.GetChildComponent<YuloRichText>,
+        [UIControlType.UI_TabGroup] = ObjectCommonUtils.GetChildComponent<YuloTabGroup>,
+        [UIControlType.UI_Sprite] = ObjectCommonUtils.GetChildComponent<YuloSprite>,
+        [UIControlType.UI_ProgressBar] = ObjectCommonUtils.GetChildComponent<YuloProgressbar>,
+        [UIControlType.UI_NewSlider] = ObjectCommonUtils.GetChildComponent<YuloSlider>,
+        [UIControlType.UI_DoubleDeckSlider] = ObjectCommonUtils.GetChildComponent<YuloDoubleDeckSlider>,
+        [UIControlType.UI_AddMoneyBar] = ObjectCommonUtils.GetChildComponent<AddMoneyPanel>,
+        [UIControlType.UI_Video] = ObjectCommonUtils.GetChildComponent<UIVideoWidget>,
+        [UIControlType.UI_CustomRawImage] = ObjectCommonUtils.GetChildComponent<CustomRawImageController>,
+        [UIControlType.UI_DragItem] = ObjectCommonUtils.GetChildComponent<UIDragItem>,
+        [UIControlType.UI_DragLineGroup] = ObjectCommonUtils.GetChildComponent<UIDragLineGroup>,
+        [UIControlType.UI_Roker] = ObjectCommonUtils.GetChildComponent<UIRocker>,
+        [UIControlType.UI_Radar] = ObjectCommonUtils.GetChildComponent<YuloRadar>,
+        [UIControlType.UI_WebView] = ObjectCommonUtils.GetChildComponent<UIWebView>,
         [UIControlType.UI_RenderTextureAtlasIcon] = ObjectCommonUtils.GetChildComponent<UIRenderTextureAtlasIcon>,
         [UIControlType.UI_RawImageController] = ObjectCommonUtils.GetChildComponent<RawImageController>,
         [UIControlType.UI_ParticleController] = ObjectCommonUtils.GetChildComponent<UIFxController>,
@@ -154,7 +167,8 @@ public partial class PanelCoreManager
         }
     }
 
-    private static int AddPart(LuaBehaviour behaviour, SceneObject? obj)
+    /// <summary>Makes an object a part of the panel and gives its place; -1 without one.</summary>
+    public static int AddPart(LuaBehaviour behaviour, SceneObject? obj)
     {
         if (obj == null)
             return -1;

@@ -43,6 +43,8 @@ public sealed partial class GameEffectsMaker : IContentMaker
         Lane(new FxDraft(package, "fx_lane", 2));
         Drop(new FxDraft(package, "fx_drop", 3));
         Teleport(new FxDraft(package, "fx_teleport", 3));
+        Dust(new FxDraft(package, "fx_step_dust", 1));
+        Splash(new FxDraft(package, "fx_step_splash", 1));
         OnScreen(new FxDraft(package, "ui_click", 0.5f), size: 90);
         OnScreen(new FxDraft(package, "ui_burst", 1), size: 320);
     }

@@ -31,6 +31,7 @@ internal sealed class PlaceKit
         Stone = Lit("stone", rock, new Color(1.05f, 1.04f, 1));
         Paving = Lit("paving", Keep(Textures.Flagstones(), "flagstones"), new Color(0.86f, 0.85f, 0.83f));
         Planks = Lit("planks", Keep(Textures.Wood(), "wood"), new Color(1, 1.3f, 1.45f));
+        Sand = Lit("sand", plaster, new Color(0.66f, 0.57f, 0.42f));
         Ice = Lit("ice", plaster, new Color(0.72f, 0.9f, 1.05f));
         Ice.SetFloat("_Shine", 0.6f);
         Material lamp = Lit("lamp", null, Color.White), wall = Lit("wall", plaster, new Color(0.82f, 0.81f, 0.8f));
@@ -57,6 +58,7 @@ internal sealed class PlaceKit
     public Material Paving { get; }
     public Material Planks { get; }
     public Material Ice { get; }
+    public Material Sand { get; }
     public Material Blades { get; }
     public HouseMaterials House { get; }
     public Form Oak { get; }

@@ -29,6 +29,8 @@ internal sealed class TrainingGround(PlaceKit kit) : Place("training", 100, kit)
         Ramp("Slope", new(46, Floor, 84), 0, new(5, 5, 2.9f));
         Ramp("Cliff", new(54, Floor, 84), 0, new(5, 5, 0.6f));
         Block("Ice", new(78, Floor + 0.04f, 20), new(16, 0.5f, 14), Kit.Ice, "Terrain").Tag = "ice";
+        Block("Flagstones", new(62, Floor + 0.04f, 43), new(6, 0.5f, 4), Kit.Paving, "Terrain").Tag = "stone";
+        Block("Sand", new(68, Floor + 0.04f, 43), new(6, 0.5f, 4), Kit.Sand, "Terrain").Tag = "sand";
         Block("Indoors", new(34, Floor + 0.04f, 14), new(8, 0.5f, 8), Kit.Planks, "Terrain").Tag = "indoors1";
         House("Shelter", Houses.Shelter(7), At(34, 14), 0);
         AirWall(new(62, Floor + 3, 30), new(0.5f, 6, 8));

@@ -16,6 +16,9 @@ public sealed class GameSoundsMaker : IContentMaker
         Add(package, "swing", 0.3f, Rush(static part => 0.05f + 0.4f * part, static part => MathF.Pow(MathF.Sin(MathF.PI * part), 3)));
         Add(package, "fire", 1.2f, Rush(static part => 0.2f - 0.16f * part, static part => Math.Min(part * 12, 1) * (1 - part) * 1.6f));
         Add(package, "step", 0.12f, Rush(static _ => 0.09f, static part => MathF.Exp(-6 * part) * 1.5f));
+        Add(package, "step_sand", 0.2f, Rush(static _ => 0.5f, static part => MathF.Sin(MathF.PI * part) * 0.2f));
+        Add(package, "step_stone", 0.08f, static (time, part) => 0.35f * MathF.Exp(-9 * part) * Voiced(time * 310));
+        Add(package, "step_water", 0.3f, Rush(static part => 0.7f - 0.55f * part, static part => Math.Min(part * 8, 1) * (1 - part) * 0.45f));
         Add(package, "hit", 0.25f, static (time, part) => 0.7f * MathF.Exp(-6 * part) * MathF.Sin(MathF.Tau * time * (170 - 200 * time)));
         Add(package, "hum", 0.7f, static (time, part) => 0.25f * MathF.Sin(MathF.PI * part) * Voiced(time * (150 + 40 * part)));
 

@@ -27,6 +27,7 @@ return {
     "Logic/Account",
     "Logic/World",
     "Logic/Flight",
+    "Logic/Riding",
   },
   -- Panels with a script in "UI"
   panels = {

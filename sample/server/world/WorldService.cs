@@ -113,8 +113,6 @@ public sealed partial class WorldService
         });
         client.Send(CORE_MOD_MSGID.MSGID_CORE_ENTERED_GAMESCENE_NOTIFY, new PBMsgEnterGameSceneNotify());
         client.Send(CORE_MOD_MSGID.MSGID_CORE_SERVER_TIME_NOTIFY, new PBMsgServerTimerNotify { time_stamp = Now });
-        client.Send(FIGHT_MOD_MSGID.MSGID_FIGHT_SKILLLIST_NOTIFY, new PBSkillInfoList());
-        client.Send(FIGHT_MOD_MSGID.MSGID_FIGHT_COMBO_LIST_NOTIFY, new PBMsgFightComboListNotify());
         _server.ForEachModule(module => module.OnEntered(player));
         SwitchScene(player, start.Scene, player.Position);
     }

@@ -24,7 +24,8 @@ public sealed class ActorHome : IDisposable
             _package.Add(ResourceConst.ResourceCharacterMesh + part, ContentPackage.Template(part, Dress));
         _package.Add(ResourceConst.ResourceCharacterMesh + "blade", ContentPackage.Template("blade", MakeBlade));
         _package.Add(ResourceConst.ResourceMat + "silk", new Material("World/Character") { Name = "silk" });
-        _package.Add(ResourceConst.ResourceActorController + "states", Controller());
+        _package.Add(ResourceConst.ResourceActorController + "states", Controller("states"));
+        _package.AddBuiltIn(Controller("controller1"));
         for (int i = 0; i < ClipCount; i++)
             _package.Add($"{ResourceConst.ResourceCharacterAnim}clips/c{i}", Clip(i));
         _package.Start();
@@ -99,9 +100,9 @@ public sealed class ActorHome : IDisposable
         return clip;
     }
 
-    private static AnimationController Controller()
+    private static AnimationController Controller(string controllerName)
     {
-        var controller = new AnimationController("states");
+        var controller = new AnimationController(controllerName);
         var body = controller.AddLayer("Base");
         for (int id = 1; id <= BrevanControl.MAX_STATE_NUM; id++)
             body.AddState($"State{id}", new AnimationClip($"State{id}"));

@@ -22,7 +22,7 @@ public sealed class EntityHome : IDisposable
         }
         """;
 
-    private const string Scripts = """
+    private const string Answers = """
         local heard = {}
         CallMethodFromCS = {
           Heard = function(name) return table.concat(heard[name], " ") end,
@@ -41,7 +41,7 @@ public sealed class EntityHome : IDisposable
     {
         _tables = new TableHome(rows, ("client_setting", Settings));
         _scripts = new ScriptHome();
-        _scripts.Manager.LoadLuaContent(Scripts, "entities");
+        _scripts.Manager.LoadLuaContent(Answers, "entities");
         LayerNames.Define();
         EntityPoolManager.s_UsePool = true;
         new SceneObject("Entities").AddComponent<Driver>();
@@ -52,6 +52,8 @@ public sealed class EntityHome : IDisposable
     }
 
     public static EntityManager Entities => EntityManager.GetInstance();
+
+    public ScriptHome Scripts => _scripts;
 
     public static PBEntityData Record(int id, EEntityType kind, Vector3 place = default)
         => new() { entity_id = id, entity_type = (uint)kind, pos = new PBPosition { x = place.X, y = place.Y, z = place.Z } };

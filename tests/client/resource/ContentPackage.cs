@@ -35,6 +35,15 @@ public sealed class ContentPackage : IDisposable
 
     public void AddScene(string name, params SceneObject[] roots) => Save(new BundleWriter($"scenes/{name}.bundle"), new SceneAsset(name, TreeData.Of(roots)));
 
+    /// <summary>Gives the package its built-in resources, which lie beside the folder of the other bundles.</summary>
+    public void AddBuiltIn(EngineObject asset)
+    {
+        var writer = new BundleWriter(BuiltIn.BundleName);
+        writer.Add(asset);
+        Directory.CreateDirectory(Folders.Package);
+        File.WriteAllBytes(Path.Combine(Folders.Package, BuiltIn.BundleName), writer.ToArray());
+    }
+
     private void Save(BundleWriter writer, params EngineObject[] assets)
     {
         foreach (var asset in assets)

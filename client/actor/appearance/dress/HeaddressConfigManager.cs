@@ -23,7 +23,7 @@ public sealed class HeaddressConfigManager : SingletonBase<HeaddressConfigManage
 
     public bool GetHeaddressOffsetByHair(CfgHeaddressSheet? sheet, PBRoleFashionShow? fashion, int occ, out Vector3 offset)
     {
-        var hair = fashion?.show_data.Find(static worn => (int)FashionShowExtend.GetActorElementType(worn) == (int)EActorElementType.EActorElement_Hair);
+        var hair = fashion?.show_data.Find(static worn => FashionShowExtend.GetActorElementType(worn) == EActorElementType.EActorElement_Hair);
         return GetHeaddressOffsetByHairID(sheet, hair?.id ?? 0, occ, out offset);
     }
 

@@ -9,7 +9,7 @@ public sealed class GodWeaponModule(CharacterEntity owner) : BaseEntityModule(ow
     {
         if (EntityManager.GetInstance().userEntity?.m_PBEntityData?.fashion_view is not { } worn)
             return null;
-        var fashion = worn.show_data.Find(static entry => (int)FashionShowExtend.GetActorElementType(entry) == (int)EActorElementType.EActorElement_Weapon);
+        var fashion = worn.show_data.Find(static entry => FashionShowExtend.GetActorElementType(entry) == EActorElementType.EActorElement_Weapon);
         List<PBFashionShowData>? fashions = fashion == null ? null : [fashion];
         List<string>? missing = null;
         return SolenUISceneManager.GetInstance()

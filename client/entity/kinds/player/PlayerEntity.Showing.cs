@@ -13,6 +13,10 @@ public partial class PlayerEntity
         TellNamePlate();
         if (EntityManager.GetInstance().m_ShowQiBao)
             ChangeQiBaoShowState(show: true);
+
+        // What was put on a fake has no model yet.
+        ChangeHeadDressState(!IsUser() || EntityManager.GetInstance().showUserHeadDress);
+        ChangeAllPartDressState(show: true);
         EntityManager.GetInstance().ShowPlayerPet(state: true, this);
     }
 

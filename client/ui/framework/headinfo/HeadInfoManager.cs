@@ -8,4 +8,6 @@ public sealed partial class HeadInfoManager : Singleton<HeadInfoManager>
 
     public void ShowHeadInfo(int srcID, int targetID, int fightDamageType, long hurt, long currentHp, int headInfoType, string? screen_effect, long absorb,
         long campId, int buffEffect, int specialId) { }
+
+    public float head_icon_factor => 30;
 }

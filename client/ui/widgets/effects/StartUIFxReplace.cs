@@ -1,8 +1,27 @@
 namespace Client.UI;
 
-/// <summary>Puts interface effects in the place of the start scene's placeholders.</summary>
-[Pending("ui/widgets")]
-public static partial class StartUIFxReplace
+/// <summary>A placeholder of the start scene, which gives way to an effect of the interface once effects can be loaded.</summary>
+public sealed class StartUIFxReplace : Component
 {
-    public static void Replace() { }
+    private static readonly List<StartUIFxReplace> s_StartUIFxReplaceList = [];
+
+    [Authored] public SceneObject? m_SceneObj;
+    [Authored] public UIFxController? m_UIFxController;
+
+    public static void Replace()
+    {
+        for (int i = 0; i < s_StartUIFxReplaceList.Count; i++)
+            s_StartUIFxReplaceList[i].OrNull()?.GiveWay();
+    }
+
+    protected override void OnCreated() => s_StartUIFxReplaceList.Add(this);
+
+    private void GiveWay()
+    {
+        if (!m_UIFxController.IsAlive())
+            return;
+        m_SceneObj.OrNull()?.Destroy();
+        m_SceneObj = null;
+        m_UIFxController.Owner.SetActive(true);
+    }
 }

@@ -1,20 +1,200 @@
+using System.Numerics;
+using Engine.Rendering;
+using Engine.UI;
+
 namespace Client.UI;
 
-/// <summary>Plays an effect of the interface by its name.</summary>
-[Authored, Pending("ui/widgets")]
-public sealed partial class UIFxController : Component
+/// <summary>Holds one effect of the interface below its object: takes it from the pool by name, plays it and gives it back.</summary>
+public sealed class UIFxController : Component
 {
+    public enum EPlayMode
+    {
+        /// <summary>Plays when asked, and gives the effect back when disabled.</summary>
+        Play = 1,
+
+        /// <summary>Plays whenever it is enabled, and keeps the effect.</summary>
+        AutoPlay = 2,
+    }
+
     [Authored] public string m_FxName = "";
+    [Authored] public EPlayMode m_PlayMode = EPlayMode.Play;
+    [Authored] public MaskInteraction m_MaskInteraction;
 
-    public float duration => 0;
+    /// <summary>Steps of sorting order above the canvas.</summary>
+    [Authored] private int m_Depth;
+    [Authored] public float m_Scale = 1;
 
-    public bool Play(string fxName, bool restart) => false;
+    public Action? OnLoadCompleteEvent;
 
-    public bool Play(bool isClear, bool restart) => false;
+    private readonly List<(Transform Part, Vector3 Scale)> m_OwnScales = [];
+    private bool m_FxLoadComplete;
+    private bool m_IsPreloadFx;
+    private bool m_Enabled;
+    private FxInstance? m_FxInstance;
+    private string m_HeldName = "";
+    private UIParticleGraphic? m_ParticleGraphic;
 
-    public void UnLoadFxRes() { }
+    public int depth
+    {
+        get => m_Depth;
+        set
+        {
+            if (value != m_Depth)
+                SetDepth(value);
+        }
+    }
 
-    public void SetDepth(int depth) { }
+    public float duration => held?.duration ?? 0;
 
-    public void Stop() { }
+    private FxInstance? held => m_FxInstance.OrNull();
+
+    private bool holdsLoadedEffect => held?.particleObj != null && m_HeldName == m_FxName;
+
+    /// <summary>Plays the effect that the controller names. False when it names none.</summary>
+    /// <param name="isClear">Takes a fresh effect even when it holds this one.</param>
+    /// <param name="restart">Begins anew even when the effect has not ended.</param>
+    public bool Play(bool isClear, bool restart) => Play(m_FxName, restart, reloads: isClear || !holdsLoadedEffect);
+
+    /// <summary>Makes the effect the controller's own and plays it. False for an empty name.</summary>
+    public bool Play(string? fxName, bool restart) => Play(fxName, restart, reloads: fxName != m_HeldName || held == null);
+
+    public bool PreloadFx()
+    {
+        if (string.IsNullOrEmpty(m_FxName))
+            return false;
+        if (holdsLoadedEffect)
+            return true;
+        m_IsPreloadFx = true;
+        LoadFxRes();
+        return true;
+    }
+
+    public void Stop() => UnLoadFxRes();
+
+    public void Clear()
+    {
+        UnLoadFxRes();
+        m_FxName = "";
+    }
+
+    /// <summary>For effects that are loaded from now on.</summary>
+    public void SetDepth(int depth)
+    {
+        m_Depth = depth;
+        m_ParticleGraphic.OrNull()?.SetDepth(depth);
+    }
+
+    /// <summary>Also for the effect that shows.</summary>
+    public void ChangeDepth(int depth)
+    {
+        SetDepth(depth);
+        if (IsFxLoadComplete() && !m_FxLoadComplete)
+            m_ParticleGraphic.OrNull()?.InitParticleSystem(m_MaskInteraction, held?.fx_setting);
+    }
+
+    public bool IsFxLoadComplete() => held is not { empty: false, particleObj: null };
+
+    public void UnLoadFxRes()
+    {
+        var instance = held;
+        (m_FxInstance, m_HeldName, m_FxLoadComplete) = (null, "", false);
+
+        // The next user of the pool gets the effect as it was made.
+        m_ParticleGraphic?.ResetData();
+        foreach (var (part, scale) in m_OwnScales)
+            part.OrNull()?.LocalScale = scale;
+        m_OwnScales.Clear();
+        if (instance != null)
+            FxManager.GetInstance().AddCache(instance, cache: true);
+    }
+
+    protected override void OnCreated()
+    {
+        m_ParticleGraphic = GetComponent<UIParticleGraphic>();
+        if (GetComponent<Graphic>() != null)
+            return;
+        m_ParticleGraphic = UIParticleGraphic.AddTo(Owner, m_Depth);
+    }
+
+    protected override void OnStarted() => SetDepth(m_Depth);
+
+    protected override void OnEnabled() => m_Enabled = true;
+
+    protected override void OnDisabled()
+    {
+        m_Enabled = false;
+        if (m_PlayMode == EPlayMode.Play && ApplicationSetting.is_playing)
+            UnLoadFxRes();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (m_Enabled && m_PlayMode == EPlayMode.AutoPlay)
+            Play(isClear: false, restart: true);
+        m_Enabled = false;
+        if (m_FxLoadComplete)
+            OnParticleLoadComplete();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (ApplicationSetting.is_playing)
+            UnLoadFxRes();
+    }
+
+    private bool Play(string? fxName, bool restart, bool reloads)
+    {
+        if (string.IsNullOrEmpty(fxName))
+            return false;
+        (m_FxName, m_IsPreloadFx) = (fxName, false);
+        if (reloads)
+            LoadFxRes();
+        if (held is { } instance && (restart || instance.IsEnd()))
+            instance.Play();
+        return true;
+    }
+
+    private void LoadFxRes()
+    {
+        UnLoadFxRes();
+        (m_FxInstance, m_HeldName) = (FxManager.GetInstance().GetFxInstance(m_FxName, EFxType.EFx_UI, LayerUtils.UILayer), m_FxName);
+        if (held is not { empty: false } instance)
+            return;
+        instance.Owner.SetActive(false);
+        instance.Transform.SetParent(Transform, keepWorldPlace: false);
+        instance.Transform.ResetLocal();
+        instance.Owner.Layer = LayerUtils.UILayer;
+        instance.AddLoadedCallback(FxLoadedComplete);
+    }
+
+    private void FxLoadedComplete(FxInstance instance)
+    {
+        if (instance != m_FxInstance)
+            return;
+        m_FxLoadComplete = true;
+        if (MathfUtils.Approximately(m_Scale, 1))
+            return;
+        foreach (var part in instance.Owner.GetComponentsInChildren<Transform>(includeInactive: true))
+        {
+            m_OwnScales.Add((part, part.LocalScale));
+            part.LocalScale = new Vector3(m_Scale);
+        }
+    }
+
+    private void OnParticleLoadComplete()
+    {
+        m_FxLoadComplete = false;
+        if (held is { } instance)
+        {
+            // Shown first, for the setting lists only renderers that are active.
+            instance.Owner.SetActive(true);
+            if (!m_IsPreloadFx)
+                instance.Play();
+
+            // The canvas may have been given another order since the start.
+            SetDepth(m_Depth);
+            m_ParticleGraphic.OrNull()?.InitParticleSystem(m_MaskInteraction, instance.fx_setting);
+        }
+        OnLoadCompleteEvent?.Invoke();
+    }
 }

@@ -1,15 +1,127 @@
+using Engine.Rendering;
+using Engine.UI;
 using Solen.Common.IconAtlas;
 
 namespace Client.UI;
 
-/// <summary>An icon out of the atlas of its group.</summary>
-[Pending("ui/widgets")]
-public partial class UIRenderTextureAtlasIcon : Component
+/// <summary>An icon out of the atlas of its group. It holds its place in the atlas only while it is shown.</summary>
+public class UIRenderTextureAtlasIcon : Component
 {
+    private const string IconFolder = "icon/";
+
     /// <summary>Gives the atlas of a group.</summary>
-    public static Func<string?, RenderTextureAtlas?>? LoadRenderTexAtlasEvent;
+    public static Func<string?, RenderTextureAtlas?>? s_OnLoadRenderTexAtlasEvent;
 
-    public void SetIcon(string? iconStr) { }
+    [Authored] private string m_LastIcon = "";
+    [Authored] private string m_AtlasGroup = "common";
 
-    public void SetRaycastTarget(bool flag) { }
+    private readonly PictureFetch m_Fetch = new();
+    private bool m_IconLoaded;
+    private RenderTextureAtlas? m_RenderTextureAtlas;
+    private RawImage? m_RawImage;
+
+    public string CurrentIconName => m_LastIcon;
+
+    public RenderTextureAtlas? atlas => m_RenderTextureAtlas ??= s_OnLoadRenderTexAtlasEvent?.Invoke(m_AtlasGroup);
+
+    public string atlasGroup
+    {
+        get => m_AtlasGroup;
+        set
+        {
+            if (value == m_AtlasGroup)
+                return;
+            Release();
+            (m_AtlasGroup, m_RenderTextureAtlas) = (value, null);
+            SetIcon(m_LastIcon);
+        }
+    }
+
+    private RawImage? rawImage => m_RawImage.IsAlive() ? m_RawImage : m_RawImage = GetComponent<RawImage>();
+
+    public void SetIcon(string? iconStr)
+    {
+        rawImage?.Texture = null;
+        if (atlas is not { } found)
+            return;
+        Release();
+        m_LastIcon = iconStr ?? "";
+        if (!IsActiveAndEnabled)
+            return;
+
+        if (m_LastIcon.Length == 0)
+        {
+            Show(null, default);
+        }
+        else if (PictureFetch.IsMissing(IconFolder + m_LastIcon, out var missing))
+        {
+            m_Fetch.Begin(m_LastIcon, missing, OnMiniResUpdateComplete);
+            Show(found.GetTexture(), default);
+        }
+        else
+        {
+            Take();
+        }
+    }
+
+    /// <summary>Back to the plain material; the icon stays.</summary>
+    public void ClearIcon()
+    {
+        rawImage?.Material = null;
+        m_Fetch.Cancel();
+    }
+
+    public void SetRaycastTarget(bool flag) => rawImage?.RaycastTarget = flag;
+
+    public void SetAlpha(float alpha) => rawImage?.Color = rawImage.Color.WithAlpha(alpha);
+
+    public void SetColor(float r, float g, float b, float a) => rawImage?.Color = new Color(r, g, b, a);
+
+    protected override void OnEnabled()
+    {
+        if (m_LastIcon.Length > 0)
+            SetIcon(m_LastIcon);
+    }
+
+    protected override void OnDisabled()
+    {
+        if (ApplicationSetting.is_playing)
+            Release();
+    }
+
+    private void Take()
+    {
+        if (atlas is not { } found)
+            return;
+        m_IconLoaded = found.GetIconRes(m_LastIcon, null, out var texture, out var uv);
+        Show(texture, uv);
+    }
+
+    private void Release()
+    {
+        m_Fetch.Cancel();
+        if (!m_IconLoaded)
+            return;
+        m_IconLoaded = false;
+        try
+        {
+            m_RenderTextureAtlas?.ReleaseIcon(m_LastIcon);
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, $"releasing the icon {m_LastIcon}");
+        }
+    }
+
+    private void Show(Texture? texture, Rect uv)
+    {
+        if (rawImage is { } image)
+            (image.Texture, image.UvRect) = (texture, uv);
+    }
+
+    private void OnMiniResUpdateComplete(string icon)
+    {
+        if (icon == m_LastIcon && IsActiveAndEnabled && !m_IconLoaded)
+            Take();
+    }
 }

@@ -36,16 +36,22 @@ public static partial class YuloMath
     /// <summary>0 inside the four corners, else the way to the nearest edge.</summary>
     public static float DistanceToRectangle(Vector2[] screenPoints, Vector2 mousePos)
     {
-        bool isInside = false;
         float nearest = float.MaxValue;
         for (int i = 0, before = 3; i < 4; before = i++)
+            nearest = MathF.Min(nearest, DistancePointToLineSegment(mousePos, screenPoints[i], screenPoints[before]));
+        return IsInside(screenPoints.AsSpan(0, 4), mousePos) ? 0 : nearest;
+    }
+
+    public static bool IsInside(ReadOnlySpan<Vector2> polygon, Vector2 point)
+    {
+        bool isInside = false;
+        for (int i = 0, before = polygon.Length - 1; i < polygon.Length; before = i++)
         {
-            var (a, b) = (screenPoints[i], screenPoints[before]);
-            if (a.Y > mousePos.Y != b.Y > mousePos.Y && mousePos.X < (b.X - a.X) * (mousePos.Y - a.Y) / (b.Y - a.Y) + a.X)
+            var (a, b) = (polygon[i], polygon[before]);
+            if (a.Y > point.Y != b.Y > point.Y && point.X < (b.X - a.X) * (point.Y - a.Y) / (b.Y - a.Y) + a.X)
                 isInside = !isInside;
-            nearest = MathF.Min(nearest, DistancePointToLineSegment(mousePos, a, b));
         }
-        return isInside ? 0 : nearest;
+        return isInside;
     }
 
     public static float DistanceToRectangle(Vector3[] worldPoints, Vector2 mousePos, Camera cam) =>

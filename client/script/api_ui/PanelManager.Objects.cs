@@ -1,0 +1,105 @@
+using System.Numerics;
+using Engine.Scripting;
+using Engine.UI;
+
+namespace Client.Script;
+
+/// <summary>Copies of a panel's objects, objects by their path, and what a panel takes in or follows.</summary>
+public partial class PanelManager
+{
+    /// <summary>Copies a template below a parent and gives the copy's place among the panel's parts, or -1.</summary>
+    public static int GetPanelCloneGameObject(int pid, int template_id, int parent_id) => GetPanelCloneGameObjectSetName(pid, template_id, parent_id, null);
+
+    public static int GetPanelCloneGameObjectSetName(int pid, int template_id, int parent_id, string? obj_name)
+    {
+        var template = new WidgetAddress(pid, template_id);
+        var copy = CopyInto(template.Object, new WidgetAddress(pid, parent_id).Object, obj_name, keepsScale: true);
+        return copy == null ? -1 : PanelCoreManager.AddPart(template.Panel!, copy);
+    }
+
+    /// <summary>A copy within a part; it is no part itself.</summary>
+    public static void CloneSubGameObject(int pid, int sub_pid, int template_id, int parent_id, string? name) =>
+        CopyInto(new WidgetAddress(pid, sub_pid, template_id).Object, new WidgetAddress(pid, sub_pid, parent_id).Object, name);
+
+    public static int GetChildCount(int pid, int parent_id) => new WidgetAddress(pid, parent_id).Object?.Transform.ChildCount ?? 0;
+
+    public static void DestroyChildren(int pid, int parent_id) => DestroyChildrenOf(new WidgetAddress(pid, parent_id).Object);
+
+    /// <summary>An empty path names the panel itself.</summary>
+    public static void DestroyChildren(int pid, string? path) =>
+        DestroyChildrenOf(ObjectCommonUtils.GetChild(new PanelAddress(pid).Behaviour?.Owner, path, includeSelf: false));
+
+    /// <summary>The path from the nearest panel above the object, or from the top.</summary>
+    public static string GetUINodeFullPath(SceneObject? obj)
+    {
+        string path = obj.OrNull()?.Name ?? "";
+        for (var above = obj.OrNull()?.Transform.Parent; above != null; above = above.Parent)
+        {
+            path = $"{above.Name}/{path}";
+            if (above.Name.EndsWith(PanelSuffix, StringComparison.Ordinal))
+                break;
+        }
+        return path;
+    }
+
+    /// <summary>Also shows the object.</summary>
+    public static void SetTextValueByObjPath(string? path, string? value)
+    {
+        if (Panels.GetUIObjByPath(path)?.GetComponent<Label>() is not { } label)
+            return;
+        label.Owner.SetActive(true);
+        label.Text = value ?? "";
+    }
+
+    public static void SetActiveByObjPath(string? path, int value) => Panels.GetUIObjByPath(path)?.SetActive(value == 1);
+
+    public static void SetScrollRectHorizontalNormalizedPosition(WidgetAddress obj, float value) =>
+        obj.Carried<ScrollView>()?.HorizontalNormalizedPosition = value;
+
+    public static float GetScrollRectHorizontalNormalizedPosition(WidgetAddress obj) => obj.Carried<ScrollView>()?.HorizontalNormalizedPosition ?? 0;
+
+    public static void SetScrollRectVerticalNormalizedPosition(WidgetAddress obj, float value) => obj.Carried<ScrollView>()?.VerticalNormalizedPosition = value;
+
+    public static float GetScrollRectVerticalNormalizedPosition(WidgetAddress obj) => obj.Carried<ScrollView>()?.VerticalNormalizedPosition ?? 0;
+
+    /// <summary>The function is called as soon as the bar is there.</summary>
+    public static void AddUIMoneyBar(WidgetAddress bar, ScriptFunction? func)
+    {
+        if (func != null)
+            bar.MoneyBar?.RegisterFunc(func);
+    }
+
+    /// <summary>The panel or part keeps itself over an entity's head, with an offset in the world.</summary>
+    public static void InitUIEntityFollowItem(PanelAddress panel, int entity_id, float x, float y, float z) =>
+        panel.Behaviour?.Owner.GetOrAddComponent<UIEntityFollow>().Init(entity_id, x, y, z);
+
+    [Pending("ui/framework/hud")]
+    public static bool GetSkillBarPanelIsFightState() => false;
+
+    // Scripts still name these, but they have no work.
+    public static string GetUIFullPath(WidgetAddress widget) => "";
+
+    public static void ShowEditorDialog(string? content, string? title = null, string? ok = null, string? cancel = null) { }
+
+    public static void PlayResAnim(int pid, int subPid, string? animName, ScriptFunction? luafunc) { }
+
+    public static void SetSubPidPos2EntityHead(int pid, int subPid, int entityId) { }
+
+    private static SceneObject? CopyInto(SceneObject? template, SceneObject? parent, string? name = null, bool keepsScale = false)
+    {
+        if (template == null || parent == null)
+            return null;
+        var copy = template.Copy(parent.Transform);
+        copy.Name = name ?? copy.Name;
+        copy.Transform.LocalScale = keepsScale ? template.Transform.LocalScale : Vector3.One;
+        copy.Transform.LocalPosition = Vector3.Zero;
+        copy.SetActive(true);
+        return copy;
+    }
+
+    private static void DestroyChildrenOf(SceneObject? parent)
+    {
+        if (parent != null)
+            YuloTools.DestroyChildren(parent.Transform);
+    }
+}

@@ -1,0 +1,44 @@
+using Engine.Scripting;
+using Engine.UI;
+
+namespace Client.UI;
+
+/// <summary>Loads the money bar into its object, above the panel's canvas, and tells the script when it is there.</summary>
+public sealed class AddMoneyPanel : Component
+{
+    private const string BarName = "MoneyBarItem";
+
+    [Authored] public int m_Depth;
+    [Authored] public string mResName = BarName;
+
+    private ScriptFunction? mFunc;
+    private SceneObject? mGo;
+
+    public void RegisterFunc(ScriptFunction? func)
+    {
+        mFunc = func;
+        if (mGo.IsAlive())
+            mFunc?.Call().Run();
+    }
+
+    protected override void OnStarted() => UIResManager.GetInstance().LoadUIPanel(mResName, OnLoaded, isPanel: false);
+
+    private void OnLoaded(string name, SceneObject? bar)
+    {
+        if (!bar.IsAlive())
+            return;
+        if (!this.IsAlive())
+        {
+            bar.Destroy();
+            return;
+        }
+        mGo = bar;
+        bar.Transform.SetParent(Transform, keepWorldPlace: false);
+        bar.Transform.ResetLocal();
+        bar.Name = BarName;
+        bar.SetActive(true);
+        if (Owner.GetComponentInParent<Canvas>() is { } host)
+            bar.GetComponent<Canvas>()?.SortingOrder += host.SortingOrder + m_Depth;
+        mFunc?.Call().Run();
+    }
+}

@@ -1,0 +1,83 @@
+namespace Client.UI;
+
+/// <summary>Lists the named members of a template for tools and scripts. The client only carries it.</summary>
+public sealed class ReflectionScript : Component
+{
+    [Authored] public bool autoDestory = true;
+    [Authored] public string scriptName = "";
+    [Authored] public Members[] members = [];
+    [Authored] public ObjArray[] objArray = [];
+    [Authored] public MethodDel[] methodDel = [];
+    [Authored] public MembersGroup[] memberGroup = [];
+    [Authored] public ReflectionScriptMember[] refScrMembers = [];
+    [Authored] public ReflectionScriptArray[] refScrArrays = [];
+}
+
+/// <summary>One named object or component.</summary>
+[Authored]
+public sealed class Members()
+{
+    public string varName = "";
+    public string hits = "";
+    public string valuestr = "";
+    public Component? valueComponent;
+    public SceneObject? valueObject;
+    public MEMBERTYPE varType;
+
+    public Members(MEMBERTYPE type, string name) : this() => (varType, varName) = (type, name);
+}
+
+/// <summary>Several under one name.</summary>
+[Authored]
+public sealed class ObjArray()
+{
+    public string varName = "";
+    public string hits = "";
+    public MEMBERTYPE varType;
+    public Component?[] varComponents = [];
+    public SceneObject?[] varObj = [];
+
+    public ObjArray(MEMBERTYPE type, string name) : this() => (varType, varName) = (type, name);
+}
+
+/// <summary>A control and the method that answers it.</summary>
+[Authored]
+public sealed class MethodDel()
+{
+    public SceneObject? valueObject;
+    public Component? valueComponent;
+    public string valmethod = "";
+    public BUTTONTYPE valType;
+
+    public MethodDel(BUTTONTYPE type, string name) : this() => (valType, valmethod) = (type, name);
+}
+
+/// <summary>Objects that are shown and hidden together.</summary>
+[Authored]
+public sealed class MembersGroup
+{
+    public MemberGroupItem[] members = [];
+}
+
+[Authored]
+public sealed class MemberGroupItem
+{
+    public SceneObject? valueObject;
+    public bool valueActive;
+}
+
+/// <summary>A template within the template.</summary>
+[Authored]
+public sealed class ReflectionScriptMember
+{
+    public string varName = "";
+    public ReflectionScript? m_ReflectionScript;
+}
+
+[Authored]
+public sealed class ReflectionScriptArray
+{
+    public ERefScriptTYPE type;
+    public string varName = "";
+    public ReflectionScript?[] m_ReflectionScriptArray = [];
+}

@@ -1,0 +1,61 @@
+using System.Numerics;
+using Engine.Rendering;
+
+namespace Client.UI;
+
+/// <summary>Keeps an element of the world at an entity's head, facing the camera and at one size on the screen. Far away it is hidden.</summary>
+[UpdateOrder(CameraControl.Order + 10)]
+public sealed class UIEntityFollow : Component
+{
+    private BaseEntity? m_Entity;
+    private int m_EntityLife;
+    private Vector3 m_Offset;
+
+    public bool m_bShow { get; private set; } = true;
+
+    public void Init(int entityId, float offset_x, float offset_y, float offset_z)
+    {
+        m_Entity = EntityManager.GetInstance().GetEntity(entityId);
+        m_EntityLife = m_Entity?.life ?? 0;
+        m_Offset = new Vector3(offset_x, offset_y, offset_z);
+    }
+
+    /// <summary>Showing leaves the size to the next frame.</summary>
+    public void ShowBubble(bool show)
+    {
+        m_bShow = show;
+        if (!show)
+            Transform.LocalScale = Vector3.Zero;
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (m_Entity == null)
+            return;
+
+        // Entities are pooled: by now this one may be somebody else.
+        if (m_Entity.life != m_EntityLife)
+        {
+            m_Entity = null;
+            ShowBubble(show: false);
+        }
+        else if (Camera.Main is { } camera && PanelCoreManager.uiMainCavas.OrNull()?.WorldCamera != null)
+        {
+            Follow(m_Entity.GetHeadPosition() + m_Offset, camera);
+        }
+        else
+        {
+            Transform.LocalPosition = Vector3.Zero;
+        }
+    }
+
+    private void Follow(Vector3 place, Camera camera)
+    {
+        float distance = Vector3.Distance(camera.Transform.Position, place);
+        ShowBubble(distance < SettingMgr.GetInstance().hide_bubble_distance);
+        if (!m_bShow)
+            return;
+        Transform.LocalScale = new Vector3(distance * HeadInfoManager.GetInstance().head_icon_factor);
+        Transform.SetWorldPlace(place, (CameraControl.instance?.mainCamera.OrNull() ?? camera).Transform.Rotation);
+    }
+}

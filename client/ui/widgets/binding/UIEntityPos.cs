@@ -1,0 +1,25 @@
+using System.Numerics;
+using Engine.Rendering;
+
+namespace Client.UI;
+
+/// <summary>Keeps an element of the screen over an entity's head, once somebody has said how heads are found.</summary>
+[UpdateOrder(CameraControl.Order + 10)]
+public sealed class UIEntityPos : Component
+{
+    public static Func<int, Vector3>? s_GetEntityHeadPosHandler;
+
+    [Authored] private int m_EntityId = -1;
+
+    public int entity_id { set => m_EntityId = value; }
+
+    protected override void OnLateUpdate()
+    {
+        if (s_GetEntityHeadPosHandler == null || Camera.Main is not { } camera)
+            return;
+        if (!UIPointer.TryGetWorldPoint(camera.WorldToScreen(s_GetEntityHeadPosHandler(m_EntityId)).XY(), Transform, out var place))
+            return;
+        Transform.Position = place;
+        Transform.LocalScale = Vector3.One;
+    }
+}

@@ -1,0 +1,37 @@
+using System.Numerics;
+using Engine.UI;
+
+namespace Client.UI;
+
+/// <summary>A swipe to the right or down on the skill button changes the special weapon, once for each swipe.</summary>
+public sealed class SkillDragEvent : Component, IBeginDragHandler, IDragHandler
+{
+    /// <summary>Pixels of one drag step that count as a swipe.</summary>
+    private const float SwipeStep = 10;
+    private const int RightFlag = 1, DownFlag = 2;
+
+    private Vector2 _startTouchPos;
+    private bool _startFingerFlag;
+
+    public void OnBeginDrag(PointerEvent? e)
+    {
+        if (e != null)
+            (_startFingerFlag, _startTouchPos) = (true, e.Position);
+    }
+
+    public void OnDrag(PointerEvent? e)
+    {
+        if (e == null)
+            return;
+        var step = e.Position - _startTouchPos;
+        _startTouchPos = e.Position;
+        bool isRight = step.X > SwipeStep;
+        if (!_startFingerFlag || !(isRight || step.Y < -SwipeStep))
+            return;
+
+        _startFingerFlag = false;
+        var login = LoginManager.GetInstance();
+        (login.m_ShengbingQuickChange, login.m_RightFlag) = (true, isRight ? RightFlag : DownFlag);
+        CallLuaMethodManager.QuitChangeGodWeapon(isRight ? 1 : 0);
+    }
+}

@@ -1,0 +1,84 @@
+using System.Numerics;
+using Engine.UI;
+
+namespace Client.UI;
+
+/// <summary>A handle that takes a follower along with the pointer, and reports where that is on the screen.</summary>
+public sealed class UIDragItem : Component
+{
+    public enum EDragType { EDragType_ALL = 0, EDragType_X = 1, EDragType_Y = 2 }
+
+    [Authored] public SceneObject? m_DragObj;
+    [Authored] public RectTransform? m_DragFollowRect;
+    [Authored] public EDragType m_DragType;
+    [Authored] private bool m_IsLock;
+
+    private bool m_IsDrag;
+    private Action? m_BeginDragCallBack;
+    private Action<float, float>? m_DragCallBack;
+    private Action<float, float>? m_EndDragCallBack;
+    private Vector3 m_DragOffset;
+    private Vector2 m_DragScreenOffset;
+
+    /// <summary>A change ends the drag that is under way.</summary>
+    public bool isLock
+    {
+        get => m_IsLock;
+        set
+        {
+            if (value != m_IsLock)
+                (m_IsLock, m_IsDrag) = (value, false);
+        }
+    }
+
+    public void Init(Action? beginCallBack, Action<float, float>? dragCallBack, Action<float, float>? endCallBack) =>
+        (m_BeginDragCallBack, m_DragCallBack, m_EndDragCallBack) = (beginCallBack, dragCallBack, endCallBack);
+
+    protected override void OnCreated()
+    {
+        if (!m_DragObj.IsAlive())
+            return;
+        var listener = EventTriggerListener.Get(m_DragObj);
+        listener.onBeginDrag.Add(OnBeginDrag);
+        listener.onDrag.Add(OnDrag);
+        listener.onEndDrag.Add(OnEndDrag);
+    }
+
+    private void OnBeginDrag(PointerEvent? e)
+    {
+        m_IsDrag = !m_IsLock;
+        if (m_IsLock)
+            return;
+        m_DragOffset = Vector3.Zero;
+        if (e != null && m_DragFollowRect.IsAlive() && UIPointer.TryGetWorldPoint(e.Position, m_DragFollowRect, out var pointer))
+        {
+            m_DragOffset = m_DragFollowRect.Position - pointer;
+            m_DragScreenOffset = RectTransform.ToScreenPoint(YuloCamera.uiCamera, m_DragFollowRect.Position) - e.Position;
+        }
+        m_BeginDragCallBack?.Invoke();
+    }
+
+    private void OnDrag(PointerEvent? e)
+    {
+        if (e == null || !m_IsDrag || !UIPointer.TryGetWorldPoint(e.Position, m_DragFollowRect.OrNull() ?? Transform, out var pointer))
+            return;
+        var place = pointer + m_DragOffset;
+        m_DragFollowRect.OrNull()?.Position = m_DragType switch
+        {
+            EDragType.EDragType_X => m_DragFollowRect!.Position.WithX(place.X),
+            EDragType.EDragType_Y => m_DragFollowRect!.Position.WithY(place.Y),
+            _ => place,
+        };
+        Report(m_DragCallBack, e);
+    }
+
+    private void OnEndDrag(PointerEvent? e)
+    {
+        m_IsDrag = false;
+        if (e != null)
+            Report(m_EndDragCallBack, e);
+    }
+
+    private void Report(Action<float, float>? callback, PointerEvent e) =>
+        callback?.Invoke(e.Position.X + m_DragScreenOffset.X, e.Position.Y + m_DragScreenOffset.Y);
+}

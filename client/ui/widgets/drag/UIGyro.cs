@@ -1,0 +1,35 @@
+using System.Numerics;
+using Engine.Device;
+
+namespace Client.UI;
+
+/// <summary>Moves its element against the tilt of the device, within bounds.</summary>
+public sealed class UIGyro : Component
+{
+    private const float UnitsOfTilt = -200;
+    private const float SecondsBetweenReadings = 0.1f;
+
+    [Authored] public float mScaleX = 1, mScaleY = 1;
+    [Authored] public Vector3 mMax, mMin;
+
+    private Vector3 mSrcPos;
+
+    protected override void OnStarted()
+    {
+        mSrcPos = Transform.LocalPosition;
+        (Gyroscope.Enabled, Gyroscope.Interval) = (true, SecondsBetweenReadings);
+    }
+
+    protected override void OnUpdate()
+    {
+        var tilt = Gyroscope.Attitude;
+        Transform.LocalPosition = mSrcPos with
+        {
+            X = Within(mSrcPos.X + tilt.X * mScaleX * UnitsOfTilt, mMin.X, mMax.X),
+            Y = Within(mSrcPos.Y + tilt.Y * mScaleY * UnitsOfTilt, mMin.Y, mMax.Y),
+        };
+    }
+
+    // Templates may have the bounds the wrong way round, at which Math.Clamp throws.
+    private static float Within(float value, float min, float max) => value < min ? min : MathF.Min(value, max);
+}

@@ -1,0 +1,50 @@
+using System.Numerics;
+using Engine.Rendering;
+
+namespace Client.UI;
+
+/// <summary>Slides the main texture of up to two materials to and fro between turning points picked by chance, while a camera sees it.</summary>
+public sealed class UVAnimationController : Component
+{
+    private const string MainTexture = "_MainTex";
+
+    [Authored] public float firstMaxX = 0.3f, firstMinX = -0.3f, firstSpeedX = 0.5f;
+    [Authored] public float firstMaxY = 0.3f, firstMinY = -0.3f, firstSpeedY = 0.5f;
+    [Authored] public float secondMaxX = 0.3f, secondMinX = -0.3f, secondSpeedX = 0.5f;
+    [Authored] public float secondMaxY = 0.3f, secondMinY = -0.3f, secondSpeedY = 0.5f;
+    [Authored] public bool isPlay = true;
+
+    private float firstRandomX = 0.01f, firstRandomY = 0.01f, secondRandomX = 0.01f, secondRandomY = 0.01f;
+    private float firstCurX, firstCurY, secondCurX, secondCurY;
+    private Renderer? m_Renderer;
+
+    protected override void OnCreated() => m_Renderer = GetComponent<Renderer>();
+
+    protected override void OnBecameVisible() => isPlay = true;
+
+    protected override void OnBecameInvisible() => isPlay = false;
+
+    protected override void OnUpdate()
+    {
+        if (!isPlay || m_Renderer.OrNull() is not { MaterialCount: > 0 } renderer)
+            return;
+        Slide(ref firstCurX, ref firstSpeedX, ref firstRandomX, firstMinX, firstMaxX);
+        Slide(ref firstCurY, ref firstSpeedY, ref firstRandomY, firstMinY, firstMaxY);
+        renderer.GetOwnMaterial(0)?.SetTextureOffset(MainTexture, new Vector2(firstCurX, firstCurY));
+        if (renderer.MaterialCount < 2)
+            return;
+        Slide(ref secondCurX, ref secondSpeedX, ref secondRandomX, secondMinX, secondMaxX);
+        Slide(ref secondCurY, ref secondSpeedY, ref secondRandomY, secondMinY, secondMaxY);
+        renderer.GetOwnMaterial(1)?.SetTextureOffset(MainTexture, new Vector2(secondCurX, secondCurY));
+    }
+
+    /// <summary>Without a range it slides on for ever.</summary>
+    private static void Slide(ref float offset, ref float speed, ref float turn, float min, float max)
+    {
+        if (min != max && speed > 0 && offset > turn)
+            (turn, speed) = (GameRandom.Range(min, (turn + min) / 8), -speed);
+        if (min != max && speed < 0 && offset < turn)
+            (turn, speed) = (GameRandom.Range((turn + max) * 7 / 8, max), -speed);
+        offset += Time.Delta * speed;
+    }
+}

@@ -1,0 +1,31 @@
+using Engine.Rendering;
+using Engine.UI;
+
+namespace Client.UI;
+
+/// <summary>Switches a picture between its colours and grey.</summary>
+public static class GrayLook
+{
+    private const string GrayShader = "zk/UI/GraphicGray";
+
+    private static readonly PropertyId s_PixelSnap = "PixelSnap";
+    private static readonly PropertyId s_ImageGray = "_ImageGray";
+
+    public static void Set(Graphic? graphic, bool isGray)
+    {
+        if (!graphic.IsAlive() || graphic.MainTexture == null)
+            return;
+        var shown = graphic.MaterialForRendering;
+        bool canBeGray = shown.HasProperty(s_PixelSnap);
+        float snap = isGray ? 1 : 0;
+        if (canBeGray && shown.GetFloat(s_PixelSnap) == snap && (!isGray || shown.GetFloat(s_ImageGray) == 1))
+            return;
+
+        // Always a new one: the present material may be shared with the template and its other copies.
+        var material = canBeGray ? shown.Copy() : new Material(GrayShader);
+        material.SetFloat(s_PixelSnap, snap);
+        if (isGray)
+            material.SetFloat(s_ImageGray, 1);
+        graphic.Material = material;
+    }
+}

@@ -1,0 +1,117 @@
+using Engine.UI;
+using Engine.Web;
+
+namespace Client.UI;
+
+/// <summary>Shows a web page in a panel, lays the windows that it opens over it, and hands what it posts to a script function.</summary>
+public sealed class UIWebView : Component
+{
+    private const float PopupDepth = 0.1f;
+
+    /// <summary>Made at the first navigation when the template has none.</summary>
+    [Authored] private WebView? canvasWebView;
+
+    /// <summary>What was asked of a view that has not been shown yet, in order.</summary>
+    private readonly Queue<Action<WebPage>> m_Waiting = [];
+    private string _luaFuncName = "";
+    private WebPage? m_HeardPage;
+
+    public void Navigate(string? url)
+    {
+        if (!canvasWebView.IsAlive())
+        {
+            canvasWebView = Attach(WebView.New(), Transform);
+            (canvasWebView.Resolution, canvasWebView.PixelDensity, canvasWebView.IsFlat, canvasWebView.PageTakesDrags) = (1, 2, true, true);
+        }
+        WhenReady(page =>
+        {
+            Log.Info("Navigate " + url);
+            ListenTo(page);
+            page.Load(url ?? "");
+        });
+    }
+
+    public void EvalJS(string? jsStr)
+    {
+        if (!canvasWebView.IsAlive())
+        {
+            Log.Info("canvasWebView is null ");
+            return;
+        }
+        WhenReady(page =>
+        {
+            Log.Info("onLoad EvalJS " + jsStr);
+            page.Run(jsStr ?? "");
+        });
+    }
+
+    /// <summary>Names the global script function that gets the page's messages. The page's own name for it is only logged.</summary>
+    public void SetRegisterFunction(string? jsFuncName, string? luaFuncName)
+    {
+        Log.Info("SetRegisterFunction " + jsFuncName);
+        _luaFuncName = luaFuncName ?? "";
+    }
+
+    protected override void OnUpdate() => RunWaiting();
+
+    private static WebView Attach(WebView view, Transform parent)
+    {
+        view.Transform.SetParent(parent, keepWorldPlace: false);
+        view.Owner.SetLayerOfTree(parent.Owner.Layer);
+        ((RectTransform)view.Transform).Stretch();
+        return view;
+    }
+
+    private void WhenReady(Action<WebPage> step)
+    {
+        m_Waiting.Enqueue(step);
+        RunWaiting();
+    }
+
+    private void RunWaiting()
+    {
+        while (canvasWebView.OrNull() is { IsReady: true } view && m_Waiting.TryDequeue(out var step))
+            step(view.Page);
+    }
+
+    private void ListenTo(WebPage page)
+    {
+        if (page == m_HeardPage)
+            return;
+        m_HeardPage = page;
+        page.MessagePosted += OnMessage;
+        page.PopupRequested += OnPopup;
+    }
+
+    private void OnMessage(string message)
+    {
+        if (_luaFuncName.Length == 0)
+        {
+            Log.Info("lua function is null ");
+            return;
+        }
+        Log.Info("Web Json ++ " + message);
+        Util.Call(_luaFuncName, message);
+    }
+
+    private void OnPopup(string url, WebPage page)
+    {
+        Log.Info("Popup opened with URL: " + url);
+        if (!canvasWebView.IsAlive())
+        {
+            page.Dispose();
+            return;
+        }
+        var popup = Attach(WebView.New(page), canvasWebView.Transform);
+        popup.Resolution = canvasWebView.Resolution;
+        popup.Transform.LocalPosition = popup.Transform.LocalPosition.WithZ(PopupDepth);
+
+        // A view draws only text, through which the page below would show.
+        popup.Owner.AddComponent<Image>();
+        page.CloseRequested += () =>
+        {
+            Log.Info("Closing the popup");
+            popup.OrNull()?.Owner.Destroy();
+        };
+    }
+}

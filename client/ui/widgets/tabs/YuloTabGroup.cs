@@ -1,0 +1,90 @@
+namespace Client.UI;
+
+/// <summary>Keeps one of its tabs selected and tells which. Stands on their parent.</summary>
+public sealed class YuloTabGroup : Component
+{
+    public delegate void TabDelegate(int index);
+
+    public TabDelegate? onClick;
+
+    [Authored] public bool m_changeColor;
+    [Authored] public Color m_activeColor = Color.White;
+    [Authored] public Color m_inactiveColor = Color.White;
+
+    /// <summary>Tells of the selected tab once at the start.</summary>
+    [Authored] public bool m_AwakeDelegate = true;
+
+    private List<YuloTab>? m_Tabs;
+
+    /// <summary>In the order of joining. Those of the template join on first use, for a script may ask before they have started.</summary>
+    public List<YuloTab> tabs => m_Tabs ??= FindChildTabs();
+
+    public int Count => tabs.Count;
+
+    /// <summary>-1 when none is selected.</summary>
+    public int selectIndex => tabs.FindIndex(static tab => tab.IsAlive() && tab.selected);
+
+    public void AddTab(YuloTab? tab)
+    {
+        if (tab.IsAlive() && !tabs.Contains(tab))
+            tabs.Add(tab);
+    }
+
+    public void ClearTabs() => tabs.Clear();
+
+    /// <summary>An index beyond the tabs leaves none selected.</summary>
+    public void SetActiveTab(int tabIndex)
+    {
+        if (tabIndex < 0)
+            return;
+        var chosen = TabAt(tabIndex);
+        SelectNoneBut(chosen);
+        chosen?.selected = true;
+    }
+
+    /// <summary>Tells of the tab even when it was selected.</summary>
+    public void SetActiveTab(YuloTab? tab)
+    {
+        if (!tab.IsAlive())
+            return;
+        SelectNoneBut(null);
+        tab.selected = true;
+    }
+
+    public void SetTabRedPointActive(int tabIndex, bool value) => TabAt(tabIndex)?.SetRedObjActive(value);
+
+    public void SetTabTagActive(int tabIndex, int index) => TabAt(tabIndex)?.SetTagActive(index);
+
+    public void OnTabClick(YuloTab? tab)
+    {
+        if (!tab.IsAlive())
+            return;
+        SelectNoneBut(tab);
+        tab.Mark(isSelected: true);
+        onClick?.Invoke(Math.Max(tabs.IndexOf(tab), 0));
+    }
+
+    protected override void OnStarted()
+    {
+        if (m_AwakeDelegate && selectIndex >= 0)
+            onClick?.Invoke(selectIndex);
+    }
+
+    private YuloTab? TabAt(int index) => (uint)index < (uint)tabs.Count ? tabs[index].OrNull() : null;
+
+    private void SelectNoneBut(YuloTab? kept)
+    {
+        for (int i = 0; i < tabs.Count; i++)
+            if (tabs[i] != kept)
+                tabs[i].OrNull()?.Mark(isSelected: false);
+    }
+
+    private List<YuloTab> FindChildTabs()
+    {
+        List<YuloTab> found = [];
+        for (int i = 0; i < Transform.ChildCount; i++)
+            if (Transform.GetChild(i).GetComponent<YuloTab>() is { Owner.ActiveSelf: true } tab && tab.MayJoin(this))
+                found.Add(tab);
+        return found;
+    }
+}

@@ -1,0 +1,26 @@
+using Engine;
+using Engine.Rendering;
+
+namespace Sample.Content.Effects;
+
+// What a runner's feet throw up.
+public sealed partial class GameEffectsMaker
+{
+    private void Dust(FxDraft fx)
+    {
+        var dust = Rising(rate: 22, radius: 0.25f, size: 0.9f, new Color(1, 0.93f, 0.78f));
+        (dust.Lifetime, dust.Speed, dust.SizeOverLife) = (0.8f, new(0.3f, 0.8f), Curve.Through((0, 0.4f), (1, 1.3f)));
+        fx.Particles("dust", _glow, dust, 0.1f, BlendMode.Alpha);
+    }
+
+    private void Splash(FxDraft fx)
+    {
+        var drops = Rising(rate: 70, radius: 0.25f, size: 0.2f, new Color(0.8f, 0.92f, 1));
+        (drops.Lifetime, drops.Speed, drops.Angle, drops.Gravity) = (0.6f, new(2, 3.5f), 25, 1);
+        fx.Particles("drops", _glow, drops, 0.4f);
+
+        var rings = Rising(rate: 6, radius: 0.05f, size: 2.2f, Color.White.WithAlpha(0.5f));
+        (rings.Speed, rings.Facing, rings.SizeOverLife) = (0, ParticleFacing.Ground, Curve.Through((0, 0.2f), (1, 1)));
+        fx.Particles("rings", _rim, rings, 0.52f);
+    }
+}

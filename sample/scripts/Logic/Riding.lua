@@ -1,0 +1,28 @@
+-- The ride key calls the deer and sends it away. The stand-in server knows nothing of mounts, so only this client sees it.
+local Config = require "Logic/Config"
+
+local Riding = {}
+
+local DEER, STAGE = 1, 1
+local rider
+
+local function dismount()
+  rider = nil
+  CallHostFromLua.OnEntityMountUpdate(World.user_id, 0, 0)
+end
+
+local function mount()
+  rider = World.User()
+  CallHostFromLua.SetEntityMountMoveSpeed(World.user_id, Config.Row("CfgMountSheet", DEER).move_speed)
+  CallHostFromLua.OnEntityMountUpdate(World.user_id, DEER, STAGE)
+end
+
+function Riding.Init()
+  CallMethodFromCS.OnUserRestMount = dismount
+
+  function CallMethodFromCS.OnMountJoystickClick()
+    if rider and rider == World.User() then dismount() else mount() end
+  end
+end
+
+return Riding

@@ -1,0 +1,168 @@
+using System.Numerics;
+using Client.Config;
+using Client.Net;
+using PBProto;
+using Solen.Common.Config;
+using static PBProto.EFightActionType;
+
+namespace Sample.Server;
+
+// A cast from its chant to its last blow, and what the blows do.
+public sealed partial class FightMessages
+{
+    /// <summary>Seconds after which a dead player stands up again where it fell.</summary>
+    public const float ReviveSeconds = 5;
+
+    private const long NormalAttackSpeed = 10000;
+
+    // Metres a second, and metres.
+    private const float MissileSpeed = 18;
+    private const float LaneHalfWidth = 1.5f;
+    private const float BlastRadius = 4;
+
+    /// <summary>Sends a report to all who see the actor, and to the actor itself.</summary>
+    public void Report(WorldEntity actor, params PBFightAction[] actions)
+    {
+        var report = new PBFightReport();
+        report.fight_action.AddRange(actions);
+        World.Tell(actor, FIGHT_MOD_MSGID.MSGID_FIGHT_REPORT_NOTIFY, report);
+    }
+
+    public static PBFightAction Action(EFightActionType kind, WorldEntity actor, params long[] parameters)
+    {
+        var action = new PBFightAction { action_type = kind, actor_id = actor.Id };
+        action.action_param.AddRange(parameters);
+        return action;
+    }
+
+    /// <summary>Takes hit points without a skill or an attacker.</summary>
+    public void Hurt(WorldEntity victim, long damage)
+    {
+        using var held = Server.Hold();
+        Strike(victim, skill: null, victim, damage);
+    }
+
+    private void Begin(Fighter caster, Cast cast)
+    {
+        caster.Cast = cast;
+        if (cast.Skill.sing_ms < 1)
+        {
+            Release(caster, cast);
+            return;
+        }
+        Tell(caster.Entity, cast.Skill, EFightAction_SingSkill, cast.Skill.id, cast.Skill.sing_ms);
+        During(caster, cast, cast.Skill.sing_ms, () => Release(caster, cast));
+    }
+
+    private void Release(Fighter caster, Cast cast)
+    {
+        CfgSkillSheet skill = cast.Skill;
+        Tell(caster.Entity, skill, EFightAction_CastSkillBegin, skill.id, cast.Target?.Id ?? 0, skill.cast_time, NormalAttackSpeed);
+        int first = skill.target_action_info.FirstOrDefault()?.delay_ms ?? 0;
+        for (int blow = 0; blow < Math.Max(skill.loop_cnt, 1); blow++)
+            During(caster, cast, first + blow * skill.circle_ms, () => Land(caster.Entity, cast));
+        During(caster, cast, skill.cast_time, () => caster.Cast = null);
+    }
+
+    private void Break(Fighter caster, EFightActionType how)
+    {
+        if (caster.Cast is { } cast)
+            Tell(caster.Entity, cast.Skill, how, cast.Skill.id);
+        caster.Cast = null;
+    }
+
+    private void During(Fighter caster, Cast cast, int milliseconds, Action step) => World.After(Seconds(milliseconds), () =>
+    {
+        if (ReferenceEquals(caster.Cast, cast) && caster.Entity is { IsDead: false, Scene: not null })
+            step();
+    });
+
+    private void Tell(WorldEntity actor, CfgSkillSheet? skill, EFightActionType kind, params long[] parameters)
+        => Report(actor, Action(EFightAction_ApplySkill, actor, skill?.id ?? 0), Action(kind, actor, parameters));
+
+    private void Land(WorldEntity caster, Cast cast)
+    {
+        CfgSkillSheet skill = cast.Skill;
+        if (skill.skill_tag == ESkillTagType.ESkillTag_HealSingle)
+        {
+            Strike(caster, skill, cast.Target is Player friend ? friend : caster, -skill.power);
+            return;
+        }
+
+        foreach (WorldEntity victim in VictimsOf(caster, cast).Take(skill.target_action_info.FirstOrDefault()?.max_target_cnt ?? 1).ToArray())
+        {
+            if (skill.script_name != "missile")
+            {
+                Strike(caster, skill, victim, skill.power);
+                continue;
+            }
+            float flight = Vector3.Distance(caster.Position, victim.Position) / MissileSpeed;
+            Tell(caster, skill, EFightAction_Missile, victim.Id, (long)(flight * 1000));
+            World.After(flight, () => Strike(caster, skill, victim, skill.power));
+        }
+    }
+
+    private static IEnumerable<WorldEntity> VictimsOf(WorldEntity caster, Cast cast)
+    {
+        var ahead = new Vector3(MathF.Cos(cast.Angle), 0, MathF.Sin(cast.Angle));
+        return caster.Scene!.Entities.Where(other => !other.IsDead && (IsMonster(caster) ? other is Player : IsMonster(other)) && IsHit(other));
+
+        bool IsHit(WorldEntity other)
+        {
+            Vector3 way = other.Position - caster.Position;
+            return cast.Skill.script_name switch
+            {
+                "lane" => Vector3.Distance(way, ahead * Math.Clamp(Vector3.Dot(way, ahead), 0, cast.Skill.max_range)) <= LaneHalfWidth,
+                "blast" => Vector3.Distance(other.Position, cast.Place) <= BlastRadius,
+                "whirl" => way.Length() <= cast.Skill.max_range + 1,
+                _ => other == cast.Target,
+            };
+        }
+    }
+
+    private static bool IsMonster(WorldEntity entity) => entity.Data.entity_type == WorldEntity.CreatureKind
+        && GameData.Row<CfgCreatureSheet>((int)entity.Data.sheet_id)?.creature_type == ECreatureType.ECreature_Monster;
+
+    /// <param name="damage">Negative heals.</param>
+    private void Strike(WorldEntity attacker, CfgSkillSheet? skill, WorldEntity victim, long damage)
+    {
+        if (victim.IsDead || victim.Scene == null || victim.Scene != attacker.Scene)
+            return;
+
+        Fighter struck = FighterOf(victim);
+        struck.Health -= damage;
+        var kind = damage < 0 ? EFightDamageType.EFightDamage_Heal : EFightDamageType.EFightDamage_NormalDamage;
+        Tell(attacker, skill, EFightAction_Damage, victim.Id, (long)kind, Math.Abs(damage), struck.Health, 0, 0, 0, damage < 0 ? 0 : 1);
+        if (damage > 0 && attacker != victim)
+            Provoke(attacker, struck);
+        if (struck.Health == 0)
+            Die(struck);
+    }
+
+    private void Die(Fighter fighter)
+    {
+        WorldEntity entity = fighter.Entity;
+        (fighter.Cast, fighter.Foe) = (null, null);
+        World.Kill(entity);
+        SetState(entity, EEntityStateType.EEntityState_Death);
+        if (entity is Player)
+            World.After(ReviveSeconds, () => Revive(fighter));
+    }
+
+    private void Revive(Fighter fighter)
+    {
+        WorldEntity entity = fighter.Entity;
+        fighter.Health = fighter.MostHealth;
+        entity.Data.state = (int)EEntityStateType.EEntityState_Normal;
+        World.Tell(entity, SCENE_MOD_MSGID.MSGID_SCENE_REVIVE_NOTIFY, new PBMsgSceneReviveNotify { entity_id = entity.Id });
+        TellHealth(fighter);
+    }
+
+    private void TellHealth(Fighter fighter) => Report(fighter.Entity, Action(EFightAction_HpChange, fighter.Entity, fighter.Health, fighter.MostHealth));
+
+    private void SetState(WorldEntity entity, EEntityStateType state)
+    {
+        entity.Data.state = (int)state;
+        World.Tell(entity, SCENE_MOD_MSGID.MSGID_SCENE_ACTOR_STATE_NOTIFY, new PBMsgSceneActorStateNotify { entity_id = entity.Id, state = (int)state });
+    }
+}

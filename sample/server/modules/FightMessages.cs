@@ -1,0 +1,149 @@
+using System.Numerics;
+using Client.Config;
+using Client.Net;
+using PBProto;
+using Solen.Common.Config;
+using static PBProto.FIGHT_MOD_MSGID;
+
+namespace Sample.Server;
+
+/// <summary>Gives players their skills, judges their casts, and lets monsters strike back. The rules are the simplest that show a fight.</summary>
+public sealed partial class FightMessages : ServerModule
+{
+    private const int ComboGroup = 1;
+
+    // A client is a little ahead of the server, in seconds and in metres.
+    private const float CooldownSlack = 0.3f;
+    private const float RangeSlack = 3;
+
+    private readonly Dictionary<WorldEntity, Fighter> _fighters = [];
+    private double _clock;
+
+    public FightMessages(GameServer server) : base(server)
+    {
+        On<PBMsgUseSkillRequest>(MSGID_FIGHT_USESKILL_REQUEST, UseSkill);
+        On<PBMsgStopSkillRequest>(MSGID_FIGHT_STOPSKILL_REQUEST, (player, _) => Break(FighterOf(player), EFightActionType.EFightAction_StopSkill));
+        On<PBMsgFightSkillAbortRequest>(MSGID_FIGHT_SKILL_ABORT_REQUEST, (player, _) => Break(FighterOf(player), EFightActionType.EFightAction_AbortSkill));
+        On<PBMsgActivateBuffRequest>(MSGID_FIGHT_ACTIVATE_BUFF_REQUEST, (player, _) => player.Send(MSGID_FIGHT_ACTIVATE_BUFF_RESPONSE));
+        On<PBMsgDeactivateBuffRequest>(MSGID_FIGHT_DEACTIVATE_BUFF_REQUEST, (player, _) => player.Send(MSGID_FIGHT_DEACTIVATE_BUFF_RESPONSE));
+        On<PBMsgActiveXPRequest>(MSGID_FIGHT_ACTIVATE_XP_REQUEST, (player, _) => player.Send(MSGID_FIGHT_ACTIVATE_XP_RESPONSE));
+    }
+
+    /// <summary>Anything but 0 refuses every cast with this code.</summary>
+    public int ReturnCode { get; set; }
+
+    /// <summary>How many casts have been refused.</summary>
+    public int Refused { get; private set; }
+
+    public override string Help => "hurt ID N        takes hit points from a creature or a player";
+
+    public override bool Command(string[] words, TextWriter output)
+    {
+        if (words is not ["hurt", var id, var points] || !int.TryParse(id, out int entityId) || !long.TryParse(points, out long damage))
+            return false;
+
+        Hurt(World.Find(entityId) ?? throw new ArgumentException($"There is no entity {id}"), damage);
+        return true;
+    }
+
+    public override void OnEntered(Player player)
+    {
+        _fighters.Remove(player);
+        CfgOccuSkillList list = SkillListOf(player);
+        var skills = new PBSkillInfoList();
+        skills.skill_id.AddRange(SkillsOf(player));
+        skills.skillinfo_list.AddRange(list.common_skill.Select(slot => new PBUserSkillInfo
+        {
+            skill_id = slot.skill_id, skill_slot = slot.slot_id, left_use_count = GameData.Row<CfgSkillSheet>(slot.skill_id)?.max_use_count ?? 0,
+        }));
+        var combos = new PBMsgFightComboListNotify { group_id = ComboGroup };
+        combos.skill_id.AddRange(ComboSkillsOf(list));
+
+        player.Send(MSGID_FIGHT_SKILLLIST_NOTIFY, skills);
+        player.Send(MSGID_FIGHT_COMBO_LIST_NOTIFY, combos);
+        player.Send(MSGID_FIGHT_ENERGY_INIT_NOTIFY, new PBMsgFightEnergyInitNotify { energy = list.max_energy, max_energy = list.max_energy });
+        SetFightMode(player, isFighting: false);
+    }
+
+    private static CfgOccuSkillList SkillListOf(Player player) => GameData.Row<CfgOccuSkillList>((int?)player.Data.role_main_data?.occup_type ?? 0) ?? new();
+
+    private static IEnumerable<int> ComboSkillsOf(CfgOccuSkillList list) => list.combo_group.SelectMany(group => group.combo).Select(step => step.skill_id);
+
+    private static IEnumerable<int> SkillsOf(Player player)
+        => SkillListOf(player).common_skill.Select(slot => slot.skill_id).Union(ComboSkillsOf(SkillListOf(player)));
+
+    private static IEnumerable<int> SkillsOfPet(WorldEntity pet)
+        => GameData.Row<CfgPetSheet>(pet.Data.pet_main_data!.pet_sheet_id) is { } row
+            ? row.pet_skill.Concat(row.pet_ultimate_skill).Select(skill => skill.skill_id)
+            : [];
+
+    private static WorldEntity? PetOf(Player player, EPetEntityType kind)
+        => player.Scene!.Entities.FirstOrDefault(entity => entity.Data.owner_id == player.Id && entity.Data.pet_main_data?.pet_entity_type == kind);
+
+    private Fighter FighterOf(WorldEntity entity) => _fighters.TryGetValue(entity, out var known) ? known : _fighters[entity] = new Fighter(entity);
+
+    private void UseSkill(Player player, PBMsgUseSkillRequest request)
+    {
+        WorldEntity? caster = request.user ? player : PetOf(player, request.pet_entity_type);
+        WorldEntity? target = player.Scene!.Entities.FirstOrDefault(entity => entity.Id == request.target_id);
+        CfgSkillSheet? skill = GameData.Row<CfgSkillSheet>(request.skill_id);
+        int code = caster == null || skill == null ? MsgCodeDefine.SkillCanntUse : Judge(player, FighterOf(caster), skill, target);
+        player.Send(MSGID_FIGHT_USESKILL_RESPONSE,
+            new PBMsgUseSkillResponse { return_code = code, actor_id = caster?.Id ?? 0, target_id = request.target_id, skill_id = request.skill_id });
+        if (code != 0)
+        {
+            Refused++;
+            return;
+        }
+
+        Vector3 place = request.target_position.ToVector3();
+        place = Vector3.Distance(place, player.Position) <= skill!.max_range + RangeSlack ? place : target?.Position ?? player.Position;
+        StartCooldown(player, FighterOf(caster!), skill);
+        SpendUse(player, FighterOf(caster!), skill, uses: 1);
+        Begin(FighterOf(caster!), new Cast(skill, target, place, request.angle));
+    }
+
+    private int Judge(Player player, Fighter caster, CfgSkillSheet skill, WorldEntity? target)
+    {
+        bool isKnown = (caster.Entity == player ? SkillsOf(player) : SkillsOfPet(caster.Entity)).Contains(skill.id);
+        bool isSpent = skill.max_use_count > 0 && caster.UsesSpent.GetValueOrDefault(skill.id) >= skill.max_use_count;
+        if (ReturnCode != 0)
+            return ReturnCode;
+        if (!isKnown || isSpent || player.IsDead || _clock + CooldownSlack < caster.ReadyAt.GetValueOrDefault(skill.id))
+            return MsgCodeDefine.SkillCanntUse;
+
+        // The server does not follow a pet's steps.
+        bool isTooFar = caster.Entity == player && target != null && Vector3.Distance(player.Position, target.Position) > skill.max_range + RangeSlack;
+        return isTooFar ? MsgCodeDefine.SkillOutOfRange : 0;
+    }
+
+    private void StartCooldown(Player? told, Fighter caster, CfgSkillSheet skill)
+    {
+        if (skill.cd_info?.trigger_cdinfo?.self_cd_ms is not (> 0 and int length))
+            return;
+
+        caster.ReadyAt[skill.id] = _clock + Seconds(length);
+        told?.Send(MSGID_FIGHT_SKILLCD_NOTIFY, new PBMsgSkillCDNotify
+        {
+            entity_id = caster.Entity.Id, skill_cd_info = { new PBSkillCDInfo { cd_key = skill.self_cdid, left_ms = length, total_ms = length } },
+        });
+    }
+
+    /// <summary>Each use comes back by itself, as a negative one.</summary>
+    private void SpendUse(Player player, Fighter caster, CfgSkillSheet skill, int uses)
+    {
+        if (skill.max_use_count < 1)
+            return;
+
+        int spent = caster.UsesSpent[skill.id] = caster.UsesSpent.GetValueOrDefault(skill.id) + uses;
+        float wait = Seconds(skill.use_count_restore_time);
+        player.Send(MSGID_FIGHT_SKILL_LEFT_USE_COUNT_NOTIFY, new PBMsgSkillLeftUseCountNotify
+        {
+            skill_id = skill.id, left_use_count = skill.max_use_count - spent, restore_time = WorldService.Now + (spent > 0 ? (int)wait : 0),
+        });
+        if (uses > 0)
+            World.After(wait, () => SpendUse(player, caster, skill, -uses));
+    }
+
+    private static float Seconds(int milliseconds) => milliseconds / 1000f;
+}

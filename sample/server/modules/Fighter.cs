@@ -1,0 +1,46 @@
+using System.Numerics;
+using PBProto;
+using Solen.Common.Config;
+
+namespace Sample.Server;
+
+/// <summary>What the server keeps of an entity's fight. Times are on the world's clock, in seconds. Owned by <see cref="FightMessages"/>.</summary>
+internal sealed class Fighter(WorldEntity entity)
+{
+    public WorldEntity Entity => entity;
+
+    /// <summary>Where a monster stood before the fight.</summary>
+    public Vector3 Home { get; } = entity.Position;
+
+    /// <summary>What a monster did before the fight.</summary>
+    public Habit? Habit { get; } = entity.Habit;
+
+    /// <summary>Whom a monster is after.</summary>
+    public Player? Foe { get; set; }
+
+    /// <summary>When the fight mode ends unless another blow falls.</summary>
+    public double PeaceAt { get; set; }
+
+    /// <summary>The latest cast; the blows of an earlier one fall no more.</summary>
+    public Cast? Cast { get; set; }
+
+    /// <summary>By skill.</summary>
+    public Dictionary<int, double> ReadyAt { get; } = [];
+
+    /// <summary>By skill, for those that have only so many uses.</summary>
+    public Dictionary<int, int> UsesSpent { get; } = [];
+
+    public long Health
+    {
+        get => Gauge(EViewPropType.EViewProp_CurHp)?.prop_value ?? 0;
+        set => Gauge(EViewPropType.EViewProp_CurHp)?.prop_value = Math.Clamp(value, 0, MostHealth);
+    }
+
+    public long MostHealth => Gauge(EViewPropType.EViewProp_MaxHp)?.prop_value ?? 0;
+
+    private PBViewProp? Gauge(EViewPropType kind) => entity.Data.view_prop.Find(gauge => gauge.prop_type == kind);
+}
+
+/// <summary>One use of a skill.</summary>
+/// <param name="Angle">Radians from the x axis towards the z axis.</param>
+internal sealed record Cast(CfgSkillSheet Skill, WorldEntity? Target, Vector3 Place, float Angle);

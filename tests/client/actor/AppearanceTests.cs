@@ -1,0 +1,268 @@
+using System.Numerics;
+using Client.Actor;
+using Client.Config;
+using Client.Entity;
+using Engine;
+using PBProto;
+using Solen.Common.Config;
+
+namespace Tests;
+
+public sealed class AppearanceTests : IDisposable
+{
+    private const int Horse = 1, Tank = 2, Fish = 3;
+
+    private const string Rows = """
+        CfgMountSheet 1 {
+          stage { stage_lv: 1 client_id: 1 }
+          seat_info { seat { seat_id: 2 stick_bone: "hip" show_info { ride_role_num: 3 stick_bone: "Bip001 Head" } } }
+          client_info_list { id: 1 prefab_name: "beast" mount_stickbone: "hand" scale: 2 show_wing: false }
+        }
+        CfgMountSheet 2 { is_tank: true stage { stage_lv: 1 client_id: 1 } client_info_list { id: 1 prefab_name: "beast" } }
+        CfgMountSheet 3 {
+          client_info { stand_distance: 1 move_distance: 10 move_time: 0.5 pos_offset: "[0,2,0]" circle_move_time: 0 rotation_speed: 90 }
+          stage { stage_lv: 1 client_id: 1 } client_info_list { id: 1 prefab_name: "beast" }
+        }
+        CfgWingSheet 1 {
+          client_info {
+            prefab_name: "beast" wing_stickbone: "hip" thickness: 0.3 disable_apper: false
+            min_show_time: 2 max_show_time: 2 min_hide_time: 8 max_hide_time: 8 appear_anim_time: 0 disappear_anim_time: 1
+          }
+        }
+        CfgQiBaoSkinSheet 1 { prefab_name: "beast" stick_bone_name: "none" local_offset: "[1,2,0]" move_distance: 5 }
+        CfgHeaddressSheet 1 { client_info { headdress_bone: "Bip001 Head" prefab { occ: 0 prefab_name: "beast" } } }
+        CfgJianpoSheet 1 { couple_fx { group_id: 1 group_level: 2 fx_id: 12 fx_distance: 3 } }
+        CfgJianpoSheet 2 { couple_fx { group_id: 1 group_level: 3 fx_id: 13 fx_distance: 9 } }
+        CfgJianpoSheet 3 { couple_fx { group_id: 2 group_level: 2 fx_id: 22 fx_distance: 9 } }
+        CfgShuXingGemShowSheet 1 { fx_occ { occu: 1 camp { camp: 1 afx_id: 5 } } fx_occ { occu: 1 camp { camp: 2 afx_id: 6 } } }
+        CfgWeaponSoulSheet 1 { fx_occ { occ: 1 spec { camp: 1 afx_id: 5 } } fx_occ { occ: 1 spec { camp: 2 afx_id: 6 } } }
+        """;
+
+    private readonly ActorHome _actors = new();
+    private readonly EntityHome _entities = new(Rows);
+
+    private static int ViewsInUse => ActorHome.Actors.rootTransform.Owner.GetComponentsInChildren<ActorInstance>(includeInactive: true).Count;
+
+    public void Dispose()
+    {
+        _entities.Dispose();
+        _actors.Dispose();
+    }
+
+    [Fact]
+    public void A_rider_keeps_its_size_and_finds_its_parked_mount_again()
+    {
+        EntityHome.Entities.mountCacheSwtich = true;
+        var player = Player(2);
+        var body = player.entityDisplay.ActorInstance!;
+        var horse = ActorHome.Built(Ride(player, Horse)!);
+        Assert.Equal((true, "hand", 0.5f), (player.isRealRiding, body.trans.Parent!.Name, body.GetActorScale()));
+
+        Ride(player, 0);
+        Assert.Equal((false, true, 1f), (horse.Owner.IsActive, body.Owner.IsActive, body.GetActorScale()));
+        Assert.Same(horse, Ride(player, Horse));
+        Assert.True(player.isRealRiding && body.Owner.IsActive);
+
+        Assert.NotSame(horse, Ride(player, Tank));
+        Assert.True(horse.isInPool && !body.Owner.ActiveSelf);
+        Ride(player, 0);
+        Assert.True(body.Owner.IsActive);
+    }
+
+    [Fact]
+    public void A_parked_mount_never_takes_the_name_of_one_that_was_not_built()
+    {
+        EntityHome.Entities.mountCacheSwtich = true;
+        var player = Player(2);
+        var horse = Ride(player, Horse);
+        Ride(player, 0);
+        player.OnChangeShowState(disable: true);
+        Ride(player, Tank);
+        Ride(player, 0);
+        player.OnChangeShowState(disable: false);
+        Assert.NotSame(horse, Ride(player, Tank));
+    }
+
+    [Theory]
+    [InlineData(0, 3, "hand")]
+    [InlineData(2, 2, "hip")]
+    [InlineData(2, 3, "Bip001 Head")]
+    [InlineData(7, 3, "mount_2")]
+    public void The_seat_goes_by_the_number_of_riders(int seat, int riders, string bone)
+    {
+        var player = Player(2);
+        player.SetRiding(Horse, stageLv: 1, silence: true, seat, rideRoleCount: 1);
+        ActorHome.Built(player.mountModule!.mountInstance!);
+        player.OnUpdateMountRideNum(riders);
+        Assert.Equal(bone, player.entityDisplay.ActorInstance!.trans.Parent!.Name);
+    }
+
+    [Fact]
+    public void A_driver_who_goes_puts_the_passengers_down_and_forgets_them()
+    {
+        var (driver, passenger) = (Player(2), Player(3));
+        ActorHome.Built(Ride(driver, Horse)!);
+        passenger.SetMultiMountRide(2, "hip", change_data: true);
+
+        EntityHome.Entities.ClearEntity(2);
+        Assert.False(passenger.isRiding);
+        Assert.True(passenger.entityDisplay.ActorInstance is { isInPool: false, Owner.IsActive: true });
+
+        Assert.Same(driver, Player(4));
+        Ride(driver, Horse);
+        Assert.False(passenger.isRiding);
+    }
+
+    [Fact]
+    public void What_is_put_on_in_the_saddle_sits_on_the_rider()
+    {
+        var player = Player(2);
+        Ride(player, Horse);
+        player.wingModule!.ChangeWing(1);
+        player.headDressMoudle!.ChangeHeadDress(1);
+        var wing = ActorHome.Built(player.wingModule.wingInstance!);
+        Assert.False(wing.Owner.ActiveSelf);
+
+        Ride(player, 0);
+        Assert.True(wing.Owner.IsActive);
+        Assert.Same(player.GetBoneByName("Bip001 Head"), player.headDressMoudle.headDressInstance?.trans.Parent);
+    }
+
+    [Fact]
+    public void What_a_fake_was_given_shows_when_it_becomes_real()
+    {
+        var player = Player(2);
+        player.OnChangeShowState(disable: true);
+        player.headDressMoudle!.ChangeHeadDress(1);
+        player.SetFollow(Fish, stageLv: 1, silence: true);
+        player.OnChangeShowState(disable: false);
+        Assert.All([player.headDressMoudle.headDressInstance!, player.followMountMoudle!.mountInstance!],
+            model => Assert.True(ActorHome.Built(model).actorObj!.IsActive));
+    }
+
+    [Fact]
+    public void A_module_leaves_a_model_alone_that_the_pool_has_given_to_somebody_else()
+    {
+        var player = Player(2);
+        player.wingModule!.ChangeWing(1);
+        var wing = player.wingModule.wingInstance!;
+        player.entityDisplay.ActorInstance!.UnattachAll();
+        Frames.RunSeconds(0.1);
+        Assert.Same(wing, ActorHome.Build());
+
+        player.wingModule.ChangeWing(0);
+        Assert.False(wing.isInPool);
+    }
+
+    [Fact]
+    public void Wings_stay_away_for_their_time_but_those_of_a_copy_come_back_sooner()
+    {
+        var player = Player(2);
+        player.wingModule!.ChangeWing(1);
+        var sheet = SheetCfgManager.GetInstance().GetSheetConfigByID<CfgWingSheet>(1);
+        List<string>? missing = null;
+        var copy = WingModule.CreateInstance(ref sheet, default, default, ref missing, effectList: null, layer: 0, default, autoAlphaEffect: true)!;
+        var (worn, shown) = (ActorHome.Built(player.wingModule.wingInstance!), ActorHome.Built(copy));
+        player.wingModule.ResetAnim();
+        copy.GetComponent<WingAlphaEffect>()!.ResetAnim();
+
+        Frames.RunSeconds(2.5);
+        Assert.All([worn, shown], wing => Assert.InRange(wing.alpha_val, 0.4f, 0.6f));
+        foreach (var (seconds, isWornThere, isCopyThere) in ((double, bool, bool)[])[(1, false, false), (5, false, true), (1.8, true, true)])
+        {
+            Frames.RunSeconds(seconds);
+            Assert.Equal((isWornThere, isCopyThere), (worn.actorObj!.IsActive, shown.actorObj!.IsActive));
+        }
+        Assert.Equal(1, worn.alpha_val);
+    }
+
+    [Theory]
+    [InlineData(0.5f, 0)]
+    [InlineData(5, 1)]
+    [InlineData(20, 20)]
+    public void A_follow_mount_stays_glides_or_jumps_also_without_an_idle_time(float ownerMoves, float mountMoves)
+    {
+        var player = Player(2);
+        player.SetFollow(Fish, stageLv: 1, silence: true);
+        player.forward = Vector3.UnitZ;
+        var module = player.followMountMoudle!;
+        module.PlayerInstanceLoaded();
+        module.OnUpdate(0, deltaTime: 0);
+
+        player.SetPosition(new Vector3(ownerMoves, 0, 0));
+        player.forward = Vector3.UnitX;
+        module.OnUpdate(0, deltaTime: 0.1f);
+        Assert.Equal(0, Vector3.Distance(new Vector3(mountMoves, 2, 0), module.mountInstance!.trans.Position), 0.001);
+        Assert.Equal(9, module.mountInstance.trans.EulerAngles.Y, 1.0);
+    }
+
+    [Fact]
+    public void A_treasure_keeps_clear_of_the_wings()
+    {
+        var player = Player(2);
+        player.forward = Vector3.UnitZ;
+        player.qiBaoModule!.ChangeQiBao(1, wingId: 1);
+        Frames.RunSeconds(0.5);
+        Assert.Equal(0, Vector3.Distance(new Vector3(1, 2, -0.3f), player.qiBaoModule.qibaoInstance!.trans.Position), 0.001);
+    }
+
+    [Fact]
+    public void An_owner_who_goes_takes_parked_and_loading_models_along()
+    {
+        var entities = EntityHome.Entities;
+        entities.mountCacheSwtich = entities.fabaoCacheSwtich = true;
+        int before = ViewsInUse;
+        var player = Player(2);
+        Ride(player, Horse);
+        Ride(player, 0);
+        player.headDressMoudle!.ChangeHeadDress(1);
+        player.headDressMoudle.ChangeHeadDress(0);
+        player.wingModule!.ChangeWing(1);
+        player.qiBaoModule!.ChangeQiBao(1, wingId: 1);
+        player.SetFollow(Fish, stageLv: 1, silence: true);
+        Assert.Equal(before + 6, ViewsInUse);
+
+        entities.ClearEntity(2);
+        Frames.RunSeconds(0.5);
+        Assert.Equal(before, ViewsInUse);
+        Assert.Empty(ActorHome.UsedKeys);
+    }
+
+    [Theory]
+    [InlineData(2, 3, 12)]
+    [InlineData(2, 4, 0)]
+    [InlineData(3, 1, 0)]
+    public void Spouses_share_the_effect_of_the_lower_level(int otherRow, float distance, int shared)
+    {
+        var (one, other) = (Player(2, spouse: 3), Player(3, spouse: 2));
+        other.SetPosition(new Vector3(distance, 0, 0));
+        one.jianpoModule!.ChangeJianpoFxID(1);
+        other.jianpoModule!.ChangeJianpoFxID(otherRow);
+        Assert.Equal((shared, shared), (one.jianpoModule.GetCoupleFxId(), other.jianpoModule.GetCoupleFxId()));
+    }
+
+    [Fact]
+    public void Gems_search_every_entry_of_an_occupation_and_souls_only_the_first()
+    {
+        Assert.Equal(6, WeaponSXShowConfigManager.GetInstance().GetWeaponSXFx(1, occ: 1, camp: 2));
+        Assert.Equal(5, WeaponSoulConfigManager.GetInstance().GetWeaponSoulFxList(occ: 1, 1, camp: 1, specId: 0));
+        Assert.Equal(0, WeaponSoulConfigManager.GetInstance().GetWeaponSoulFxList(occ: 1, 1, camp: 2, specId: 0));
+    }
+
+    private static PlayerEntity Player(int id, int spouse = 0)
+    {
+        var record = EntityHome.Record(id, EEntityType.Player);
+        record.role_main_data = new PBRoleMainData { role_id = id, marry_data = new() { partener_id = spouse } };
+        var player = (PlayerEntity)EntityHome.Entities.AddEntity(id, EEntityType.Player, record)!;
+        player.isAlwaysVisibility = true;
+        player.entityDisplay.Dispose();
+        player.entityDisplay.BindInstance(ActorHome.Build());
+        return player;
+    }
+
+    private static CharacterInstance? Ride(PlayerEntity player, int mount)
+    {
+        player.SetRiding(mount, stageLv: Math.Sign(mount), silence: true, seatId: 0, rideRoleCount: 0);
+        return player.mountModule!.mountInstance;
+    }
+}

@@ -1,0 +1,131 @@
+using System.Numerics;
+using Client.Combat;
+using Client.Entity;
+using PBProto;
+using Solen.Common.Config;
+using static PBProto.EAttackKeyType;
+using static Tests.FightHome;
+
+namespace Tests;
+
+public sealed class CastingTests : IDisposable
+{
+    private const string Rows = """
+        CfgSkillSheet 1 { cd_info { need_cdinfo { } trigger_cdinfo { common_cd_ms: 900 } } }
+        CfgSkillSheet 2 { }
+        CfgSkillSheet 3 { }
+        CfgSkillSheet 4 { cast_min_ep: 10 }
+        CfgSkillSheet 5 { is_need_target: true max_range: 2 }
+        CfgOccuSkillList 1 {
+          combo_group { id: 7
+            combo { attack_key: [EAttackKey_0] skill_id: 1 }
+            combo { attack_key: [EAttackKey_0, EAttackKey_0] skill_id: 2 valid_time: 1 }
+            combo { attack_key: [EAttackKey_0, EAttackKey_1] skill_id: 3 }
+          }
+        }
+        """;
+
+    private readonly FightHome _home = new(Rows);
+
+    public CastingTests()
+    {
+        User.m_PBEntityData!.role_main_data!.occup_type = (EOccupationType)1;
+        SkillSlotMgr.GetInstance().InitCombo(new PBMsgFightComboListNotify { group_id = 7, skill_id = { 1, 2 } });
+    }
+
+    private static UseSkillModule Skills => User.useSkillModule!;
+
+    public void Dispose() => _home.Dispose();
+
+    [Theory]
+    [InlineData(0.5f, EAttackKey_0, 2)]
+    [InlineData(1.2f, EAttackKey_0, 1)]
+    [InlineData(0.5f, EAttackKey_1, 0)]
+    public void A_combo_goes_on_only_in_time_and_to_what_is_unlocked(float wait, EAttackKeyType key, int next)
+    {
+        Skills.OnAttackKeyInput(EAttackKey_0, autoFight: false);
+        Pass(wait);
+        Assert.Equal(next, Skills.GetComboNextSkillId(key));
+    }
+
+    [Fact]
+    public void The_common_cooldown_holds_a_cast_back_until_the_server_refuses_the_one_before()
+    {
+        Skills.UseSkillByID(1, autoFight: false);
+        Pass(0.3f);
+        Skills.UseSkillByID(1, autoFight: false);
+        Assert.False(Skills.IsInCommonCDStaus());
+        Skills.ClearCommonCD(1);
+        Skills.UseSkillByID(1, autoFight: false);
+        Assert.True(Skills.IsInCommonCDStaus());
+    }
+
+    [Fact]
+    public void A_refusal_is_told_only_when_asked_for()
+    {
+        Assert.False(Skills.IsCanCastSkill(SkillRows.Of(4), buff_reminder: true, ep_reminder: false));
+        Assert.False(Skills.IsCanCastSkill(SkillRows.Of(4), buff_reminder: false, ep_reminder: true));
+        Assert.Equal("code -11608", Told);
+    }
+
+    [Theory]
+    [InlineData(0.5f, true)]
+    [InlineData(1.1f, false)]
+    public void A_queued_cast_waits_a_second_for_what_it_lacks(float wait, bool isCast)
+    {
+        Skills.AddToSkillCache(EAttackKey_Null, 4, 0, Vector3.Zero, normalCast: true, showUI: true);
+        Pass(wait);
+        User.m_Energy = 10;
+        Pass(0.1f);
+        Assert.Equal((isCast, 0), (Skills.IsInCommonCDStaus(), Skills.GetCacheSkillId()));
+    }
+
+    [Fact]
+    public void Weights_prefer_the_near_the_ahead_and_those_who_attack()
+    {
+        User.forward = Vector3.UnitZ;
+        var ahead = AddEnemy(0, new Vector3(0, 0, 10));
+        var behind = AddEnemy(1, new Vector3(0, 0, -10));
+        Assert.Equal((5010, 5020), (WeightOf(ahead), WeightOf(behind)));
+        Targets.AddAttackMeMonster(behind);
+        Assert.Equal(5000, WeightOf(behind));
+
+        static float WeightOf(BaseEntity entity)
+            => MathF.Round(UserTargetMgr.CalculateEntitySortWeight(entity.entityID, ESelectTargetModeType.ESelectMode_MonsterFirst));
+    }
+
+    [Theory]
+    [InlineData(2.4f, 0, true)]
+    [InlineData(2.5f, 0, false)]
+    [InlineData(1, 2.5f, false)]
+    public void A_skill_reaches_its_range_plus_the_radius_of_the_target(float distance, float height, bool reaches)
+    {
+        var enemy = AddEnemy(0, new Vector3(distance, height, 0));
+        Assert.Equal(reaches, Targets.IsValidRange(User.entityID, SkillRows.Of(5), enemy.entityID));
+    }
+
+    [Fact]
+    public void A_friend_leaves_the_enemy_target_and_a_dropped_attacker_is_reported()
+    {
+        var attacker = AddEnemy(0, Vector3.UnitX);
+        EntityHome.Add(50, EEntityType.NPC, Vector3.UnitZ, record => record.can_select = true);
+        Targets.SetTargetForUserEntity(attacker.entityID);
+        Targets.SetTargetForUserEntity(50);
+        Assert.Equal((FirstEnemy, 50), (Targets.mTargetId, Targets.mFriendTargetId));
+
+        Targets.AddFightBackPlayer(attacker);
+        attacker.SetPosition(60, 0, 0);
+        Assert.Equal(0, Targets.CheckSetFightBackAsTarget());
+        Assert.Equal("target 100, target 0", Told);
+    }
+
+    [Theory]
+    [InlineData(0, 5, -7f)]
+    [InlineData(0, 20, null)]
+    [InlineData(0, 100, 60f)]
+    [InlineData(0, -100, 300f)]
+    [InlineData(0, -20, null)]
+    [InlineData(358, 2, 351f)]
+    public void The_camera_turns_the_target_into_its_band(float camera, float target, float? yaw)
+        => Assert.Equal(yaw, FightCamera.YawFor(camera, target, new CfgFightCameraFixAngle { min_angle = 10, max_angle = 40 }, step: 7));
+}

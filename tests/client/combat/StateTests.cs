@@ -1,0 +1,139 @@
+using System.Numerics;
+using Client.Combat;
+using Client.Config;
+using Client.Entity;
+using Engine;
+using PBProto;
+using static Client.Combat.EAniStateType;
+
+namespace Tests;
+
+public sealed class StateTests : IDisposable
+{
+    private const string Machine = """
+        ConfFSMInfo 1 {
+          stateList { stateType: 5 nextStateType: 5 state_layer: 1 allowMoveType: 3 }
+          stateList { stateType: 6 nextStateType: 6 state_layer: 1 allowMoveType: 3 }
+          stateList { stateType: 15 nextStateType: 5 }
+          stateList { stateType: 31 nextStateType: 5 levelType: 2 level: 20 }
+          stateList { stateType: 32 nextStateType: 5 levelType: 1 level: 20 force_next: true }
+          stateList { stateType: 61 nextStateType: 5 levelType: 2 level: 10 }
+          stateList { stateType: 10 nextStateType: 10 levelType: 1 level: 100 }
+          stateList { stateType: 62 nextStateType: 66 levelType: 2 level: 60 }
+          stateList { stateType: 63 nextStateType: 5 levelType: 2 level: 60 }
+          stateList { stateType: 64 nextStateType: 63 levelType: 2 level: 60 }
+          stateList { stateType: 65 nextStateType: 65 }
+          stateList { stateType: 66 nextStateType: 63 levelType: 2 level: 60 }
+        }
+        """;
+
+    private readonly FightHome _home = new(Machine);
+    private readonly CharacterEntity _entity = FightHome.AddEnemy(0, Vector3.UnitX);
+
+    public StateTests()
+    {
+        StateCommand.s_jifei_height_r_min = StateCommand.s_jifei_height_r_max = StateCommand.s_jifei_time_r = 1;
+        States.InitStateInfo(ConfFSMUtils.GetConFsmInfo(1));
+    }
+
+    private StateManager States => _entity.stateManager;
+
+    private StateCommand Command => States.stateCommand;
+
+    public void Dispose() => _home.Dispose();
+
+    [Theory]
+    [InlineData(Attack01, Attack02, false, true)]
+    [InlineData(Attack02, Attack01, false, false)]
+    [InlineData(Attack01, GetHit, false, false)]
+    [InlineData(Attack01, GetHit, true, true)]
+    [InlineData(GetHit_Fly, Dead, true, false)]
+    [InlineData(GetHit_Fly, GetHit_Down, false, true)]
+    [InlineData(GetHit_Down, Dead, true, false)]
+    [InlineData(GetHit_Lay, Dead, false, true)]
+    [InlineData(GetHit_Up, Attack01, true, false)]
+    public void A_state_gives_way_only_to_what_may_break_it(EAniStateType running, EAniStateType asked, bool force, bool breaks)
+    {
+        States.SetState(running);
+        States.SetState(asked, force);
+        Assert.Equal(breaks ? (asked, None) : (running, asked), (States.curState, States.pendingState));
+    }
+
+    [Theory]
+    [InlineData(Attack01, XuanYun)]
+    [InlineData(Attack02, ZhanLi)]
+    public void The_last_refused_request_follows_unless_the_next_state_is_forced(EAniStateType running, EAniStateType follows)
+    {
+        States.SetState((int)running, targetDuration: 0.5f);
+        States.SetState(GetHit);
+        States.SetState((int)XuanYun, targetDuration: 5);
+        FightHome.Pass(0.4f);
+        Assert.Equal(running, States.curState);
+        FightHome.Pass(0.2f);
+        Assert.Equal(follows, States.curState);
+    }
+
+    [Fact]
+    public void The_dead_drop_requests_and_stand_up_when_they_live_again()
+    {
+        _entity.SetEntityState(EEntityStateType.EEntityState_Death);
+        FightHome.Pass(0.1f);
+        States.SetState(Attack01, force: true);
+        Assert.Equal((Dead, None), (States.curState, States.pendingState));
+        _entity.SetEntityState(EEntityStateType.EEntityState_Normal);
+        FightHome.Pass(0.1f);
+        Assert.Equal(ZhanLi, States.curState);
+    }
+
+    [Fact]
+    public void A_stun_takes_over_a_flight_only_after_the_rise()
+    {
+        Command.SetJiFeiParam(3000, 3000, jifei_time: 500, jifei_up_time: 500);
+        States.SetState(GetHit_Fly);
+        States.SetState(XuanYun);
+        Assert.Equal(GetHit_Fly, States.curState);
+        FightHome.Pass(0.6f);
+        States.SetState(XuanYun);
+        Assert.Equal(XuanYun, States.curState);
+    }
+
+    [Theory]
+    [InlineData(4)]
+    [InlineData(0.5f)]
+    public void A_second_knock_up_goes_on_from_the_present_height_without_a_jump(float newTop)
+    {
+        Command.SetJiFeiParam(3000, 3000, jifei_time: 500, jifei_up_time: 0, jifei_height: 2);
+        FightHome.Pass(0.5f);
+        Command.SetJiFeiParam(3000, 3000, jifei_time: 500, jifei_up_time: 0, jifei_height: 2, jifei_height2: newTop);
+        float now = (float)Time.Now;
+        Assert.Equal(2, Command.GetJiFeiHeight(now), tolerance: 0.01f);
+        Assert.Equal(newTop, Command.GetJiFeiHeight(now + 0.499f), tolerance: 0.02f);
+        Assert.Equal(now + 0.5f + MathF.Sqrt(2 * newTop / 5.8f), Command.jifei_up_time, tolerance: 0.01f);
+    }
+
+    [Fact]
+    public void A_cleared_entity_keeps_neither_its_flight_nor_an_end_time()
+    {
+        Command.SetJiFeiParam(3000, 3000, 0, 0);
+        States.SetState((int)Attack01, targetDuration: 0.01f);
+        _entity.m_IsUseFake = true;
+        States.Clear();
+        FightHome.Pass(0.1f);
+        States.SetState(Attack01);
+        States.SetState(GetHit);
+        Assert.Equal((Attack01, false), (States.curState, Command.isJife));
+    }
+
+    [Fact]
+    public void Standing_takes_its_fighting_form_and_leaving_a_fight_plays_once()
+    {
+        _entity.UpdateFightMode(1);
+        FightHome.Pass(0.1f);
+        Assert.Equal(BeiZhan, States.curState);
+        _entity.UpdateFightMode(0);
+        FightHome.Pass(FightHome.Frame);
+        Assert.Equal(TuoZhan, States.curState);
+        FightHome.Pass(0.2f);
+        Assert.Equal(ZhanLi, States.curState);
+    }
+}
