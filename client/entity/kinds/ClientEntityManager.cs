@@ -10,6 +10,12 @@ public sealed partial class ClientEntityManager : Singleton<ClientEntityManager>
 
     public ClientEntity? GetClientEntity(int sheetID) => null;
 
+    public bool GetSimpleEntityPos(int sceneID, int sheetID, out Vector3 targetPos, bool autoTarget)
+    {
+        targetPos = Vector3.Zero;
+        return false;
+    }
+
     public ClientEntity? CreateClientEntity(int sheetID, string mapIdList, int mapId, Vector3 position, float angle, bool checkExist) => null;
 
     public void DestoryClientEntityByEntityID(int entityID) { }

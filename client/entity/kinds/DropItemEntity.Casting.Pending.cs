@@ -4,4 +4,5 @@ namespace Client.Entity;
 public partial class DropItemEntity
 {
     [Pending("entity/kinds")] public void OnUserFindPathFailed() { }
+    [Pending("entity/kinds")] public void OnUserPickActionSuccess() { }
 }

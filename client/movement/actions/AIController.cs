@@ -55,9 +55,6 @@ public sealed partial class AIController
     {
         m_CharacterEntity = entity;
         m_Controller.InitByBuildEntity(entity);
-
-        // An entity can be built again without having been cleared.
-        StopListening();
         ClientEventManager.GetInstance().RegisterEvent(ClientEventID.CE_SceneEnter_Ready, OnLoadSceneFinished);
         ClientEventManager.GetInstance().RegisterEvent(ClientEventID.CE_SameSceneTeleport, OnSameSceneTeleport);
     }
@@ -67,7 +64,8 @@ public sealed partial class AIController
         m_Controller.Clear();
         CurExecuteAction = null;
         m_ForceCameraFollow = false;
-        StopListening();
+        ClientEventManager.GetInstance().UnRegisterEvent(ClientEventID.CE_SceneEnter_Ready, OnLoadSceneFinished);
+        ClientEventManager.GetInstance().UnRegisterEvent(ClientEventID.CE_SameSceneTeleport, OnSameSceneTeleport);
     }
 
     public void DoUpdate(float deltaTime)
@@ -171,10 +169,4 @@ public sealed partial class AIController
     private void OnLoadSceneFinished(ClientEvent eve) => ContinueExecuteAction();
 
     private bool LeadsTo(int sceneID, Vector3 position) => m_CurExecuteAction is { } action && action.sceneID == sceneID && action.position.IsCloseTo(position);
-
-    private void StopListening()
-    {
-        ClientEventManager.GetInstance().UnRegisterEvent(ClientEventID.CE_SceneEnter_Ready, OnLoadSceneFinished, check: false);
-        ClientEventManager.GetInstance().UnRegisterEvent(ClientEventID.CE_SameSceneTeleport, OnSameSceneTeleport, check: false);
-    }
 }

@@ -25,7 +25,7 @@ public sealed partial class NavMeshController
     /// <param name="recursionCount">How often a way that ends short of the target is searched on from its last turn.</param>
     public static Vector3[]? NavMeshCalculatePath(Vector3 sourcePosition, Vector3 targetPosition, int areaMask, int recursionCount)
     {
-        if (GameSceneManager.GetInstance().GetSceneResType() == ESceneResType.ERes_Prefab)
+        if (PrefabSceneResManager.GetInstance().isActive)
             return [sourcePosition, targetPosition];
         if (!Navigation.FindPath(sourcePosition, targetPosition, areaMask, s_Answer))
             return null;

@@ -101,7 +101,7 @@ public sealed class TaskTrackModule_Effect : Component
         }
     }
 
-    protected override void Update()
+    protected override void OnUpdate()
     {
         if (m_TaskTrack && m_Entity != null && m_TargetPos != Vector3.Zero)
             Refresh(m_Entity, Time.Delta);
@@ -151,6 +151,6 @@ public sealed class TaskTrackModule_Effect : Component
         if (Effects.GetSceneDynamicFxInfo(m_AlivePath[index]) != null)
             Effects.ChangeDynamicFxPosition(m_AlivePath[index], point);
         else
-            Effects.CreateSceneFx(m_AlivePath[index], m_FxName, duration: -1, point, Vector3.Zero, EFxType.EFx_Scene);
+            Effects.CreateSceneFx(m_AlivePath[index], m_FxName, SceneDynamicFxManager.Endless, point, Vector3.Zero, EFxType.EFx_Scene);
     }
 }

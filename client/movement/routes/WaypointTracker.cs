@@ -33,7 +33,7 @@ public sealed class WaypointTracker : Component
             targetPosition = circuit.GetPoint(0);
     }
 
-    protected override void Update()
+    protected override void OnUpdate()
     {
         if (circuit is not { PointCount: > 0 })
             return;
