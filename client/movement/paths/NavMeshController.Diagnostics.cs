@@ -30,7 +30,7 @@ public sealed partial class NavMeshController
         if (!m_LineRender.IsAlive())
         {
             m_LineRender = new SceneObject("path_line").AddComponent<LineRenderer>();
-            m_LineRender.Transform.SetParent(CoroutineManager.Instance.Transform);
+            m_LineRender.Owner.SurviveSceneChange();
             m_LineRender.StartWidth = m_LineRender.EndWidth = DebugLineWidth;
         }
         m_LineRender.SetPoints(mPath);
