@@ -9,6 +9,7 @@ using Engine.Window;
 using PBProto;
 using Watched;
 using static PBProto.EFightActionType;
+using static Watched.FightReports;
 
 namespace Bench;
 
@@ -42,7 +43,7 @@ public sealed class FightsBenchmark : IBenchmark
             Brawl();
         figures.Add($"frame with {Fighters} fighters", Figures.Milliseconds(Brawl, rounds: 120), "ms", "< 6");
 
-        var large = new PBFightReport { fight_action = [.. blows.SelectMany(blow => blow.fight_action).Take(50)] };
+        var large = ReportOf(blows.SelectMany(blow => blow.fight_action).Take(50));
         figures.Add("report of 50 actions", Figures.Milliseconds(() => ZhanbaoManager.GetInstance().ZhanbaoReceive(large), rounds: 40), "ms", "< 1");
         FrameLoop.Quit();
 
@@ -56,15 +57,8 @@ public sealed class FightsBenchmark : IBenchmark
     private static PBFightReport BlowOf(int index)
     {
         int actor = FirstId + index, target = FirstId + (index + 1) % Fighters;
-        return new PBFightReport
-        {
-            fight_action =
-            [
-                new() { actor_id = actor, action_type = EFightAction_ApplySkill, action_param = [Blow] },
-                new() { actor_id = actor, action_type = EFightAction_CastSkillBegin, action_param = [Blow, target, 700] },
-                new() { actor_id = actor, action_type = EFightAction_Damage, action_param = [target, 1, 10, 90] },
-            ],
-        };
+        return ReportOf(Act(actor, EFightAction_ApplySkill, Blow), Act(actor, EFightAction_CastSkillBegin, Blow, target, 700),
+            Act(actor, EFightAction_Damage, target, 1, 10, 90));
     }
 
     private static CharacterEntity Add(int id, EEntityType kind, Vector3 place)

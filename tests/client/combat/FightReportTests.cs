@@ -5,6 +5,7 @@ using Engine;
 using PBProto;
 using Solen.Common.Config;
 using static PBProto.EFightActionType;
+using static Watched.FightReports;
 
 namespace Tests;
 
@@ -22,9 +23,11 @@ public sealed class FightReportTests : IDisposable
         CfgSkillExpressSheet 10 { }
         """;
 
-    private static PBFightAction Act(int actor, EFightActionType type, params long[] values) => new() { actor_id = actor, action_type = type, action_param = [.. values] };
+    private readonly EntityHome _home = new(Rows);
 
-    private static void Play(params PBFightAction[] actions) => ZhanbaoManager.GetInstance().ZhanbaoReceive(new PBFightReport { fight_action = [.. actions] });
+    public void Dispose() => _home.Dispose();
+
+    private static void Play(params PBFightAction[] actions) => ZhanbaoManager.GetInstance().ZhanbaoReceive(ReportOf(actions));
 
     private static void Run(double seconds)
     {
@@ -35,7 +38,6 @@ public sealed class FightReportTests : IDisposable
     [Fact]
     public void ABadActionLosesOnlyItself()
     {
-        using var home = new EntityHome(Rows);
         var foe = EntityHome.Add(Foe, EEntityType.NPC);
         Play(Act(Foe, EFightAction_HpChange, 80, 100));
         Play(Act(9, EFightAction_Damage, Foe, 1), Act(Foe, EFightAction_HpRestore, 0), Act(9, EFightAction_Damage, 77, 1, 5, 5), Act(9, (EFightActionType)99),
@@ -46,7 +48,6 @@ public sealed class FightReportTests : IDisposable
     [Fact]
     public void BansAndRangesFollowTheBuffsThatRemain()
     {
-        using var home = new EntityHome(Rows);
         var user = EntityHome.Entities.userEntity!;
         var (buffs, skill) = (user.buffModule, new CfgSkillSheet { id = 10 });
         buffs.InitBuffByList(null);
@@ -72,7 +73,6 @@ public sealed class FightReportTests : IDisposable
     [InlineData(new[] { 2, 1 }, 4, 2, false)]
     public void SkillMasksAreHeldAgainstTheServersEffects(int[]? effects, int needed, int forbidden, bool isAllowed)
     {
-        using var home = new EntityHome(Rows);
         BuffModule.s_CheckState = false;
         var buffs = EntityHome.Add(Foe, EEntityType.NPC).buffModule;
         buffs.InitBuffEffects(effects?.ToList());
@@ -82,7 +82,6 @@ public sealed class FightReportTests : IDisposable
     [Fact]
     public void OnlyAHeavierEffectTakesAFullSlot()
     {
-        using var home = new EntityHome(Rows);
         var buffs = EntityHome.Add(Foe, EEntityType.NPC).buffModule;
         foreach (var (set, weight) in ((int, int)[])[(1, 5), (2, 5), (2, 5), (3, 5), (4, 5), (5, 5), (6, 6)])
             buffs.AddBuffAfxID(set, weight, campId: 0);
@@ -94,7 +93,6 @@ public sealed class FightReportTests : IDisposable
     [Fact]
     public void TheCastOfOneWhoIsNotShownEnds()
     {
-        using var home = new EntityHome(Rows);
         var foe = EntityHome.Add(Foe, EEntityType.NPC, new Vector3(100, 0, 0));
         Play(Act(Foe, EFightAction_CastSkillBegin, 10, 0, 100));
         Assert.True(foe.skillModule.isCastingSkill && !foe.IsShow());
@@ -120,7 +118,6 @@ public sealed class FightReportTests : IDisposable
     [Fact]
     public void AMissileLaunchedWithoutFlightTimeHasArrived()
     {
-        using var home = new EntityHome(Rows);
         var (missiles, set, goal) = (SkillFlyMgr.GetInstance(), new ConfFlyAnimationFxSet(), new Vector3(1, 2, 3));
         missiles.Add(EntityHome.UserID, 0, default, set, flyTime: 0, height: 0, missileType: EMissileType.Held);
         missiles.Add(EntityHome.UserID, 0, goal, set, flyTime: 0, height: 0, missileType: EMissileType.Launched);
@@ -130,7 +127,6 @@ public sealed class FightReportTests : IDisposable
     [Fact]
     public void OverlappingSlowMotionsEndWithTheLast()
     {
-        using var home = new EntityHome(Rows);
         foreach (string text in (string[])["TIME_SCALE#0:100:0.5", "5#0:300:0.5", "time_scale#0:9000:0.5#"])
             SpecialEffectManager.GetInstance().PlaySpecialEffect(0, text);
         Run(0.4);

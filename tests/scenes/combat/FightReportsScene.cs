@@ -8,6 +8,7 @@ using PBProto;
 using Sample.Server;
 using static PBProto.EFightActionType;
 using static PBProto.FIGHT_MOD_MSGID;
+using static Watched.FightReports;
 
 namespace Watched;
 
@@ -43,8 +44,6 @@ public sealed class FightReportsScene : ClientScene
         Server.World.Remove(_body);
         yield return Demonstration();
     }
-
-    private static PBFightAction Act(int actor, EFightActionType type, params long[] values) => new() { actor_id = actor, action_type = type, action_param = [.. values] };
 
     private IEnumerator Missiles()
     {
@@ -117,7 +116,7 @@ public sealed class FightReportsScene : ClientScene
 
     private IEnumerator Cast(int speed)
     {
-        ZhanbaoManager.GetInstance().ZhanbaoReceive(new PBFightReport { fight_action = [Act(Me.Id, EFightAction_CastSkillBegin, Sunfall, Foe, 1400, speed * 10000)] });
+        ZhanbaoManager.GetInstance().ZhanbaoReceive(ReportOf(Act(Me.Id, EFightAction_CastSkillBegin, Sunfall, Foe, 1400, speed * 10000)));
         double start = Time.Now;
         Watch.Check(User.stateManager.curState == EAniStateType.Attack03, "the clip should start at once");
         yield return Within(1, () => TimeScale.Current < 1, "the slow motion should come");
@@ -152,7 +151,7 @@ public sealed class FightReportsScene : ClientScene
     /// <summary>Sends a report, and a notice after it by which its arrival is known.</summary>
     private IEnumerator Report(params PBFightAction[] actions)
     {
-        Me.Send(MSGID_FIGHT_REPORT_NOTIFY, new PBFightReport { fight_action = [.. actions] });
+        Me.Send(MSGID_FIGHT_REPORT_NOTIFY, ReportOf(actions));
         Me.Send(SCENE_MOD_MSGID.MSGID_SCENE_GROWTH_TIME_NOTIFY, new PBMsgSceneGrowthTimeNotify { entity_id = Me.Id, growth_time = ++_marks });
         yield return Watch.Require(() => User.pbEntityData!.growth_time == _marks, "the report should arrive");
     }
