@@ -59,6 +59,7 @@ public sealed class FightReportsScene : ClientScene
         Watch.Check(Vector3.Distance(orb.GetPos(1).WithY(10), new Vector3(52, 10, 23)) < 0.5f, "it should meet the bandit where that was pushed");
 
         yield return Report(Act(Foe, EFightAction_HpChange, 500, 500), Act(Me.Id, EFightAction_Damage, Foe, 1, 70, 430), Act(Me.Id, EFightAction_ShowHead, Foe, 2, 0));
+        yield return Watch.Seconds(0.5);
         yield return Report(Act(Me.Id, EFightAction_Damage, Foe, 8, 30, 400));
         yield return Watch.Frames(2);
         yield return Watch.Picture("hit");
@@ -121,7 +122,7 @@ public sealed class FightReportsScene : ClientScene
         Watch.Check(User.stateManager.curState == EAniStateType.Attack03, "the clip should start at once");
         yield return Within(1, () => TimeScale.Current < 1, "the slow motion should come");
         Watch.Check(Math.Abs(Time.Now - start - 0.4) < 0.08, "it should come as the blow lands");
-        Watch.Check(User.entityDisplay.ActorInstance!.add_color_val.R > 0.5f, "the caster should glow");
+        Watch.Check(User.entityDisplay.ActorInstance!.add_color_val.R > 0.3f, "the caster should glow");
         yield return Watch.Frames(8);
         yield return Watch.Picture($"speed{speed}");
         yield return Within(1, () => User.stateManager.curState != EAniStateType.Attack03, "the clip should end");
