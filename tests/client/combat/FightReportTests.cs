@@ -42,6 +42,9 @@ public sealed class FightReportTests : IDisposable
         Play(Act(Foe, EFightAction_HpChange, 80, 100));
         Play(Act(9, EFightAction_Damage, Foe, 1), Act(Foe, EFightAction_HpRestore, 0), Act(9, EFightAction_Damage, 77, 1, 5, 5), Act(9, (EFightActionType)99),
             Act(9, EFightAction_BuffAdd, Foe, 1, 404, -1, 0), Act(9, EFightAction_ChangePosition, Foe), Act(9, EFightAction_BuffAdd, Foe, 2, Stun, -1, 0));
+
+        // The entity came in this very frame: its record keeps the buff until it is built.
+        Run(0.1);
         Assert.Equal((80, false, true), (foe.propertyModule.currentHp, foe.buffModule.HasBuff(1), foe.buffModule.HasBuff(2)));
     }
 

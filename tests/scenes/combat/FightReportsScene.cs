@@ -58,7 +58,8 @@ public sealed class FightReportsScene : ClientScene
         yield return Within(1, () => orb.end, "the orb should arrive");
         Watch.Check(Vector3.Distance(orb.GetPos(1).WithY(10), new Vector3(52, 10, 23)) < 0.5f, "it should meet the bandit where that was pushed");
 
-        yield return Report(Act(Foe, EFightAction_HpChange, 500, 500), Act(Me.Id, EFightAction_Damage, Foe, 1, 70, 430), Act(Me.Id, EFightAction_ShowHead, Foe, 2, 0));
+        yield return Report(Act(Foe, EFightAction_HpChange, 500, 500), Act(Me.Id, EFightAction_Damage, Foe, 1, 70, 430), Act(Me.Id,
+            EFightAction_ShowHead, Foe, 2, 0));
         yield return Watch.Seconds(0.5);
         yield return Report(Act(Me.Id, EFightAction_Damage, Foe, 8, 30, 400));
         yield return Watch.Frames(2);
@@ -109,7 +110,8 @@ public sealed class FightReportsScene : ClientScene
             Watch.Check(User.skillModule.m_SkillLogicID == 0, $"{ending} should end the cast");
         }
 
-        yield return Report(Act(Foe, EFightAction_TakeMedicine, 0, 20, 420), Act(Foe, EFightAction_HpRestore, 0, 450), Act(Foe, EFightAction_PlayAFX, Foe, 4004),
+        yield return Report(Act(Foe, EFightAction_TakeMedicine, 0, 20, 420), Act(Foe, EFightAction_HpRestore, 0, 450), Act(Foe, EFightAction_PlayAFX,
+            Foe, 4004),
             Act(Me.Id, EFightAction_DestroyBlock, 0, 0, 0, 1, 0), Act(Me.Id, EFightAction_LockTargetMove, Foe, 800, 0, 150, 2000));
         Watch.Check(_foe.propertyModule.currentHp == 450, "the bandit should recover");
         yield return Within(2, () => !User.moveModule.IsLockTargetMove() && Vector3.Distance(User.position, _foe.position) < 2.2f, "the charge should arrive");
