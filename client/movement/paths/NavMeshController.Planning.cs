@@ -104,11 +104,23 @@ public sealed partial class NavMeshController
                 return;
             }
             if (!ChunkManager.instance.has_chunk)
-                NavMeshManager.GetInstance().ComputePath(points, m_IsFirstCalcPath ? Settings.first_point_offset : Settings.point_offset);
+                points = PushOffEdges(points, m_IsFirstCalcPath ? Settings.first_point_offset : Settings.point_offset);
             m_IsFirstCalcPath = false;
         }
         Follow(owner, points);
         Announce(owner);
+    }
+
+    /// <summary>The ends of an elevator or a traffic route stay where they are, for the ride is recognised by them.</summary>
+    private static Vector3[] PushOffEdges(Vector3[] corners, float radius)
+    {
+        var pushed = NavMeshManager.GetInstance().ComputePath([.. corners], radius);
+        for (int i = 1; i < corners.Length; i++)
+        {
+            if (SceneElevator.GetElevatorId(corners[i - 1], corners[i]) > 0 || SceneTrafficInfo.GetSceneTrafficByPoint(corners[i - 1], corners[i]) > 0)
+                (pushed[i - 1], pushed[i]) = (corners[i - 1], corners[i]);
+        }
+        return pushed;
     }
 
     private void Follow(CharacterEntity owner, Vector3[] points)
