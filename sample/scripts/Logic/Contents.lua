@@ -40,6 +40,7 @@ return {
     "ShopPanel",
     "NoticePanel",
     "AlbumPanel",
+    "WorkshopPanel",
     "MsgCodePanel",
     "MenuPanel",
   },
