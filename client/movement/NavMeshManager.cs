@@ -6,6 +6,8 @@ namespace Client.Movement;
 [Pending("movement")]
 public sealed partial class NavMeshManager : Singleton<NavMeshManager>
 {
+    public void AddDynamicBlock(CharacterEntity entity) { }
+
     public void DelDynamicBlock(CharacterEntity entity) { }
 
     public bool IsBlock(Vector3 pos, int areaMask) => false;

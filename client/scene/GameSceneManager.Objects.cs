@@ -84,7 +84,7 @@ public sealed partial class GameSceneManager
             return;
         var started = m_DynamicTriggerData[id] = new AnimationFxSetData();
         AnimationFxManager.GetInstance().PlayAnimationFxSetByID(user.m_EntityID, param, needRePlayAnim: false, started, isSkill: false,
-            playSound: true, playAction: true, duration: 0, aniBeginTime: 0, check_level: 0, campId: 0, EFxType.EFx_Count);
+            playSound: true, playAction: true, duration: 0, aniBeginTime: 0, check_level: false, campId: 0, EFxType.EFx_Count);
     }
 
     /// <summary>Decides whether a view cone sees the player, and tells the server whenever that changes.</summary>

@@ -77,7 +77,7 @@ public static class ThemeControls
         label.RectTransform.Stretch(bottom: 3);
         label.Style = FontStyle.Bold;
         if (!onPaper)
-            label.Owner.AddComponent<TextShadow>();
+            AddOutline(label);
         return button;
     }
 
@@ -245,5 +245,13 @@ public static class ThemeControls
         var toggle = row.Owner.AddComponent<Toggle>();
         toggle.TargetGraphic = text;
         toggle.Mark = chosen;
+    }
+
+    /// <summary>A thin dark edge, so that a text reads on any ground.</summary>
+    public static void AddOutline(Label label)
+    {
+        var outline = label.Owner.AddComponent<R5.UI.Outline>();
+        (outline.OutlineColor, outline.m_UseNewPosUV) = (ThemeColors.Ink.WithAlpha(0.55f), true);
+        outline.FreshMaterial();
     }
 }

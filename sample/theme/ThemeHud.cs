@@ -50,7 +50,7 @@ public static class ThemeHud
         shade.FillAmount = recovering;
         var label = ThemeControls.Text(frame.Transform, key, size / 2 - 15, size - 25, 30, 20, 12, ThemeColors.GoldLight, TextAlignment.MiddleCenter);
         label.Style = FontStyle.Bold;
-        label.Owner.AddComponent<TextShadow>();
+        ThemeControls.AddOutline(label);
         return shade;
     }
 
@@ -64,7 +64,8 @@ public static class ThemeHud
         var canvas = rect.Owner.AddComponent<Canvas>();
         canvas.Mode = CanvasMode.World;
         canvas.PixelsPerUnit = 2;
-        ThemeControls.Text(rect, $"<size=13><color=#f3dfa9>{title}</color></size>\n{name}", 0, 0, 200, 44, 20, color, TextAlignment.LowerCenter).Owner.AddComponent<TextOutline>();
+        ThemeControls.AddOutline(
+            ThemeControls.Text(rect, $"<size=13><color=#f3dfa9>{title}</color></size>\n{name}", 0, 0, 200, 44, 20, color, TextAlignment.LowerCenter));
         ThemeControls.Bar(rect, "bar-jade", 50, 47, 100, 9, life);
         return canvas;
     }

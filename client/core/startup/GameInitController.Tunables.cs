@@ -47,7 +47,8 @@ public sealed partial class GameInitController
         BuffModule.s_stateBuffType = common.state_buff_type;
         BuffModule.s_CheckState = common.check_buff_type;
         UIPanelInfo.s_CreateInit = common.panel_create_init;
-        YuloRichText.s_HrefColor = common.href_color;
+        if (!string.IsNullOrEmpty(common.href_color))
+            YuloRichText.s_HrefColor = common.href_color;
         MessageProcessHelper.s_ParseMessageNew = common.new_parse_message;
         HeadInfoUpdater.nameHeight = common.headname_height;
         PlayerEntity.enableUpdateFashionCoupleAfx = common.enable_update_fashion_coupleAfx;

@@ -53,4 +53,14 @@ public abstract partial class CharacterEntity
 
     public static CfgCreatureArtSheet? ArtRowOf(CfgCreatureSheet? creature)
         => creature?.client_info is { } info ? SheetCfgManager.GetInstance().GetSheetConfigByID<CfgCreatureArtSheet>(info.art_id) : null;
+
+    /// <summary>The record may name other states than the art row.</summary>
+    protected int FsmOf(CfgCreatureArtSheet art) => m_PBEntityData is { fsm_id: not 0 } record ? record.fsm_id : art.fsm_id;
+
+    /// <summary>An id without a row leaves the states as they are.</summary>
+    protected void LoadFsm(int fsmID)
+    {
+        if (ConfFSMUtils.GetConFsmInfo(fsmID) is { } states)
+            mStateManager.InitStateInfo(states);
+    }
 }

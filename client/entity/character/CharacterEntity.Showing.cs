@@ -29,7 +29,7 @@ public abstract partial class CharacterEntity
         if (m_IsUseFake)
             return;
 
-        m_BuffModule.InitAllBuffAfx(m_EntityID);
+        m_BuffModule.InitAllBuffAfx();
         if (!IsTransformNpc())
             RevertAllAttachFxFromCache();
         m_WeaponSoulModule?.UpdateAttachEffectRuntimeID();
@@ -83,7 +83,7 @@ public abstract partial class CharacterEntity
         if (m_IsUseFake)
             return;
 
-        m_BuffModule.InitAllBuffAfx(m_EntityID);
+        m_BuffModule.InitAllBuffAfx();
         RevertAllAttachFxFromCache();
     }
 

@@ -1,43 +1,119 @@
+using System.Numerics;
+using PBProto;
+
 namespace Client.Entity;
 
-/// <summary>A creature that the server places: a townsperson, a monster, a companion.</summary>
-[Pending("entity/kinds")]
+/// <summary>
+/// A creature that the server places: a townsperson, a monster, a companion, a totem. All that makes one unlike another comes from its
+/// creature row and that row's art row.
+/// </summary>
 public partial class NPCEntity : CharacterEntity
 {
-    public bool rotateAfterDie;
+    private const float DeathTimeScale = 0.2f;
+    private const float SecondsPerMillisecond = 0.001f;
+
+    private bool mFixHeight = true;
+
+    /// <summary>The entity that it circles; 0 for none.</summary>
+    private int m_CenterEntityID;
+
+    /// <summary>Degrees a second.</summary>
+    private float m_CircleAroundAngleSpeed;
+
+    /// <summary>Its offset from the centre when the circling began.</summary>
+    private Vector3 m_CircleAroundBeginAngle;
+    private double m_CircleAroundBeginTime;
+
+    /// <summary>It has turned to its killer, and the server turns it no more.</summary>
+    public bool rotateAfterDie { get; set; }
+
+    /// <summary>The entity that it keeps facing; 0 for none.</summary>
+    public int lookTargetId { get; set; }
 
     public override EEntityType entityType => EEntityType.NPC;
 
-    public override int layerMask => LayerUtils.NpcLayer;
+    public override int layerMask => ArtRowOf(cfgCreatureSheet) is { layer: >= 0 } art ? art.layer : LayerUtils.NpcLayer;
 
-    public static ActorInstance? CreateInstance(CfgCreatureSheet cfgCreature, bool use_fake, EActorPriorityType priorityType, EMiniCheckResType miniCheckResType,
-        ref List<string>? miniResList, EEntityType entityType, List<string>? pre_anis, bool closeCastShadows)
-        => ArtRowOf(cfgCreature) is { } art
-            ? ActorManager.GetInstance().GetSimpleCharacterInstance(new SimpleCharacterResInfo(art.prefab_name, art.animator_name, art.controller_name),
-                isFake: use_fake)
-            : null;
+    public override int extSortType => (int?)cfgCreatureSheet?.ext_sort_type ?? 0;
+
+    public override int fightType => (int)(cfgCreatureSheet switch
+    {
+        not { creature_type: ECreatureType.ECreature_Monster } => EEntityFightType.NPC,
+        { monster_type: (int)EMonsterType.EMonster_Boss } => EEntityFightType.Boss,
+        { monster_type: (int)EMonsterType.EMonster_JingYing } => EEntityFightType.Elite,
+        _ => EEntityFightType.Monster,
+    });
 
     public override int GetSheetID() => cfgCreatureSheet?.id ?? 0;
 
-    public void SetAttachedEntityId(int entityId) { }
+    public override int GetBeHitAudioType() => ArtRowOf(cfgCreatureSheet)?.be_hit_audio_type ?? 0;
 
-    /// <summary>So far only its plain model, which fades in.</summary>
-    public override bool BuildEntity()
+    public override bool IsCompaion()
+        => cfgCreatureSheet is { creature_type: ECreatureType.ECreature_Monster, monster_type: (int)EMonsterType.EMonster_Companion };
+
+    public override bool IsTotem() => cfgCreatureSheet?.creature_type == ECreatureType.ECreature_Totem;
+
+    public override bool IsCanShowShadow()
+        => cfgCreatureSheet?.creature_type is ECreatureType.ECreature_Npc or ECreatureType.ECreature_Monster or ECreatureType.ECreature_ClientNpc;
+
+    public override bool FixHeight() => mFixHeight;
+
+    public override bool LogicScaleValid() => true;
+
+    public void SetAttachedEntityId(int attachedEntityId) => m_PBEntityData?.attached_entity_id = attachedEntityId;
+
+    public override void OnUpdate(float time, float deltaTime)
     {
-        m_CurAlpha = 0;
-        if (!base.BuildEntity() || ArtRowOf(cfgCreatureSheet) is not { } art)
-            return false;
+        base.OnUpdate(time, deltaTime);
+        if (m_IsInPool)
+            return;
 
-        m_IsUseFake = EntityVisibilityManager.IsUseFake(this);
-        var description = new SimpleCharacterResInfo(art.prefab_name, art.animator_name, art.controller_name);
-        var model = ActorManager.GetInstance().GetSimpleCharacterInstance(description, isFake: m_IsUseFake);
-        m_EntityDisplay.BindInstance(model);
-        model.entityID = m_EntityID;
-        model.Owner.Layer = layerMask;
-        if (art.control_info is { } bound)
-            model.SetControllerBound(bound.Center, bound.radius, bound.height, skinWidth: 0);
-        model.AddLoadedCallback(_ => PlayAppearAlpha(forcePlay: false));
-        return true;
+        if (m_CenterEntityID != 0)
+            Circle();
+        if (EntityManager.GetInstance().GetEntity(lookTargetId) is { } target)
+            LookAt(target.position);
+    }
+
+    /// <summary>Only the model circles; the entity keeps its place.</summary>
+    /// <param name="angleSpeed">Degrees a second.</param>
+    public void CircleAround(int centerEntityId, float radius, float angleSpeed)
+    {
+        m_CenterEntityID = centerEntityId;
+        if (EntityManager.GetInstance().GetEntity<CharacterEntity>(centerEntityId) is not { } center)
+            return;
+
+        (m_CircleAroundAngleSpeed, m_CircleAroundBeginTime) = (angleSpeed, Time.Now);
+        if (trans is { } own && center.trans is { } centerModel)
+            m_CircleAroundBeginAngle = (own.Position - centerModel.Position).Normalized() * radius;
+    }
+
+    public override void ChangeFsm()
+    {
+        if (ArtRowOf(cfgCreatureSheet) is { } art)
+            LoadFsm(m_IsSwim && art.swim_fsm_id >= 1 ? art.swim_fsm_id : FsmOf(art));
+    }
+
+    public override void OnDeath(bool showDeadImmediately)
+    {
+        var client = cfgCreatureSheet?.client_info;
+        m_PropertyModule.OnDeath();
+        DisposeShadowModule();
+        m_StateType = EEntityStateType.EEntityState_Death;
+        CallLuaMethodManager.UpdateEntityState(m_EntityID, (int)EEntityStateType.EEntityState_Death);
+        if (client is not { death_delay: < 0 })
+            m_EntityDisplay.ActorInstance?.PlayDieEffect(1, client?.death_delay ?? 0, client?.death_duration ?? 0, reverse: false);
+        UserTargetMgr.GetInstance().OnEntityDie(m_EntityID);
+
+        if (!showDeadImmediately && client is { death_slow_time: > 0 })
+            EntityManager.GetInstance().SlowSceneDown(DeathTimeScale, client.death_slow_time * SecondsPerMillisecond);
+    }
+
+    public override void PlayDieEffect(float elapsedTime) => m_EntityDisplay.ActorInstance?.PlayDieEffect(elapsedTime, delay: 0, duration: 0, reverse: false);
+
+    public override void PlayHitBlinkEffect(Color color, float time)
+    {
+        if (time > 0)
+            m_EntityDisplay.ActorInstance?.PlayHitBlinkEffect(color, time);
     }
 
     public override void OnShowEntityObj()
@@ -50,5 +126,25 @@ public partial class NPCEntity : CharacterEntity
     {
         base.OnHideEntityObj();
         SetObjShowState(m_IsUseFake);
+    }
+
+    public override void Clear()
+    {
+        (m_CenterEntityID, m_CircleAroundAngleSpeed, m_CircleAroundBeginAngle, m_CircleAroundBeginTime) = (0, 0, Vector3.Zero, 0);
+        if (IsNpc() && enableInteractPos)
+            InteractionPosition.UnRegister(ownModel?.trans);
+        ActorManager.GetInstance().RemoveActorInstance(mNpcInstance);
+        ForgetTransform();
+        (lookTargetId, mFixHeight, rotateAfterDie) = (0, true, false);
+        base.Clear();
+    }
+
+    private void Circle()
+    {
+        if (trans is not { } own || EntityManager.GetInstance().GetEntity<CharacterEntity>(m_CenterEntityID)?.trans is not { } center)
+            return;
+
+        float degrees = (float)(m_CircleAroundAngleSpeed * (Time.Now - m_CircleAroundBeginTime));
+        own.Position = center.Position + Vector3.Transform(m_CircleAroundBeginAngle, Rotations.FromEuler(0, degrees, 0));
     }
 }

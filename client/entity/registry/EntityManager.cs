@@ -23,6 +23,7 @@ public sealed partial class EntityManager : Singleton<EntityManager>
 
     private readonly Dictionary<int, BaseEntity?> m_Entities = [];
     private IDisposable? m_TimeScaleHold;
+    private Engine.Timer? m_SlowMotionEnd;
 
     private enum Turn
     {
@@ -76,8 +77,17 @@ public sealed partial class EntityManager : Singleton<EntityManager>
         m_TimeScaleHold = TimeScale.Hold(scale);
     }
 
+    /// <summary>A slow motion that ends by itself, also when the entity that caused it has gone.</summary>
+    public void SlowSceneDown(float scale, float realSeconds)
+    {
+        SetSceneTimeScale(scale);
+        m_SlowMotionEnd = Timers.After(scale * realSeconds, ResetSceneTimeScale);
+    }
+
     public void ResetSceneTimeScale()
     {
+        m_SlowMotionEnd?.Cancel();
+        m_SlowMotionEnd = null;
         m_TimeScaleHold?.Dispose();
         m_TimeScaleHold = null;
     }

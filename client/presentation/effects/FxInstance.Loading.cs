@@ -163,7 +163,7 @@ public sealed partial class FxInstance
         m_ParticleKey = "";
         useFake = loadFailed = isLoaded = false;
         fxType = EFxType.EFx_Unknown;
-        Transform.LocalScale = Vector3.One;
+        (Transform.LocalScale, Transform.LocalRotation) = (Vector3.One, Quaternion.Identity);
     }
 
     // The art is destroyed with the carrier, so it is only counted out.

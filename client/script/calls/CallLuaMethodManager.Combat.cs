@@ -12,6 +12,15 @@ public static partial class CallLuaMethodManager
 
     public static void RemoveSkillUISpecial(int entityID, int skillLogicId) => Util.Call(Table + "RemoveSkillUISpecial", entityID, skillLogicId);
 
+    public static void PlayCutIn(int cutInId, float delay, int skillId, int petSheetId, bool flag) =>
+        Util.Call(Table + "PlayCutIn", cutInId, delay, skillId, petSheetId, flag);
+
+    public static void ClientSkillReport(int skillId) => Util.Call(Table + "ClientSkillReport", skillId);
+
+    public static void ClientSkillReportEnd(int skillId) => Util.Call(Table + "ClientSkillReportEnd", skillId);
+
+    public static void OnCompanionShowSkillEnd() => Util.Call(Table + "OnCompanionShowSkillEnd");
+
     public static void EntityHeal(int src, int target, long value) => Util.Call(Table + "EntityHeal", src, target, (int)value);
 
     public static void UserEntityBeHit() => Util.Call(Table + "UserEntityBeHit");

@@ -39,6 +39,7 @@ return {
     "ItemPanel",
     "ShopPanel",
     "NoticePanel",
+    "TavernPanel",
     "AlbumPanel",
     "WorkshopPanel",
     "MsgCodePanel",

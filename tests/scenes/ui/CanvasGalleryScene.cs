@@ -31,7 +31,7 @@ public sealed partial class CanvasGalleryScene : WatchedScene
         BuildLetters(ThemeControls.Window(_stage.Root, "飞鸽传书", 444, 128, 392, 496));
         BuildBag(ThemeControls.Window(_stage.Root, "百宝囊", 868, 128, 372, 496, "panel-ink"));
         _status = ThemeControls.Text(_stage.Root, "", 240, 652, 800, 40, 17, ThemeColors.TextLight, TextAlignment.MiddleCenter);
-        _status.Owner.AddComponent<TextShadow>();
+        ThemeControls.AddOutline(_status);
         Say("愿君此去，山高水长 · May the road rise to meet you");
     }
 

@@ -14,6 +14,8 @@ public sealed partial class SolenUISceneManager : BaseSingle<SolenUISceneManager
     public CharacterInstance? CreateWeaponInstance(int weaponId, int style, int gender, int camp, List<PBFashionShowData>? roleFashionShow,
         CfgShenbing? shenbing, int spec, ref List<string>? miniResList, bool lock_status, bool show_status) => null;
 
+    public UIWardrobeSceneBg? GetWardrobeScene() => null;
+
     public void PlaySpecialCameraEffect(int id) { }
 
     public void OnlySetJianpoEffect(int id) { }

@@ -1,0 +1,152 @@
+using PBProto;
+using static PBProto.EBuffEffectType;
+
+namespace Client.Combat;
+
+// Control effects: stun, bind, freeze and the like, and what they forbid.
+public sealed partial class BuffModule
+{
+    private const int ForbidTurning = 1 << (int)EBuffEffect_Xuanyun | 1 << (int)EBuffEffect_Shihua | 1 << (int)EBuffEffect_Hunluan
+        | 1 << (int)EBuffEffect_Jifei | 1 << (int)EBuffEffect_Jitui | 1 << (int)EBuffEffect_Ice;
+    private const int ForbidMoving = ForbidTurning | 1 << (int)EBuffEffect_Shufu;
+    private const int Petrified = 1 << (int)EBuffEffect_Shihua;
+
+    // Null and empty differ: without a list, even a skill that needs an effect is allowed.
+    private List<int>? m_BuffEffectIDList = [];
+    private bool mCheckBuffState;
+
+    /// <summary>The effects of which the scripts were last told.</summary>
+    public int[] mShowBuffEffects { get; private set; } = [];
+
+    public void InitBuffEffects(List<int>? buffEffectList)
+    {
+        if (!s_CheckState)
+            m_BuffEffectIDList = buffEffectList;
+        SyncUserEffects();
+    }
+
+    public List<int>? GetBuffEffectList() => m_BuffEffectIDList;
+
+    public bool HasBuffEffect(EBuffEffectType effect) => m_BuffEffectIDList?.Contains((int)effect) == true;
+
+    public bool IsInvisible() => HasBuffEffect(EBuffEffect_Invisible);
+
+    public bool IsShufu() => HasBuffEffect(EBuffEffect_Shufu);
+
+    public bool IsShiHua() => HasBuffEffect(EBuffEffect_Shihua);
+
+    public bool IsCanAttacked() => !HasBuffEffect(EBuffEffect_Wudi);
+
+    public bool IsCanMove() => FirstEffectIn(ForbidMoving) == null;
+
+    public bool IsCanMoveExcludeShihua() => FirstEffectIn(ForbidMoving & ~Petrified) == null;
+
+    public bool IsCanRotation() => FirstEffectIn(ForbidTurning) == null;
+
+    public bool IsJifeiState() => m_OwnerEntity.mStateManager.stateCommand.m_JifeiState;
+
+    /// <summary>Whether there is an effect that a control-breaking skill would remove.</summary>
+    public bool IsCanJiekong() => m_BuffEffectIDList?.Exists(static effect => SettingMgr.GetInstance().IsJiekongBuffEffect(effect)) == true;
+
+    /// <summary>Bit n of a mask stands for effect n.</summary>
+    public bool IsCanUseSkill(int mustbe_mask, int canntbe_mask, bool reminder)
+    {
+        if (m_BuffEffectIDList == null)
+            return true;
+
+        if (FirstEffectIn(canntbe_mask) is { } forbidden)
+        {
+            if (reminder)
+                SkillActionMsgCodeRemider(forbidden);
+            return false;
+        }
+
+        if (mustbe_mask == 0 || FirstEffectIn(mustbe_mask) != null)
+            return true;
+        if (reminder)
+            CallLuaMethodManager.ParseMsgCode(MsgCodeDefine.SkillMustbeMask);
+        return false;
+    }
+
+    public static void SkillActionMsgCodeRemider(EBuffEffectType effect) => CallLuaMethodManager.ParseMsgCode(MsgCodeDefine.SkillCanntbeMaskBegin + (int)effect);
+
+    private static EBuffEffectType ControlEffectOf(CfgBuffSheet row)
+        => row.buff_type == s_stateBuffType && row.buff_param is { buff_param1: > 0 } param ? (EBuffEffectType)param.buff_param1 : EBuffEffect_None;
+
+    private EBuffEffectType? FirstEffectIn(int mask)
+    {
+        if (m_BuffEffectIDList == null)
+            return null;
+        foreach (int effect in m_BuffEffectIDList)
+            if ((mask & 1 << effect) != 0)
+                return (EBuffEffectType)effect;
+        return null;
+    }
+
+    private void CheckBuffState()
+    {
+        if (!s_CheckState)
+            return;
+
+        bool wasFrozen = HasBuffEffect(EBuffEffect_Ice);
+        bool wasInvisible = IsInvisible();
+        var effects = m_BuffEffectIDList ??= [];
+        effects.Clear();
+        foreach (var buff in Buffs)
+            if (ControlEffectOf(buff.m_CfgBuffSheet) is not EBuffEffect_None and var effect && !effects.Contains((int)effect))
+                effects.Add((int)effect);
+
+        SyncUserEffects();
+        if (HasBuffEffect(EBuffEffect_Ice) != wasFrozen)
+            Freeze(!wasFrozen);
+        if (IsInvisible() != wasInvisible && m_OwnerEntity is PlayerEntity player && (player.IsPlayerOrUser() || player.IsWardrobeEntity()))
+            ChangeInvisibility(player, invisible: !wasInvisible);
+    }
+
+    private void Freeze(bool frozen)
+    {
+        m_OwnerEntity.PauseAnimation(frozen);
+        if (!frozen && !m_OwnerEntity.IsDead())
+            m_OwnerEntity.PlayAnimation("stand", "", crossFadeTime: 0, force: false);
+    }
+
+    private static void ChangeInvisibility(PlayerEntity player, bool invisible)
+    {
+        player.CheckChangeMaterial();
+        if (invisible)
+        {
+            Vanish(player);
+        }
+        else
+        {
+            player.SetMaxAlphaIncludeHolds(1);
+            player.SetInvisibleIncludeHolds(invisible: false);
+        }
+
+        player.mStateManager.ResetCurStateLayer();
+        player.mStateManager.ReplayAni();
+    }
+
+    private static void Vanish(PlayerEntity player)
+    {
+        bool staysInSight = player.IsWardrobeEntity() || (player.IsUserTeamMate() && player.GetRelationType() == ERelationType.ERelation_Friend);
+        if (!staysInSight)
+            player.SetInvisibleIncludeHolds(invisible: true);
+
+        var targets = UserTargetMgr.GetInstance();
+        if (targets.mFriendTargetId == player.m_EntityID)
+            targets.SetFriendTarget(0);
+        if (targets.mTargetId == player.m_EntityID)
+            targets.SetTargetForUserEntity(0);
+    }
+
+    private void SyncUserEffects()
+    {
+        if (!m_OwnerEntity.IsUser())
+            return;
+
+        Events.PushEvent(ClientEventID.CE_User_BuffEffect_Change);
+        mShowBuffEffects = [.. m_BuffEffectIDList?.Where(SettingMgr.GetInstance().IsShowBuffEffect) ?? []];
+        CallLuaMethodManager.UserBuffEffectChange(mShowBuffEffects);
+    }
+}

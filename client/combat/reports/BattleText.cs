@@ -1,0 +1,28 @@
+using PBProto;
+
+namespace Client.Combat;
+
+/// <summary>The way to the numbers that float over heads. They show only for what concerns the local player's side.</summary>
+internal static class BattleText
+{
+    public static bool ConcernsUser(int srcID, int targetID)
+    {
+        var entities = Fight.Entities;
+        return entities.IsUserOrUserPet(srcID) || entities.IsUserOrUserPet(targetID) || entities.IsUserTotem(srcID)
+            || entities.IsUserCompaion(srcID) || entities.IsUserCompaion(targetID) || entities.IsUserCompanionTotem(srcID) || entities.IsShowDamageText(srcID);
+    }
+
+    public static bool ShowsMiss(int srcID, int targetID)
+        => ConcernsUser(srcID, targetID) || GameSceneManager.GetInstance().curSceneType == (int)ESceneType.EScene_ChallengeNpc;
+
+    public static bool ShowsHit(int srcID, int targetID)
+    {
+        var entities = Fight.Entities;
+        return ShowsMiss(srcID, targetID) || entities.IsUserPetTotem(srcID) || entities.IsUserWingman(srcID) || entities.IsUserWingman(targetID)
+            || entities.IsWardrobeEntity(srcID) || ClientZhanbaoManager.GetInstance().CheckSkillReportNpc(srcID);
+    }
+
+    public static void Show(int srcID, int targetID, EFightDamageType type, long amount, long hp = 0, int style = 0, string screenEffect = "",
+        long absorb = 0, int campId = 0, int buffEffect = 0)
+        => HeadInfoManager.GetInstance().ShowHeadInfo(srcID, targetID, (int)type, amount, hp, style, screenEffect, absorb, campId, buffEffect, specialId: 0);
+}

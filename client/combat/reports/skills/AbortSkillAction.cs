@@ -1,0 +1,28 @@
+using PBProto;
+using static PBProto.EFightActionType;
+
+namespace Client.Combat;
+
+/// <summary>A skill is broken off.</summary>
+public sealed class AbortSkillAction : SkillAction
+{
+    public override EFightActionType type => EFightAction_AbortSkill;
+
+    public override void Action()
+    {
+        if (AppConst.LogSkill)
+            Trace($"{srcID}技能{logicId}被打断");
+
+        // Who casts by itself may have gone on to the next skill while the report was on its way.
+        var character = caster;
+        if (character is { m_UseSkillModule: not null } && character.m_SkillModule.m_SkillLogicID != logicId)
+            return;
+
+        Skills.PlayAbortSkill(srcID, logicId);
+        if (character is not UserEntity user)
+            return;
+        if (user.NeedPreLoadSing(logicId))
+            user.m_UseSkillModule?.StopSkillSing();
+        SkillMgr.ShowFollowMountAfter(skill);
+    }
+}

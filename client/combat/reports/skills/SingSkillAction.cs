@@ -1,0 +1,35 @@
+using PBProto;
+using static PBProto.EFightActionType;
+
+namespace Client.Combat;
+
+/// <summary>A caster begins to sing a skill.</summary>
+public sealed class SingSkillAction : SkillAction
+{
+    private const int ShowSinging = 1;
+
+    /// <summary>Milliseconds.</summary>
+    public float show_time;
+
+    public override EFightActionType type => EFightAction_SingSkill;
+
+    public override void InitAssist(ZhanbaoAssistInfo? assist) => BecomeContext(assist);
+
+    public override void Action()
+    {
+        if (AppConst.LogSkill)
+            Trace($"{srcID}开始吟唱技能{logicId},吟唱时间{show_time}");
+        if (caster is not { } singer)
+            return;
+
+        CallLuaMethodManager.PlaySkillUISpecial(srcID, logicId, ShowSinging, show_time);
+        if (singer.IsUser() && singer.NeedPreLoadSing(logicId))
+            return;
+
+        Skills.EndSkill(srcID, 0);
+        Skills.PlaySkillSing(srcID, logicId);
+        (singer as UserEntity)?.ClearSkillMoveLock();
+    }
+
+    protected override void Read(ActionParameters parameters) => (logicId, show_time) = (parameters.Int(0), parameters.Long(1));
+}

@@ -1,0 +1,21 @@
+namespace Client.Combat;
+
+/// <summary>An action whose first parameter is the skill that it is about.</summary>
+public abstract class SkillAction : ZhanbaoAction
+{
+    public int logicId;
+
+    public override int leastParameters => 1;
+
+    protected static SkillMgr Skills => SkillMgr.GetInstance();
+
+    protected CfgSkillSheet? skill => Fight.Row<CfgSkillSheet>(logicId);
+
+    protected override void Read(ActionParameters parameters) => logicId = parameters.Int(0);
+
+    protected void BecomeContext(ZhanbaoAssistInfo? assist)
+    {
+        if (assist != null)
+            (assist.entity_id, assist.skill_id) = (srcID, logicId);
+    }
+}

@@ -1,0 +1,119 @@
+namespace Client.Combat;
+
+/// <summary>Starts and ends the presentation of skills by entity id, and chooses the presentation that fits the moment.</summary>
+public sealed class SkillMgr : Singleton<SkillMgr>
+{
+    /// <summary>The type of skill in which the mount that follows the player takes part.</summary>
+    private const int DragonSkill = 9;
+
+    public bool s_DisableCameraFllow;
+
+    public static CfgSkillExpressSheet? GetSkillExpressConfig(int skillLogicID, bool moving)
+        => Fight.Row<CfgSkillSheet>(skillLogicID) is { } skill ? Fight.Row<CfgSkillExpressSheet>(ExpressID(skill, moving)) : null;
+
+    /// <summary>0 at once, 1 sung, 2 repeated, 3 unknown.</summary>
+    public static int GetSkillType(CfgSkillSheet? skill) => skill switch { null => 3, { sing_ms: >= 1 } => 1, { loop_cnt: >= 1 } => 2, _ => 0 };
+
+    public static void PlayHitBlinkEffect(CharacterEntity? target, Color color, float time) => target?.PlayHitBlinkEffect(color, time);
+
+    public static void HideFollowMountFor(CfgSkillSheet? skill)
+    {
+        if (FollowMountIn(skill) is not { } mount)
+            return;
+
+        mount.PlayDisappearAlpha(destory: false);
+        AnimationFxManager.GetInstance().PlayAnimationFxSetByID(mount.m_EntityID, MountConfigManager.GetInstance().GetFollowMountDisappearFxID());
+    }
+
+    public static void ShowFollowMountAfter(CfgSkillSheet? skill)
+    {
+        if (FollowMountIn(skill) is not { } mount)
+            return;
+
+        mount.OnChangeShowState(disable: false);
+        mount.PlayAppearAlpha(forcePlay: true);
+        mount.PlayAnimation("stand", "", crossFadeTime: 0, force: true);
+        AnimationFxManager.GetInstance().PlayAnimationFxSetByID(mount.m_EntityID, MountConfigManager.GetInstance().GetFollowMountAppearFxID());
+    }
+
+    public void PlayCastSkill(int entityID, int skillLogicID, int main_target_id, float attackSpeed)
+    {
+        if (Fight.Character(entityID) is not { } caster || Fight.Row<CfgSkillSheet>(skillLogicID) is not { } skill)
+            return;
+
+        if (caster is UserEntity { IsAutoFight: false, IsAutoAttack: false } user && skill.use_auto_fight)
+            user.IsAutoAttack = true;
+        if (caster is UserPetEntity pet && pet.ultimateSkill == skillLogicID)
+            CallLuaMethodManager.UserPetSkillStar(skillLogicID, pet.isMount);
+
+        bool strikesIntoTheAir = skill.skill_show_id_jifei >= 1 && Fight.Character(main_target_id)?.m_BuffModule.IsJifeiState() == true;
+        int expressID = strikesIntoTheAir ? skill.skill_show_id_jifei : ExpressID(skill, caster.IsMoving());
+        if (Fight.Row<CfgSkillExpressSheet>(expressID) == null)
+            return;
+
+        if (main_target_id != 0 && main_target_id != entityID && skill.force_look_target)
+            Face(caster, main_target_id);
+        caster.m_SkillModule.PlaySkillExpress(skillLogicID, expressID, main_target_id, attackSpeed);
+    }
+
+    public void PlaySkillSing(int entityID, int skillLogicID)
+    {
+        if (Shown(entityID) is { } caster && Fight.Row<CfgSkillSheet>(skillLogicID) is { } skill)
+            caster.m_SkillModule.PlaySingSkillExpress(skillLogicID, ExpressID(skill, caster.IsMoving()));
+    }
+
+    public void PlayStopSkill(int entityID, int skillLogicID)
+    {
+        if (Shown(entityID) is not { } caster || Fight.Row<CfgSkillSheet>(skillLogicID) is not { } skill)
+            return;
+
+        if (caster.IsUser())
+            ShowFollowMountAfter(skill);
+        caster.m_SkillModule.PlayStopSkillExpress(skillLogicID, ExpressID(skill, caster.IsMoving()));
+    }
+
+    public void PlayAbortSkill(int entityID, int skillLogicID)
+    {
+        if (skillLogicID >= 1)
+            CallLuaMethodManager.RemoveSkillUISpecial(entityID, skillLogicID);
+        Shown(entityID)?.m_SkillModule.PlayAbortSkillExpress(skillLogicID);
+    }
+
+    public void EndSkill(int entityID, int skillLogicID)
+    {
+        var caster = Fight.Character(entityID);
+        caster?.m_SkillModule.EndSkill(skillLogicID, force: false);
+        if (caster is UserEntity && UserTargetMgr.GetInstance() is { mTargetId: not 0 } targets)
+            targets.SetLookTargetId(targets.mTargetId, 0);
+    }
+
+    public void StopSkill(int entityID, int skillLogicID) => StopSkill(Fight.Character(entityID), skillLogicID);
+
+    public void StopSkill(CharacterEntity? entity, int skillLogicID) => entity?.m_SkillModule.StopSkill(skillLogicID);
+
+    public void SetSkillOver(int entityID) => Fight.Character(entityID)?.m_SkillModule.SetSkillEnd();
+
+    public void EntityRemove(CharacterEntity? srcEntity)
+    {
+        if (srcEntity?.IsShow() == true)
+            srcEntity.m_SkillModule.ForceStopSkillExpress();
+    }
+
+    protected override void OnInit() => ClientEventManager.GetInstance().RegisterEvent(ClientEventID.CE_SceneLoadFinished, OnSceneLoaded);
+
+    private static int ExpressID(CfgSkillSheet skill, bool moving) => moving && skill.move_skill_show_id != 0 ? skill.move_skill_show_id : skill.skill_show_id;
+
+    private static CharacterEntity? Shown(int entityID) => Fight.Character(entityID) is { } character && character.IsShow() ? character : null;
+
+    private static CharacterEntity? FollowMountIn(CfgSkillSheet? skill)
+        => skill?.skill_type == DragonSkill ? Fight.Character(UserPetManager.GetInstance().m_UserMountPetEntityID) : null;
+
+    private static void Face(CharacterEntity caster, int targetID)
+    {
+        if (caster.IsMyEntity() && !caster.m_MoveModule.IsClientMoving())
+            caster.LookAtTarget(targetID);
+        (caster as UserEntity)?.CheckBattle2Ground();
+    }
+
+    private void OnSceneLoaded(ClientEvent e) => StopSkill(Fight.Entities.userEntity, 0);
+}

@@ -1,0 +1,86 @@
+using System.Numerics;
+
+namespace Client.Combat;
+
+// Skills that carry the caster forward or hide it for a moment.
+public sealed partial class SkillModule
+{
+    private const float DashStep = 1;
+
+    private double m_RollAppearTime;
+    private bool m_IsRollHidden;
+
+    /// <summary>Hides the model if that presentation asks for it.</summary>
+    public void RollHide(CfgSkillExpressSheet? express)
+    {
+        if (express is { hide_roll: true })
+            RollHide(express.hide_roll_delay_time * Fight.SecondsPerMillisecond, express.hide_roll_end_time * Fight.SecondsPerMillisecond);
+    }
+
+    /// <summary>Both times count from now, in seconds.</summary>
+    public void RollHide(float delay, float during)
+    {
+        // A hiding that came after its own end would never be undone.
+        if (during <= delay)
+            return;
+
+        m_RollAppearTime = Time.Now + during;
+        Timers.After(delay, () => SetHidden(hidden: true), owner: this);
+    }
+
+    private void UpdateRoll()
+    {
+        if (m_RollAppearTime <= 0 || Time.Now < m_RollAppearTime)
+            return;
+
+        m_RollAppearTime = 0;
+        SetHidden(hidden: false);
+    }
+
+    private void HideFor(CfgSkillHide hide)
+    {
+        Timers.After(hide.delay_time, () => SetHidden(hidden: true), owner: this);
+        Timers.After(hide.delay_time + hide.duration, () => SetHidden(hidden: false), owner: this);
+    }
+
+    private void SetHidden(bool hidden)
+    {
+        m_IsRollHidden = hidden;
+        m_OwnerEntity.m_EntityDisplay.ActorInstance?.SetRollHideScale(hidden ? 0 : 1);
+        if (hidden)
+            CallLuaMethodManager.RemoveHeadInfo(m_OwnerEntity.m_EntityID);
+        else
+            CallLuaMethodManager.AddHeadInfo(m_OwnerEntity.m_EntityID);
+    }
+
+    private void EndHiding()
+    {
+        Timers.CancelAll(this);
+        if (m_IsRollHidden)
+            m_OwnerEntity.m_EntityDisplay.ActorInstance?.SetRollHideScale(1);
+        (m_RollAppearTime, m_IsRollHidden) = (0, false);
+    }
+
+    private void Dash(CfgSkillClientMove move, CfgSkillExpressSheet express)
+    {
+        var goal = FarthestFreePoint(move.distance);
+        m_OwnerEntity.m_MoveModule.PassiveMove(goal, move.time, moveType: 0, move.ease_type);
+        RollHide(express);
+        if (m_OwnerEntity.IsUser())
+            FightMsgHandler.SendPassiveMoveNotify(goal);
+    }
+
+    private Vector3 FarthestFreePoint(float distance)
+    {
+        var free = m_OwnerEntity.position;
+        for (float walked = 0; walked < distance; walked += DashStep)
+        {
+            var next = m_OwnerEntity.position + m_OwnerEntity.forward * MathF.Min(walked + DashStep, distance);
+            if (NavMeshManager.GetInstance().IsBlock(next))
+                break;
+            free = next;
+        }
+
+        return free;
+    }
+}

@@ -1,0 +1,66 @@
+using System.Numerics;
+
+namespace Client.Combat;
+
+// What the running skill allows.
+public sealed partial class SkillModule
+{
+    private const int HeldButton = 3;
+
+    private CfgSkillSheet? runningRow => eSkillCastState == ESkillCastStateType.None ? null : skillRow;
+
+    public bool IsCanBreak(int breakLevel, bool sameLevelBreak)
+        => runningRow is not { } skill || skill.break_level < breakLevel || (skill.break_level == breakLevel && sameLevelBreak);
+
+    public bool IsCanMove() => runningRow == null || m_SkillCanMove;
+
+    public bool IsForceMoveState() => skillRow?.force_move_state ?? true;
+
+    public bool isLockDir() => isCastingSkill && skillRow is { lock_dir: true };
+
+    public bool KeepJumpHeight() => isCastingSkill && skillRow is { keep_jump_height: true };
+
+    public int GetLongPressSkill() => (int?)skillRow?.cast?.cast_type == HeldButton ? m_SkillLogicID : 0;
+
+    public float getFightSpeedScale() => skillRow?.fight_speed_scale is > 0 and var scale ? scale : FightSettingConfigManager.GetInstance().fight_speed_scale;
+
+    public int GetSkillLogicID() => m_SkillLogicID;
+
+    public void SetSkillCanMove(bool canMove) => m_SkillCanMove = canMove;
+
+    public void SetSkillEnd() => isCastingSkill = false;
+
+    public void SetSkillEndTime(float skillEndTime) => m_SkillEndTime = skillEndTime;
+
+    public Vector3 GetSkillTargetPosition() => m_SkillTargetPosition;
+
+    public void SetSkillTargetPosition(Vector3 skillTargetPosition) => m_SkillTargetPosition = skillTargetPosition;
+
+    public void SetNextSkillClearExpress(bool next) => m_NextSkillClearExpress = next;
+
+    public void SetEntityActive(bool active) => m_OwnerEntity.SetEntityActive(active, isImmediately: true);
+
+    public bool CheckHasTargetNow()
+    {
+        if (runningRow is not { is_need_target: true } skill)
+            return false;
+
+        var targets = UserTargetMgr.GetInstance();
+        int targetID = targets.GetTargetBySkill(m_OwnerEntity.m_EntityID, skill, autoFight: false);
+        return Fight.Character(targetID) != null && targets.IsValidRange(m_OwnerEntity.m_EntityID, skill, targetID, out _);
+    }
+
+    /// <summary>True when moving has broken the skill.</summary>
+    public bool TryBreakSkillByMove()
+    {
+        if (!isCastingSkill || !mAllowBreakByMove || m_OwnerEntity is not { m_UseSkillModule: { } casting, m_SkillCDModule: not null, isControlled: false })
+            return false;
+        if (casting.IsInCommonCDStaus() || !IsCanMove() || !m_OwnerEntity.m_BuffModule.IsCanMove())
+            return false;
+
+        EndSkill(m_SkillLogicID, force: false);
+        SetZhanLiState(force: true);
+        casting.SetClientShowCDTime(skillId: 0, cd: 0);
+        return true;
+    }
+}

@@ -1,0 +1,182 @@
+using System.Numerics;
+
+namespace Client.Combat;
+
+/// <summary>Shows the skills that a character sings, casts and stops, and knows what the running one lets the character do.</summary>
+public sealed partial class SkillModule(CharacterEntity owner) : BaseEntityModule(owner)
+{
+    private const int BrokenByMoving = 1;
+
+    public static bool s_EnabelSkillUIEffect = true;
+
+    /// <summary>The skill that is shown, or 0.</summary>
+    public int m_SkillLogicID;
+    public bool m_SkillCanMove;
+    public int m_MainTargetID;
+    public Vector3 m_SkillTargetPosition;
+
+    /// <summary>When the cast ends, on the unscaled clock.</summary>
+    public float m_SkillEndTime;
+    public float m_AttackSpeed = 1;
+    public bool m_NextSkillClearExpress;
+    public ESkillCastStateType eSkillCastState;
+
+    private bool mAllowBreakByMove;
+    private bool mRefreshZhanHunMode;
+    private double mZhanHunRefTime;
+
+    public enum ESkillCastStateType
+    {
+        None,
+        ESkillSingState,
+        ESkillCastState,
+    }
+
+    public bool isCastingSkill { get; set; }
+
+    /// <summary>The game time at which a presentation was last asked for.</summary>
+    public float startTime { get; private set; }
+
+    private CfgSkillSheet? skillRow => m_SkillLogicID == 0 ? null : Fight.Row<CfgSkillSheet>(m_SkillLogicID);
+
+    public void PlaySkillExpress(int skillLogicId, int skillExpressId, int main_target_id, float attackSpeed)
+    {
+        (m_MainTargetID, startTime, m_AttackSpeed) = (main_target_id, (float)Time.Now, attackSpeed);
+        if (Fight.Row<CfgSkillSheet>(skillLogicId) is not { } skill || Fight.Row<CfgSkillExpressSheet>(skillExpressId) is not { } express)
+            return;
+
+        Begin(skill, ESkillCastStateType.ESkillCastState);
+        if (express.refresh_zhanhun_time > 0)
+            (mRefreshZhanHunMode, mZhanHunRefTime) = (true, Time.Now + express.refresh_zhanhun_time);
+        SetExpress(express.hit_cast_animationFx is { ani_list.Count: > 0 } && CheckHasTargetNow() ? express.hit_cast_animationFx : express.cast_animationFx);
+        if (skill.client_move is { distance: > 0 } move)
+            Dash(move, express);
+        if (express.hide is { hide: true } hide)
+            HideFor(hide);
+    }
+
+    public void PlaySingSkillExpress(int skillLogicId, int skillExpressId)
+    {
+        startTime = (float)Time.Now;
+        if (Fight.Row<CfgSkillSheet>(skillLogicId) is not { } skill || Fight.Row<CfgSkillExpressSheet>(skillExpressId)?.sing_animationFx is not { } set)
+            return;
+
+        Begin(skill, ESkillCastStateType.ESkillSingState);
+        SetExpress(set);
+    }
+
+    /// <summary>The skill stays set until the events of its ending have played.</summary>
+    public void PlayStopSkillExpress(int skillLogicId, int skillExpressId)
+    {
+        if (skillLogicId != m_SkillLogicID)
+            return;
+
+        (m_MainTargetID, startTime) = (0, (float)Time.Now);
+        if (skillRow is not { } skill || Fight.Row<CfgSkillExpressSheet>(skillExpressId) is not { } express)
+            return;
+
+        Enter(skill, ESkillCastStateType.None);
+        if (!SetExpress(express.stop_animationFx))
+            EndSkill(skillLogicId, force: false);
+    }
+
+    public void PlayAbortSkillExpress(int skillLogicId)
+    {
+        (m_MainTargetID, startTime) = (0, (float)Time.Now);
+        if (Fight.Row<CfgSkillSheet>(skillLogicId) is not { } skill)
+            return;
+
+        Enter(skill, ESkillCastStateType.None);
+        SetExpressReset();
+        EndSkill(skillLogicId, force: m_OwnerEntity.mStateManager.curState is not (EAniStateType.XuanYun or EAniStateType.FeigningDeath));
+    }
+
+    public void ForceStopSkillExpress()
+    {
+        SetExpressReset();
+        EndSkill(m_SkillLogicID, force: false);
+    }
+
+    public void StopSkill(int skillLogicId) => EndSkill(skillLogicId, force: false);
+
+    /// <summary>Ends whichever skill is set. When none is, forgets what the last one left: its events, and what it started plays on.</summary>
+    public void EndSkill(int skillLogicId, bool force)
+    {
+        if (m_SkillLogicID == 0)
+        {
+            Forget();
+            return;
+        }
+
+        if (m_OwnerEntity is { m_MoveModule: { isJumping: false, isQingGong: false }, trafficMount: false })
+            SetZhanLiState(force);
+        (m_SkillLogicID, isCastingSkill) = (0, false);
+    }
+
+    public void Clear()
+    {
+        EndSkill(m_SkillLogicID, force: false);
+        Forget();
+        EndHiding();
+        (isCastingSkill, startTime, m_AttackSpeed, m_MainTargetID, mRefreshZhanHunMode) = (false, 0, 1, 0, false);
+    }
+
+    public void OnUpdate(float deltaTime)
+    {
+        UpdateRoll();
+        if (mRefreshZhanHunMode && Time.Now > mZhanHunRefTime)
+        {
+            mRefreshZhanHunMode = false;
+            return;
+        }
+
+        if (m_SkillLogicID < 1)
+            return;
+
+        UpdateTimeLine();
+        CheckSkillEnd();
+        if (eSkillCastState == ESkillCastStateType.None && !m_Pending.holdsSkillOpen)
+            EndSkill(m_SkillLogicID, force: false);
+    }
+
+    private void Begin(CfgSkillSheet skill, ESkillCastStateType state)
+    {
+        if (m_SkillLogicID != 0 && m_SkillLogicID != skill.id)
+            EndSkill(m_SkillLogicID, force: false);
+        m_SkillCanMove = skill.can_move;
+        Enter(skill, state);
+    }
+
+    private void Enter(CfgSkillSheet skill, ESkillCastStateType state)
+    {
+        (eSkillCastState, m_SkillLogicID, runTime) = (state, skill.id, Time.Now);
+        mAllowBreakByMove = (skill.break_mask_player_action & BrokenByMoving) != 0;
+        isCastingSkill = state != ESkillCastStateType.None;
+    }
+
+    private void Forget()
+    {
+        (eSkillCastState, mAllowBreakByMove) = (ESkillCastStateType.None, false);
+        m_Pending.Clear();
+        ForgetStarted();
+    }
+
+    private void SetZhanLiState(bool force) => m_OwnerEntity.mStateManager.SetState(EAniStateType.ZhanLi, force);
+
+    private void CheckSkillEnd()
+    {
+        if (eSkillCastState != ESkillCastStateType.ESkillCastState || m_SkillLogicID == 0 || Time.UnscaledNow <= m_SkillEndTime)
+            return;
+
+        int skill = m_SkillLogicID;
+        if (m_OwnerEntity is UserPetEntity pet && pet.ultimateSkill == skill)
+            CallLuaMethodManager.UserPetSkillEnd(skill, Fight.Entities.userEntity is { m_IsHidePet: true });
+        SkillMgr.GetInstance().PlayStopSkill(m_OwnerEntity.m_EntityID, skill);
+
+        // Who is not shown has no ending to play, and must be done all the same.
+        if (eSkillCastState != ESkillCastStateType.ESkillCastState || m_SkillLogicID != skill)
+            return;
+        eSkillCastState = ESkillCastStateType.None;
+        EndSkill(skill, force: false);
+    }
+}

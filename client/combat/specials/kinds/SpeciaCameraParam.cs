@@ -1,0 +1,15 @@
+namespace Client.Combat;
+
+/// <summary>Sets the camera's distance.</summary>
+public sealed class SpeciaCameraParam : BaseSpecialEffect
+{
+    public float distance = 8;
+
+    public override bool PlaySpecialEffect()
+    {
+        CameraControl.instance?.viewDis = distance;
+        return CameraControl.instance != null;
+    }
+
+    protected override bool Parse(SpecialFields fields) => fields.Read(ref distance);
+}

@@ -1,0 +1,49 @@
+using Engine.Assets;
+
+namespace Client.Combat;
+
+/// <summary>Looks through a camera of the built-in resources for a while, which moves with the local player, its pet or its mount.</summary>
+public sealed class SpecialCameraEffect : BaseSpecialEffect
+{
+    private const int OnPet = 1, OnMount = 2;
+
+    public float delay, duration;
+    public string camera_name = "";
+    public int attach_type;
+
+    private SceneObject? special_camera;
+
+    public override bool PlaySpecialEffect() => camera_name.Length > 0 && Start(delay, duration, Show, Remove);
+
+    protected override bool Parse(SpecialFields fields)
+        => fields.Seconds(ref delay) && fields.Seconds(ref duration) && fields.Read(ref camera_name) && fields.Read(ref attach_type);
+
+    private void Show()
+    {
+        special_camera.OrNull()?.Destroy();
+
+        // The name is looked up among the assets of one bundle, so it cannot lead to a file.
+        if (AttachPoint() is not { } point || BuiltIn.Load<SceneObject>($"Camera/{camera_name}") is not { } template)
+            return;
+
+        CameraControl.instance?.Owner.SetActive(false);
+        special_camera = template.Copy(point);
+        var (place, authored) = (special_camera.Transform, template.Transform);
+        (place.LocalPosition, place.LocalRotation, place.LocalScale) = (authored.LocalPosition, authored.LocalRotation, authored.LocalScale);
+    }
+
+    private void Remove()
+    {
+        special_camera.OrNull()?.SetActive(false);
+        special_camera.OrNull()?.Destroy();
+        CameraControl.instance?.Owner.SetActive(true);
+    }
+
+    private Transform? AttachPoint()
+    {
+        var carrier = attach_type == OnPet ? Fight.Entities.userPetEntity as CharacterEntity : Fight.Entities.userEntity;
+        if (carrier?.m_EntityDisplay.ActorInstance is not { } model)
+            return null;
+        return (attach_type == OnMount ? carrier.trans : null) ?? model.trans;
+    }
+}

@@ -1,0 +1,179 @@
+using PBProto;
+
+namespace Client.Entity;
+
+// From the record and its rows to a creature that stands in the scene.
+public partial class NPCEntity
+{
+    public bool BaseBuildEntity() => base.BuildEntity();
+
+    public override bool BuildEntity()
+    {
+        BaseBuildEntity();
+        m_CurAlpha = 0;
+        if (m_PBEntityData is not { } record || cfgCreatureSheet is not { client_info: not null } own)
+            return false;
+
+        (lookTargetId, mCanAttack, mFixHeight) = (record.look_target, own.can_attack, own.fix_height);
+        if (ChooseRow() is not { } creature || ArtRowOf(creature) is not { } art)
+            return false;
+
+        LoadFsm(FsmOf(art));
+        m_IsUseFake = EntityVisibilityManager.IsUseFake(this);
+        var model = CreateNPCInstance(creature, m_IsUseFake, entityType);
+        SetUpModel(model, art, record);
+        SetRiding(record.mount?.mount_id ?? 0, record.mount?.stage_lv ?? 0, silence: true, seatId: 0, rideRoleCount: 0);
+        SetFlyStatus(record.fly_state, markServer: false, change: true);
+        if (IsCanShowShadow() && !art.shield_shadow && !IsSkillReportEntity())
+        {
+            m_ShadowFactor = art.shadow_factor;
+            InitShadowModule();
+        }
+
+        // Late, for a model that is loaded already calls back at once.
+        model?.AddLoadedCallback(LoadedCallback);
+        if (IsDead())
+            SetDeathState(showDeadImmediately: true, killEntityID: 0);
+        return true;
+    }
+
+    public override bool BuildEntityEnd()
+    {
+        base.BuildEntityEnd();
+        if (IsDead())
+            mStateManager.SetState(EAniStateType.Dead);
+        if (cfgCreatureSheet?.client_info == null)
+            return false;
+
+        if (m_CurEntityLogicType != EEntityLogicType.EEntityLogic_GatherNpc)
+            PlayStandingFx();
+        NavMeshManager.GetInstance().AddDynamicBlock(this);
+
+        var entities = EntityManager.GetInstance();
+        if (entities.GetEntity<PlayerEntity>(GetAttachedEntityId()) is { } carrier)
+            entities.AttachEntity(carrier, this, carrier.GetAttachEntityBoneName());
+        return true;
+    }
+
+    /// <summary>The model has loaded, or has failed to.</summary>
+    public virtual void LoadedCallback(bool success)
+    {
+        if (!success || cfgCreatureSheet is not { client_info: { } client } creature || ArtRowOf(creature) is not { } art)
+            return;
+
+        if (m_PBEntityData is { create: true })
+            PlayFxSet(client.born_fx_id != 0 ? client.born_fx_id : art.born_fx_id);
+
+        // Fading in would call off the removal of one that the server has taken away meanwhile.
+        if (m_EntityDisplay.characterInstance == null || m_AlphaEndDestory)
+            return;
+
+        if (creature.monster_type == (int)EMonsterType.EMonster_DeadMan)
+        {
+            OnChangeShowState(disable: false);
+            SetEntityAlpha(1);
+        }
+        else if (!client.special_view_show)
+        {
+            AppearIfInSight();
+        }
+    }
+
+    public override void OnMiniResUpdateComplete(bool isSuccess, object?[]? args)
+    {
+        m_uMiniResRegisterID = MiniResWait.None;
+        if (!isSuccess)
+            return;
+
+        DisposeConfInfo();
+        if (ownModel is not { } model || cfgCreatureSheet is not { } creature || ArtRowOf(creature) is not { } art)
+            return;
+
+        model.ChangeActorRes(new SimpleCharacterResInfo(art.prefab_name, art.animator_name, art.controller_name)
+        {
+            closeCastShadows = true,
+            actorAnimationList = ClipsToLoad(art, pre_anis: null),
+        });
+        if (art.color_info.Count > 0)
+            model.SetMaterialColorInfo(art.color_info.ConvertAll(static color => color.GetInfo()));
+
+        // The stand-in's size and states must not stay with the real creature.
+        m_PropertyModule.Radius = creature.radius;
+        model.SetScale(art.scale);
+        model.SetRootHeight(art.root_height);
+        SetBound(model, art.control_info, art.control_info?.radius ?? 0);
+        if (m_TransformationState != EntityTransformationState.None)
+            return;
+        ChangeFsm();
+        mStateManager.ReplayAni();
+    }
+
+    /// <summary>Another model of the same creature. The caller gives it back to the actor manager.</summary>
+    public ActorInstance? GetCloneEntityInstance(List<string>? pre_anis = null) => CreateNPCInstance(cfgCreatureSheet, use_fake: false, entityType);
+
+    /// <summary>The row to build from: its own, or a stand-in's while a micro client fetches the model.</summary>
+    protected CfgCreatureSheet? ChooseRow()
+    {
+        List<string>? missing = null;
+        if (!EntityResCheckManager.CheckNpcRes(isReplace: true, ref m_CreatureSheet, ref missing, initialAnim: ""))
+            CheckNeedMiniResUpdate(missing);
+        if (m_CreatureSheet is not { client_info: { } client } creature)
+            return null;
+
+        (m_PropertyModule.Radius, m_IsAlwaysVisibility) = (creature.radius, client.always_show);
+        return creature;
+    }
+
+    protected void SetUpModel(ActorInstance? model, CfgCreatureArtSheet art, PBEntityData record)
+    {
+        m_EntityDisplay.BindInstance(model);
+        mLogicScale = record.scale > 0 ? record.scale : 1;
+        if (model == null)
+            return;
+
+        SetBound(model, art.control_info, art.control_info?.radius ?? 0);
+        if (!GameSceneManager.GetInstance().isLoadingState)
+            model.trans.Position = record.pos.ToVector3();
+        ClaimModel(model, layerMask, $"{m_EntityID}");
+        model.entityType = (int)EEntityType.NPC;
+        model.SetScale(art.scale);
+        model.SetLogicScale(mLogicScale);
+        model.SetRootHeight(art.root_height);
+        model.SetRotation(rotation, art.shield_rotate);
+        if (IsNpc() && enableInteractPos)
+            InteractionPosition.Register(model.trans, force_register: false);
+    }
+
+    private static void SetBound(ActorInstance model, CfgControlInfo? control, float radius)
+    {
+        if (control is { type: < 0 })
+            model.DisableControllerBound();
+        else if (control != null)
+            model.SetControllerBound(control.Center, radius, control.height, skinWidth: 0);
+    }
+
+    private void PlayStandingFx()
+    {
+        if (m_StateType == EEntityStateType.EEntityState_Challenge)
+            AddAttachFx(SettingMgr.GetInstance().common?.challenge_fx_id ?? 0);
+        else
+            PlayStaticFx(EFxType.EFx_Count);
+    }
+
+    private void AppearIfInSight()
+    {
+        bool appears = IsTotem() || IsSkillReportEntity() || IsCompaion() || m_IsAlwaysVisibility || (m_EnableVisible && IsWithinShowDistance());
+        OnChangeShowState(disable: !appears);
+        if (appears)
+            PlayAppearAlpha(forcePlay: false);
+    }
+
+    private bool IsWithinShowDistance()
+    {
+        float reach = GameSceneManager.GetInstance().show_distance is not 0 and var own ? own : SettingMgr.GetInstance().show_dis;
+
+        // During the build only the record knows where the entity will stand.
+        var place = mInited || m_PBEntityData == null ? m_Pos : m_PBEntityData.pos.ToVector3();
+        return Zk_Utils.fastApproxDistance(place.X, place.Z, UserEntity.s_UserPostion.X, UserEntity.s_UserPostion.Z) <= reach;
+    }
+}

@@ -1,0 +1,106 @@
+namespace Client.Entity;
+
+// Looking like another creature for a while. Meanwhile the own model is kept hidden.
+public partial class NPCEntity
+{
+    public EntityTransformationState m_TransformationState;
+
+    /// <summary>The own model while another one is shown.</summary>
+    private CharacterInstance? mNpcInstance;
+
+    /// <summary>Hangs on the shape for as long as it lasts.</summary>
+    private int mNpcFxId;
+
+    /// <summary>Is played when the shape begins and when it ends.</summary>
+    private int mNpcTranEffectId;
+
+    /// <summary>The creature that it looks like; 0 for itself.</summary>
+    public int transform_npc_id { get; set; }
+
+    private CharacterInstance? ownModel => mNpcInstance.OrNull() ?? m_EntityDisplay.characterInstance;
+
+    public void Transform2Npc(int npc_id, int effect_id)
+    {
+        var creature = SheetCfgManager.GetInstance().GetSheetConfigByID<CfgCreatureSheet>(npc_id);
+        if (m_EntityDisplay.characterInstance is not { } shown || creature == null || ArtRowOf(creature) is not { } art)
+            return;
+
+        if (m_TransformationState == EntityTransformationState.None)
+        {
+            RemoveBodyFxList();
+            HideAllAttachFx();
+            mNpcInstance = shown;
+            shown.Owner.SetActive(false);
+        }
+        else
+        {
+            RemoveShape();
+        }
+
+        (m_TransformationState, transform_npc_id, mNpcTranEffectId) = (EntityTransformationState.TransformationNpc, npc_id, effect_id);
+        CreateNewNPCInstance(creature, art);
+    }
+
+    public void RevertTransform()
+    {
+        if (mNpcInstance.OrNull() is { } own)
+        {
+            RemoveShape();
+            ShowInstead(own);
+            RevertAllAttachFx();
+            ChangeFsm();
+            mStateManager.ReplayAni();
+            PlayTransformEffect();
+        }
+
+        ForgetTransform();
+    }
+
+    private void CreateNewNPCInstance(CfgCreatureSheet creature, CfgCreatureArtSheet art)
+    {
+        List<string>? missing = null;
+        var model = CreateInstance(creature, use_fake: false, EActorPriorityType.EActorPriority_User, EMiniCheckResType.EMiniCheckRes_Replace, ref missing,
+            EEntityType.NPC, pre_anis: null, closeCastShadows: true);
+        if (model == null)
+            return;
+
+        SetBound(model, art.control_info, creature.radius);
+        ClaimModel(model, layerMask, $"{m_EntityID}");
+        ShowInstead(model);
+        LoadFsm(art.fsm_id);
+        mStateManager.ReplayAni();
+        mNpcFxId = creature.client_info is { attach_fx_id: not 0 } client ? client.attach_fx_id : art.attach_fx_id;
+        AddAttachFx(mNpcFxId, EFxType.EFx_Player);
+        PlayTransformEffect();
+    }
+
+    /// <summary>Binds a model, and brings it to where and how the entity is now.</summary>
+    private void ShowInstead(ActorInstance model)
+    {
+        m_EntityDisplay.BindInstance(model);
+        model.Owner.SetActive(showsModel);
+        model.ChangeShowState(m_IsUseFake);
+        model.MoveTo(m_Pos);
+        model.SetRotation(rotation);
+        SetPosition(m_Pos);
+    }
+
+    private void RemoveShape()
+    {
+        RemoveAttachFxByID(mNpcFxId);
+        m_EntityDisplay.ActorInstance?.UnattachAll();
+        m_EntityDisplay.Dispose();
+    }
+
+    private void PlayTransformEffect()
+    {
+        if (mNpcTranEffectId > 0)
+            AttachedFxManager.GetInstance().AddFxByEffectID4Actor(mNpcTranEffectId, m_EntityDisplay.ActorInstance);
+    }
+
+    private void ForgetTransform()
+    {
+        (m_TransformationState, mNpcInstance) = (EntityTransformationState.None, null);
+        transform_npc_id = mNpcFxId = mNpcTranEffectId = 0;
+    }
+}

@@ -1,0 +1,102 @@
+using System.Numerics;
+using Client.UI;
+using Engine;
+using Engine.Rendering;
+using Engine.UI;
+using ExtendUI;
+
+namespace Tests;
+
+/// <summary>Widgets that rewrite meshes, place other elements or cut them.</summary>
+public sealed class ShapeWidgetTests : IDisposable
+{
+    private readonly TestClient _client = new();
+
+    public void Dispose() => _client.Dispose();
+
+    [Theory]
+    [InlineData(0.1f, 25, 10, 0.1f)]
+    [InlineData(0.5f, 25, 50, 0.75f)]
+    [InlineData(0.9f, 25, 90, 0.9f)]
+    [InlineData(1f, 0, 100, 1f)]
+    public void A_sliced_bar_cuts_its_borders_and_squeezes_its_middle(float fill, int endBorder, float width, float lastU)
+    {
+        var bar = New<YuloImageEx>();
+        bar.Sprite = new Sprite(new Texture2D(100, 100)) { Border = new Vector4(25, 0, endBorder, 0) };
+        (bar.m_SlicedClipMode, bar.Type, bar.FillMethod, bar.FillAmount) = (true, ImageType.Filled, FillMethod.Horizontal, fill);
+        var mesh = MeshOf(bar);
+        Assert.Equal(width - 50, mesh.Max(vertex => vertex.Position.X), 0.001);
+        Assert.Equal(lastU, mesh.Max(vertex => vertex.Uv0.X), 0.001);
+    }
+
+    [Fact]
+    public void A_mirrored_quarter_has_the_same_texture_place_in_all_four_corners()
+    {
+        var image = New<Image>();
+        image.Owner.AddComponent<ImageMirror>().m_Direction = MirrorEffect.MirrorDir.Quater;
+        var mesh = MeshOf(image);
+        Assert.Equal(9, mesh.Length);
+        Assert.Equal(4, mesh.Count(vertex => Vector2.Abs(vertex.Position.XY()) == new Vector2(50) && vertex.Uv0 == Vector4.Zero));
+    }
+
+    [Theory]
+    [InlineData(false, 0, 45)]
+    [InlineData(true, 22.5f, 22.5f)]
+    public void Children_stand_on_the_arc(bool isCentred, float first, float step)
+    {
+        var group = New<CircleLayoutGroup>();
+        (group.mode, group.radius, group.sectorAngle, group.sectorAlignCenter) = (CircleLayoutGroup.LayoutMode.Sector, 100, 90, isCentred);
+        var children = Enumerable.Range(0, 3).Select(_ => RectTransform.New("child", group.Transform)).ToArray();
+        LayoutRebuild.Now(group.RectTransform);
+        for (int i = 0; i < children.Length; i++)
+            Assert.Equal(first + i * step, Angles.ToDegrees(MathF.Atan2(children[i].LocalPosition.Y, children[i].LocalPosition.X)), 0.01);
+    }
+
+    [Fact]
+    public void The_hole_tells_each_change_of_its_target_once()
+    {
+        var hole = New<DynamicSoftRectClip>();
+        (hole.m_TargetObj, hole.m_CheckTargetShowRadius) = (RectTransform.New("target", hole.Transform), 20);
+        List<bool> told = [];
+        hole.SetShowTargetEvent(told.Add);
+        foreach (float x in new[] { 90, 79, 10, 81, 200 })
+            hole.CheckShowTarget(x, 0);
+        Assert.Equal([true, false], told);
+    }
+
+    [Fact]
+    public void Flaps_go_forward_round_the_end_and_a_forced_symbol_stops_them()
+    {
+        var flap = RectTransform.New("flap").Owner;
+        flap.SetActive(false);
+        var place = flap.AddComponent<FlipBase>();
+        (place.contentText, place.cardTemplate) = (["0", "1", "2", "3"], RectTransform.New("card").Owner);
+        place.ForceToCountText("3");
+        place.ChangeToCountText("1", isFastSpeed: true);
+        flap.SetActive(true);
+        Frames.RunSeconds(2);
+        Assert.Equal(("1", "Countdown_1"), (place.GetCurrentText(), flap.Transform.GetChild(3).Name));
+
+        place.ChangeToCountText("0", isFastSpeed: false);
+        place.ForceToCountText("1");
+        Frames.RunSeconds(2);
+        Assert.Equal(("1", "Countdown_1"), (place.GetCurrentText(), flap.Transform.GetChild(3).Name));
+    }
+
+    private static T New<T>() where T : Component, new() => RectTransform.New("widget").Owner.AddComponent<T>();
+
+    private static UIVertex[] MeshOf(Graphic graphic)
+    {
+        graphic.Owner.AddComponent<Canvas>().Mode = CanvasMode.World;
+        var probe = graphic.Owner.AddComponent<MeshProbe>();
+        Canvases.Rebuild();
+        return probe.Seen;
+    }
+
+    private sealed class MeshProbe : MeshEffect
+    {
+        public UIVertex[] Seen { get; private set; } = [];
+
+        public override void ModifyMesh(VertexBuffer buffer) => Seen = buffer.Vertices.ToArray();
+    }
+}

@@ -1,0 +1,109 @@
+using System.Numerics;
+using Client.UI;
+using Engine;
+using Engine.UI;
+
+namespace Tests;
+
+/// <summary>What rich texts make of their markup, and the helpers that change or animate a text.</summary>
+public sealed class TextWidgetTests : IDisposable
+{
+    private readonly TestClient _client = new();
+
+    public void Dispose() => _client.Dispose();
+
+    [Theory]
+    [InlineData("a<a href=x>seven ch</a>", 1, 8)]
+    [InlineData("😀 <quad=s size=1.5/><a href=x>😀b</a>", 2, 4)]
+    [InlineData("<quad=s size=50%/>a<a href=x>b</a>", 1, 2)]
+    [InlineData("<b>a<a href=x>b</a>", 4, 5)]
+    [InlineData("<color=#mult_a>a<a href=x>b</a>c</color>", 1, 2)]
+    public void A_link_falls_on_its_glyphs_whatever_stands_before(string text, int first, int end)
+    {
+        var label = New<YuloRichText>();
+        label.Text = text;
+        Assert.Equal((first * 4, end * 4), (label.Links[0].startIndex, label.Links[0].endIndex));
+    }
+
+    [Fact]
+    public void Sprites_follow_the_font_and_a_gradient_reaches_over_a_link()
+    {
+        var label = New<YuloRichText>();
+        label.Text = "😀<quad=s size=1.5/><color=#mult_red;no;#00f>a<a href=x>b</a>c</color>";
+        label.FontSize = 20;
+        Assert.Contains("<quad=s size=30 width=1/>", label.OutputText);
+        Assert.Equal((1, new Vector2(30)), (label.Sprites[0].index, label.Sprites[0].size));
+        Assert.Equal((8, 20, 2), (label.Gradients[0].startIndex, label.Gradients[0].endIndex, label.Gradients[0].colors!.Count));
+    }
+
+    [Theory]
+    [InlineData("abc。", 3, 2)]
+    [InlineData("ab12", 3, 2)]
+    [InlineData("ab12。", 4, 2)]
+    [InlineData("a<b>c</b>。", 9, 4)]
+    [InlineData("a😀。", 3, 1)]
+    [InlineData("ab (c", 3, 3)]
+    public void Punctuation_and_digits_take_what_they_belong_to_into_the_next_line(string text, int lineStart, int better) =>
+        Assert.Equal(better, New<YuloRichText>().findValidNewLineStart(text, lineStart));
+
+    [Theory]
+    [InlineData(UITextColorReplace.EColorReplaceType.Dark, "00ff00")]
+    [InlineData(UITextColorReplace.EColorReplaceType.Light, "0000ff")]
+    [InlineData(UITextColorReplace.EColorReplaceType.Tips, "ff0000")]
+    public void Colours_are_exchanged_by_the_type_of_the_label(UITextColorReplace.EColorReplaceType type, string shown)
+    {
+        UITextColorReplace.AddColorReplace("FF0000", ["00ff00", "0000FF"]);
+        var label = New<Label>();
+        label.Owner.AddComponent<UITextColorReplace>().replaceType = type;
+        label.Text = "<color=#ff0000>a</color> #ff";
+        Assert.Equal($"<color=#{shown}>a</color> #ff", label.Text);
+    }
+
+    [Fact]
+    public void Typing_that_was_asked_for_while_hidden_keeps_its_pace_and_ends_once()
+    {
+        var label = New<Label>();
+        label.Text = "twelve signs";
+        label.Owner.SetActive(false);
+        var limit = label.Owner.AddComponent<LimitVisibleCharacters>();
+        var typewriter = label.Owner.AddComponent<Typewriter>();
+        int ends = 0;
+        typewriter.onFinished.Add(() => ends++);
+        typewriter.StaPlayTypewriter(0.5f);
+        label.Owner.SetActive(true);
+        Frames.RunSeconds(2.2);
+        Assert.Equal((4, 0), (limit.visibleCharacterCount, ends));
+        Frames.RunSeconds(6);
+        Assert.Equal((12, 1), (limit.visibleCharacterCount, ends));
+    }
+
+    [Fact]
+    public void An_emoji_that_comes_late_goes_back_and_one_in_time_plays_to_its_end()
+    {
+        List<string> heard = [];
+        UIEmojiController.EmojiAddCacheDelegate = (_, name, _) => heard.Add($"{name} back");
+        var controller = New<UIEmojiController>();
+        controller.SetEmojiStopEvent(() => heard.Add("stop"));
+        controller.Play("old", 1);
+        controller.Play("new", -1);
+        var emoji = New<UIDynamicEmoji>();
+        emoji.m_SpriteList = [null, null];
+        Assert.False(controller.OnEmojiResLoaded("old", new SceneObject()));
+        Assert.True(controller.OnEmojiResLoaded("new", emoji.Owner));
+        Frames.RunSeconds(2);
+        controller.Clear();
+        Assert.Equal(["stop", "old back", "stop", "new back"], heard);
+    }
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(0.5f, 0.5f)]
+    [InlineData(0.25f, 0.25f)]
+    public void A_gradient_passes_through_its_colours_in_even_steps(float place, float red)
+    {
+        List<Color> colors = [Color.Black, new(0.5f, 0, 0), new(1, 0, 0)];
+        Assert.Equal(red, YuloMultiGradient.CalculateColor(colors, 0, 99, place * 100, offset: 0).R, 0.001);
+    }
+
+    private static T New<T>() where T : Component, new() => RectTransform.New("widget").Owner.AddComponent<T>();
+}
