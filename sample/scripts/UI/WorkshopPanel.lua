@@ -11,7 +11,7 @@ local widgets
 -- A widget's id.
 local function At(kind, place) return widgets:Id(kind, "Page/" .. place) end
 
-local function Say(...) LuaFramework.Util.Log("workshop: " .. table.concat({ ... }, " ")) end
+local function Say(...) Util.Log("workshop: " .. table.concat({ ... }, " ")) end
 
 local function Saying(word) return function() Say(word) end end
 

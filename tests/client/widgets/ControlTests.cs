@@ -2,6 +2,7 @@ using System.Numerics;
 using Client.UI;
 using Engine;
 using Engine.UI;
+using Engine.Window;
 
 namespace Tests;
 

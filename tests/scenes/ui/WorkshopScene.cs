@@ -88,6 +88,11 @@ public sealed class WorkshopScene : ClientScene
     private IEnumerator Expect(params string[] lines)
     {
         yield return Watch.Until(() => _heard.Count >= lines.Length, $"the script should come to {lines[^1]}");
+        CheckHeard(lines);
+    }
+
+    private void CheckHeard(params string[] lines)
+    {
         Watch.Check(_heard.SequenceEqual(lines), $"the script should hear [{string.Join(", ", lines)}], not [{string.Join(", ", _heard)}]");
         _heard.Clear();
     }
@@ -100,18 +105,18 @@ public sealed class WorkshopScene : ClientScene
         var goal = At("Rail/Pouch", 150);
         yield return Watch.Drag(At("Rail/Pouch"), goal + new Vector2(0, 40), frames: 30);
         Watch.Check(Vector2.Distance(At("Rail/Pouch"), goal) < 20, "the pouch should follow along its rail only");
-        yield return Expect("tab 2", "switch 1", "stick held", "stick let go right", "pouch taken", "pouch dropped");
+        CheckHeard("tab 2", "switch 1", "stick held", "stick let go right", "pouch taken", "pouch dropped");
 
         yield return Watch.Press(At("Picker/Hues", 76, 76));
         yield return Watch.Press(At("Picker/Hues", -71));
-        yield return Expect("colour 40 230 230");
+        CheckHeard("colour 40 230 230");
     }
 
     private IEnumerator Puzzles()
     {
         yield return Stroke(At("Stars/A"), At("Stars/B"));
         yield return Stroke(At("Stars/C"), At("Stars/A"), At("Stars/B"), At("Stars/C"));
-        yield return Expect("star 0", "star 1", "stars false 0:1", "star 2", "star 0", "star 1", "stars true 2:0:1:2");
+        CheckHeard("star 0", "star 1", "stars false 0:1", "star 2", "star 0", "star 1", "stars true 2:0:1:2");
 
         const string Sheet = "Board/Sheet";
         Script("WorkshopPanel.JudgeBoard()");
