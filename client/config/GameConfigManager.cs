@@ -33,7 +33,6 @@ public sealed class GameConfigManager
         BaseManager.ClearAllConfig();
 
         ConfFSMUtils.ClearConfig();
-        PlayerNPCEntity.ClearConfig();
         GameLangResManager.ClearConfig();
     }
 

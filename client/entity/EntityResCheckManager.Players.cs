@@ -63,7 +63,8 @@ public static partial class EntityResCheckManager
             return true;
 
         bool isWhole = true;
-        var specs = client.spec.Where(spec => spec.occu == occu && (spec.gender == gender || spec.gender == AnyGender) && (spec.camp == camp || spec.camp == AnyCamp));
+        var specs = client.spec.Where(spec => spec.occu == occu && (spec.gender == gender || spec.gender == AnyGender)
+            && (spec.camp == camp || spec.camp == AnyCamp));
         foreach (int specId in specs.Select(static spec => spec.spec_id).Distinct())
             isWhole &= CheckAttachWeaponElementDataRes(ShenbingAttachManager.GetInstance().GetWeaponData(row, occu, gender, camp, specId), ref miniResList);
 

@@ -46,7 +46,8 @@ public static partial class EntityResCheckManager
         if (CheckActorElementDataRes(resInfo, ref miniResList))
             return true;
 
-        if (isReplace && Defaults.GetDefNPCRes(cfgCreature.creature_type, (int)cfgCreature.monster_type) is { } other && CharacterEntity.ArtRowOf(other) != null)
+        if (isReplace && Defaults.GetDefNPCRes(cfgCreature.creature_type, (int)cfgCreature.monster_type) is { } other
+            && CharacterEntity.ArtRowOf(other) != null)
             cfgCreature = other;
         return false;
     }
@@ -100,7 +101,8 @@ public static partial class EntityResCheckManager
     }
 
     /// <param name="prefabName">The template of a replaced description: only the caller knows which one fits the wearer.</param>
-    public static bool CheckHeadDressRes(bool isReplace, ref CfgHeaddressSheet? row, SimpleCharacterResInfo? resInfo, ref List<string>? miniResList, string prefabName)
+    public static bool CheckHeadDressRes(bool isReplace, ref CfgHeaddressSheet? row, SimpleCharacterResInfo? resInfo, ref List<string>? miniResList,
+        string prefabName)
     {
         if (CheckActorElementDataRes(resInfo, ref miniResList))
             return true;
@@ -115,7 +117,8 @@ public static partial class EntityResCheckManager
     }
 
     /// <param name="scale">Changed only along with the row.</param>
-    public static bool CheckWingRes(bool isReplace, ref CfgWingSheet? row, SimpleCharacterResInfo? resInfo, ref List<string>? miniResList, int gender, ref float scale)
+    public static bool CheckWingRes(bool isReplace, ref CfgWingSheet? row, SimpleCharacterResInfo? resInfo, ref List<string>? miniResList,
+        int gender, ref float scale)
     {
         if (CheckActorElementDataRes(resInfo, ref miniResList))
             return true;
@@ -145,8 +148,8 @@ public static partial class EntityResCheckManager
     }
 
     /// <param name="scale">Changed only along with the row.</param>
-    public static bool CheckPartDressRes(bool isReplace, ref CfgPartDressSheet? row, SimpleCharacterResInfo? resInfo, ref List<string>? miniResList, int gender,
-        ref float scale)
+    public static bool CheckPartDressRes(bool isReplace, ref CfgPartDressSheet? row, SimpleCharacterResInfo? resInfo, ref List<string>? miniResList,
+        int gender, ref float scale)
     {
         if (row == null || CheckActorElementDataRes(resInfo, ref miniResList))
             return true;

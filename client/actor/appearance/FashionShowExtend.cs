@@ -98,9 +98,11 @@ public static class FashionShowExtend
     /// <summary>The dress, or the heart that a mecha has in its place.</summary>
     public static bool IsTrunk(EActorElementType element) => element is EActorElementType.EActorElement_Body or EActorElementType.EActorElement_Heart;
 
-    private static CfgFashionSheet? RowOf(int? fashionId) => fashionId is { } id ? SheetCfgManager.GetInstance().GetSheetConfigByID<CfgFashionSheet>(id) : null;
+    private static CfgFashionSheet? RowOf(int? fashionId)
+        => fashionId is { } id ? SheetCfgManager.GetInstance().GetSheetConfigByID<CfgFashionSheet>(id) : null;
 
-    private static bool Fits(CfgFashionModelInfo info, int occ, int gender) => (info.occupation == AnyOccupation || info.occupation == occ) && info.gender == gender;
+    private static bool Fits(CfgFashionModelInfo info, int occ, int gender)
+        => (info.occupation == AnyOccupation || info.occupation == occ) && info.gender == gender;
 
     private static CfgFashionModelInfo? FirstFitting(PBFashionShowData? fashion, int occ, int gender)
     {

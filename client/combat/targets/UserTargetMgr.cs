@@ -114,7 +114,8 @@ public sealed partial class UserTargetMgr : Singleton<UserTargetMgr>
         if (targetID != mTargetId)
             return;
 
-        int next = User is { } user ? GetTargetBySkill(user.m_EntityID, SkillRows.Of(user.m_SkillModule.GetLongPressSkill()), autoFight: false) : INVALID_TARGET;
+        var heldSkill = SkillRows.Of(User?.m_SkillModule.GetLongPressSkill() ?? 0);
+        int next = GetTargetBySkill(User?.m_EntityID ?? 0, heldSkill, autoFight: false);
         SetTargetForUserEntity(next);
         SetLookTargetId(next, 0);
     }

@@ -25,7 +25,7 @@ public sealed class ActorHome : IDisposable
         _package.Add(ResourceConst.ResourceCharacterMesh + "blade", ContentPackage.Template("blade", MakeBlade));
         _package.Add(ResourceConst.ResourceMat + "silk", new Material("World/Character") { Name = "silk" });
         _package.Add(ResourceConst.ResourceActorController + "states", Controller("states"));
-        _package.AddBuiltIn(Controller("controller1"));
+        _package.AddBuiltIn(Controller("controller1"), Controller("controller2"));
         for (int i = 0; i < ClipCount; i++)
             _package.Add($"{ResourceConst.ResourceCharacterAnim}clips/c{i}", Clip(i));
         _package.Start();

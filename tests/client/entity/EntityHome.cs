@@ -17,7 +17,7 @@ public sealed class EntityHome : IDisposable
     /// <summary>Entities show within 20 metres and hide from 25 on; a fade takes one second.</summary>
     private const string Settings = """
         CfgClientSettingConfig {
-          common { client_npc_alpha_time: 1  delay_death_time: 1  swim_water_height: 1  drop_height_limit: 2 }
+          common { client_npc_alpha_time: 1  delay_death_time: 1  swim_water_height: 1  swim_fsm_id: 1  drop_height_limit: 2 }
           opt_setting { show_dis: 20  delta_dis: 5  flush_interval: 0.2 }
         }
         """;
@@ -27,6 +27,7 @@ public sealed class EntityHome : IDisposable
         CallMethodFromCS = {
           Heard = function(name) return table.concat(heard[name], " ") end,
           GetEntityMaxHp = function() return 100 end,
+          IsMechaShowHead = function() return 1 end,
         }
         for _, name in ipairs {"UpdateEntityState", "SetEntityCurHp", "CloseToUser", "AwayFromUser"} do
           heard[name] = {}
@@ -37,9 +38,9 @@ public sealed class EntityHome : IDisposable
     private readonly TableHome _tables;
     private readonly ScriptHome _scripts;
 
-    public EntityHome(string rows = "")
+    public EntityHome(string rows = "", params (string Name, string Text)[] documents)
     {
-        _tables = new TableHome(rows, ("client_setting", Settings));
+        _tables = new TableHome(rows, [("client_setting", Settings), .. documents]);
         _scripts = new ScriptHome();
         _scripts.Manager.LoadLuaContent(Answers, "entities");
         LayerNames.Define();

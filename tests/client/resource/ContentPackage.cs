@@ -36,10 +36,11 @@ public sealed class ContentPackage : IDisposable
     public void AddScene(string name, params SceneObject[] roots) => Save(new BundleWriter($"scenes/{name}.bundle"), new SceneAsset(name, TreeData.Of(roots)));
 
     /// <summary>Gives the package its built-in resources, which lie beside the folder of the other bundles.</summary>
-    public void AddBuiltIn(EngineObject asset)
+    public void AddBuiltIn(params EngineObject[] assets)
     {
         var writer = new BundleWriter(BuiltIn.BundleName);
-        writer.Add(asset);
+        foreach (var asset in assets)
+            writer.Add(asset);
         Directory.CreateDirectory(Folders.Package);
         File.WriteAllBytes(Path.Combine(Folders.Package, BuiltIn.BundleName), writer.ToArray());
     }

@@ -62,7 +62,7 @@ public sealed class CrowdScene : ClientScene
             _bots.Add(world.SpawnBot(scene, $"Guest{i}", new Vector3(52 + i % 8 * 1.6f, Floor, 21 + i / 8 * 1.8f), data => data.angle = South));
 
         yield return Watch.Require(() => Entities.allEntity.Count == 201, "all should be announced");
-        yield return Dress();
+        yield return WaitForModels();
         yield return Watch.Until(() => _near.TrueForAll(near => Of(near) is { isUseFake: false, m_CurAlpha: 1 }), "the near creatures should have faded in");
         Watch.Check(_near.TrueForAll(near => MathF.Abs(Of(near).trans!.Position.Y - Floor) < 0.05f), "they should stand on the ground");
         Watch.Check(_far.TrueForAll(far => Of(far).isUseFake), "the far creatures should be cheap");
@@ -150,7 +150,7 @@ public sealed class CrowdScene : ClientScene
         var swimmer = Server.World.SpawnBot(Me.Scene!, "Swimmer", new Vector3(82, 8, 79));
         Entities.maxPlayerEntityCount = 100;
         yield return Watch.Require(() => IsHere(swimmer), "the swimmer should come");
-        yield return Dress();
+        yield return WaitForModels();
 
         User.StartTrafficMove(Ferry, backward: false, staTime: 0);
         yield return Watch.Seconds(2);
@@ -176,7 +176,7 @@ public sealed class CrowdScene : ClientScene
             "Townsman", new Vector3(52, Floor, 58))];
         Server.World.SwitchScene(Me, Town, new Vector3(50, Floor, 54));
         yield return StandIn(Town);
-        yield return Dress();
+        yield return WaitForModels();
         yield return Watch.Seconds(1.5);
 
         Watch.Check(User == user && Entities.allEntity.Count == 3 && residents.All(IsHere), "only the player should be left of the old ones");
@@ -201,22 +201,9 @@ public sealed class CrowdScene : ClientScene
         yield return Watch.Seconds(0.3);
     }
 
-    /// <summary>Lends a model to each player that has none, and lets all stand.</summary>
-    [Pending("entity/kinds")]
-    private IEnumerator Dress()
+    private IEnumerator WaitForModels()
     {
         var characters = Entities.allEntity.OfType<CharacterEntity>().ToList();
-        foreach (var player in characters.Where(character => !character.entityDisplay.isReady))
-        {
-            player.entityDisplay.BindInstance(ActorManager.GetInstance().GetCharacterInstance(SampleLooks.Player(player.entityID % 12), player.isUseFake));
-            (player.mPosChanged, player.mHeightImmediately, player.m_RotationModify) = (true, true, true);
-            if (!player.IsUser())
-                continue;
-
-            var pivot = CameraControl.instance!.targetTrans = new SceneObject("Pivot", player.trans).Transform;
-            pivot.LocalPosition = Vector3.UnitY * 1.77f;
-        }
-
         yield return Watch.Until(() => characters.TrueForAll(one => one.isUseFake || one.curInstance?.IsLoadActorResComplete() != false),
             "the models should load");
         characters.ForEach(character => character.PlayAnimationClip("stand"));

@@ -49,17 +49,20 @@ public static class ModelAdornments
     /// <param name="modelGender">Chooses the wings' model, where <paramref name="gender"/> chooses their place; 0 for the plain one.</param>
     /// <param name="isUsers">They are loaded as soon, and their effects graded, as the local player's.</param>
     /// <param name="fades">They fade in and out by themselves.</param>
-    public static CharacterInstance? AddWing(CharacterInstance model, int id, int gender, int modelGender, bool isUsers, bool fades, ref List<string>? miniResList)
+    public static CharacterInstance? AddWing(CharacterInstance model, int id, int gender, int modelGender, bool isUsers, bool fades,
+        ref List<string>? miniResList)
     {
         if (RowOf<CfgWingSheet>(id) is not { client_info: { } client } row)
             return null;
 
         var (priority, fxType) = isUsers ? (OwnPriority, EFxType.EFx_UserChibang) : (EActorPriorityType.EActorPriority_Player, EFxType.EFx_PlayerChibang);
         int layer = model.Owner.Layer;
-        if (WingModule.CreateInstance(ref row, priority, NoStandIn, ref miniResList, effectList: null, layer, fxType, initialAnim: "", fades, modelGender) is not { } wing)
+        if (WingModule.CreateInstance(ref row, priority, NoStandIn, ref miniResList, effectList: null, layer, fxType, initialAnim: "", fades,
+            modelGender) is not { } wing)
             return null;
 
-        Hang(wing, $"wing_{id}", layer, model, client.wing_stickbone, WingModule.GetWingOffsetByGender(client, gender), client.wing_anchors, client.wing_fsm_id);
+        Hang(wing, $"wing_{id}", layer, model, client.wing_stickbone, WingModule.GetWingOffsetByGender(client, gender), client.wing_anchors,
+            client.wing_fsm_id);
         return wing;
     }
 
@@ -68,7 +71,8 @@ public static class ModelAdornments
     private static void TurnWhenLoaded(CharacterInstance adornment, string euler)
         => adornment.AddLoadedCallback(_ => adornment.SetLocalRotation(Rotations.FromEuler(CfgUtils.Str2Vec3(euler))));
 
-    private static void Hang(CharacterInstance adornment, string name, int layer, CharacterInstance model, string bone, Vector3 offset, string anchors, int fsmId)
+    private static void Hang(CharacterInstance adornment, string name, int layer, CharacterInstance model, string bone, Vector3 offset,
+        string anchors, int fsmId)
     {
         adornment.Owner.Name = name;
         ObjectCommonUtils.SetObjLayer(adornment.trans, layer, recursively: true);

@@ -44,7 +44,8 @@ public static partial class PlayerInstanceUtils
 
         attachFxId = FashionShowExtend.GetAttachFxID(fashion, occ, gender);
         if (checkRes)
-            EntityResCheckManager.CheckPlayerElementRes(element, info, ref attachFxId, ref miniResList, occ, gender, camp, use_high, mesh_use_mat, mesh_mat_type);
+            EntityResCheckManager.CheckPlayerElementRes(element, info, ref attachFxId, ref miniResList, occ, gender, camp, use_high, mesh_use_mat,
+                mesh_mat_type);
         return info;
     }
 
@@ -93,5 +94,6 @@ public static partial class PlayerInstanceUtils
         return worn;
     }
 
-    private static bool HasMesh(PBFashionShowData fashion, int occ, int gender, int camp) => FashionShowExtend.GetModelInfo(fashion, occ, gender, camp) != null;
+    private static bool HasMesh(PBFashionShowData fashion, int occ, int gender, int camp)
+        => FashionShowExtend.GetModelInfo(fashion, occ, gender, camp) != null;
 }

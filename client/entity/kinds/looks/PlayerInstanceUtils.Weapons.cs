@@ -38,8 +38,8 @@ public static partial class PlayerInstanceUtils
     public static List<int>? GetShengbingFxList(CfgShenbing? cfgShenbing, int occ) => cfgShenbing?.client?.spec.Find(spec => spec.occu == occ)?.fx_list;
 
     /// <summary>Hangs one model of a weapon on a bone. It goes back to the actor manager with its carrier.</summary>
-    public static ItemInstance? AttachingItemSth(CharacterInstance? instance, ActorElementShowData? elementShowData, string bone, string anchor, Vector3 offset,
-        int layer)
+    public static ItemInstance? AttachingItemSth(CharacterInstance? instance, ActorElementShowData? elementShowData, string bone, string anchor,
+        Vector3 offset, int layer)
     {
         if (!instance.IsAlive() || elementShowData == null)
             return null;

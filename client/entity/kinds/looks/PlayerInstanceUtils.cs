@@ -81,7 +81,8 @@ public static partial class PlayerInstanceUtils
     {
         if (!instance.IsAlive())
             return;
-        if (GetActorElementData(fashion, occ, gender, camp, out int attachFxId, checkRes: true, ref miniResList, user_high) is not { meshName.Length: > 0 } element)
+        if (GetActorElementData(fashion, occ, gender, camp, out int attachFxId, checkRes: true, ref miniResList, user_high)
+            is not { meshName.Length: > 0 } element)
             return;
 
         instance.ChangeElementRes(FashionShowExtend.GetActorElementType(fashion), element);

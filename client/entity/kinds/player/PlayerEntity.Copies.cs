@@ -9,7 +9,8 @@ public partial class PlayerEntity
     private const int WardrobeIdOffset = 60000000;
 
     /// <summary>A model dressed as the player is now. The caller gives it back to the actor manager.</summary>
-    public ActorInstance? GetCloneEntityInstance(int layer, bool is_show_weapon = true, bool in_ui = false, List<string>? pre_anis = null, bool show_wing = true)
+    public ActorInstance? GetCloneEntityInstance(int layer, bool is_show_weapon = true, bool in_ui = false, List<string>? pre_anis = null,
+        bool show_wing = true)
     {
         List<string>? missing = null;
         if (AssembleOwnLook(NewCopyWishes(layer, is_show_weapon, in_ui, pre_anis), ref missing) is not { } copy)

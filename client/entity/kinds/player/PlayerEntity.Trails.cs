@@ -54,7 +54,8 @@ public partial class PlayerEntity
         if (fxSet == null)
             return;
 
-        m_SceneFootprintList.AddRange(fxSet.effectID_list.Select(static id => SheetCfgManager.GetInstance().GetSheetConfigByID<ConfEffect>(id)).OfType<ConfEffect>());
+        m_SceneFootprintList.AddRange(fxSet.effectID_list.Select(static id => SheetCfgManager.GetInstance().GetSheetConfigByID<ConfEffect>(id))
+            .OfType<ConfEffect>());
         m_SceneFootprintList.AddRange(fxSet.effect_list);
     }
 

@@ -103,8 +103,8 @@ public partial class PlayerEntity
     private static ActorInstance? CreateNewNPCInstance(CfgCreatureSheet creature)
     {
         List<string>? missing = null;
-        return NPCEntity.CreateInstance(creature, use_fake: false, EActorPriorityType.EActorPriority_User, EMiniCheckResType.EMiniCheckRes_Replace, ref missing,
-            EEntityType.NPC, pre_anis: null, closeCastShadows: true);
+        return NPCEntity.CreateInstance(creature, use_fake: false, EActorPriorityType.EActorPriority_User, EMiniCheckResType.EMiniCheckRes_Replace,
+            ref missing, EEntityType.NPC, pre_anis: null, closeCastShadows: true);
     }
 
     private void FitCreatureModel(ActorInstance model, CfgCreatureSheet creature, CfgCreatureArtSheet art)
@@ -210,7 +210,8 @@ public partial class PlayerEntity
 
     private void StartKart(ActorInstance model)
     {
-        if (this is not UserEntity { IsKartControlActive: true } user || SheetCfgManager.GetInstance().GetSheetConfigByID<CfgKartSheet>(KartSheetID) is not { } row)
+        if (this is not UserEntity { IsKartControlActive: true } user
+            || SheetCfgManager.GetInstance().GetSheetConfigByID<CfgKartSheet>(KartSheetID) is not { } row)
             return;
 
         user.KartComponent?.InitKart(model.Owner, row);

@@ -63,7 +63,10 @@ public partial class PlayerEntity
             return;
         }
 
-        m_PlayWeaponShowTweener = Tweens.Float(model.weapon_alpha_val, target_alpha, duration, model.PlayWeaponAlphaEffect).Delay(delay).Ease(Ease.Linear).OnStart(() =>
+        m_PlayWeaponShowTweener = Tweens.Float(model.weapon_alpha_val, target_alpha, duration, model.PlayWeaponAlphaEffect)
+            .Delay(delay).Ease(Ease.Linear).OnStart(OnFadeStart);
+
+        void OnFadeStart()
         {
             model.SetWeaponEffectActive(target_alpha > 0);
             foreach (int fxId in afx_id_list ?? [])
@@ -71,7 +74,7 @@ public partial class PlayerEntity
                 if (fxId > 0)
                     PlayFxOnSelf(fxId);
             }
-        });
+        }
     }
 
     public void ChangeWeapon(int weaponId, bool replayAni)

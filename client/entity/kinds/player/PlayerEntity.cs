@@ -147,9 +147,10 @@ public partial class PlayerEntity : CharacterEntity
         base.Clear();
     }
 
-    protected CharacterInstance? AssembleOwnLook(PlayerInstanceOtherData wishes, ref List<string>? missing) => m_PBEntityData == null || playerFashionShow is not { } look
-        ? null
-        : PlayerInstanceUtils.CreateInstance(GodWeaponId, Occupation, Gender, Camp, FashionsOrDefault(look), wishes, ref missing);
+    protected CharacterInstance? AssembleOwnLook(PlayerInstanceOtherData wishes, ref List<string>? missing)
+        => m_PBEntityData == null || playerFashionShow is not { } look
+            ? null
+            : PlayerInstanceUtils.CreateInstance(GodWeaponId, Occupation, Gender, Camp, FashionsOrDefault(look), wishes, ref missing);
 
     private PlayerInstanceOtherData NewModelWishes(PlayerWeaponData weaponData, int layer) => new()
     {

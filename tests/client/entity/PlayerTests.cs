@@ -1,0 +1,217 @@
+using System.Numerics;
+using Client.Actor;
+using Client.Entity;
+using Client.Update;
+using Engine;
+using PBProto;
+using static Tests.PlayerHome;
+
+namespace Tests;
+
+public sealed class PlayerTests : IDisposable
+{
+    private readonly PlayerHome _home = new();
+
+    private static EntityManager Entities => EntityHome.Entities;
+
+    public void Dispose() => _home.Dispose();
+
+    [Theory]
+    [InlineData(1, 1, 2)]
+    [InlineData(1, 2, 3)]
+    [InlineData(2, 2, 4)]
+    public void A_fashion_has_the_model_of_the_camp_or_the_last_one_for_any_camp(int occupation, int camp, int model)
+        => Assert.Equal(model, FashionShowExtend.GetConfFashionModuelInfo(13, occupation, gender: 1, camp)?.model_id);
+
+    [Fact]
+    public void The_wearers_dyes_go_before_those_of_the_table()
+    {
+        var fashion = new PBFashionShowData { id = Coat };
+        Assert.Equal([new Color(1, 0, 0, 1)], FashionShowExtend.GetActorElementMatColor(fashion, 1, 1));
+
+        fashion.color.AddRange([new() { r = 51, g = 0, b = 255 }, new() { r = -1, g = 5, b = 5 }]);
+        Assert.Equal([new Color(0.2f, 0, 1, 1), new Color(-1, -1, -1, 1)], FashionShowExtend.GetActorElementMatColor(fashion, 1, 1));
+    }
+
+    [Theory]
+    [InlineData(new[] { Gown, Braid }, "braid gown")]
+    [InlineData(new[] { Unknown, Braid, Face }, "braid coat face")]
+    [InlineData(new[] { 13, Braid }, "braid coat face")]
+    [InlineData(new[] { Unknown }, "coat curls face")]
+    [InlineData(new int[0], "coat curls face")]
+    public void What_the_tables_lack_of_a_look_comes_from_the_default_fashions(int[] fashions, string meshes)
+    {
+        var player = Add(10, fashions, record => record.role_main_data!.shenbing_id = Unknown);
+        Assert.Equal(meshes, Meshes(player));
+        Assert.Empty(player.mWeaponData.weaponList);
+
+        player.ChangeFashion(0, [Coat]);
+        Assert.Equal("coat", Meshes(player));
+        player.ChangeFashion(0, fashions);
+        Assert.Equal(meshes, Meshes(player));
+    }
+
+    [Theory]
+    [InlineData(false, 23, "gown", 0)]
+    [InlineData(true, Braid, "gown", 0)]
+    [InlineData(true, 23, "coat", 1)]
+    public void A_micro_client_that_lacks_one_mesh_shows_the_whole_default_outfit(bool isMicro, int hair, string body, int missingCount)
+    {
+        MiniClientManager.GetInstance().m_IsMiniClient = isMicro;
+        List<string>? missing = null;
+        var fashions = PlayerInstanceUtils.FashionsOf([Gown, hair]).show_data;
+        var data = PlayerInstanceUtils.GetActorData("frame", "clips", null, fashions, occ: 1, gender: 1, camp: 0, weaponId: 0, checkRes: true, ref missing);
+        Assert.Equal(body, data.characterResInfo!.GetActorElementInfo(EActorElementType.EActorElement_Body)!.meshName);
+        Assert.Equal(missingCount, missing?.Count ?? 0);
+    }
+
+    [Fact]
+    public void Switching_fashions_off_dresses_other_players_alike_until_they_are_on_again()
+    {
+        var player = Add(10, [Gown, Braid]);
+        Entities.disableFashion = true;
+        Assert.Equal("coat curls face", Meshes(player));
+        Entities.disableFashion = false;
+        Assert.Equal("braid gown", Meshes(player));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_changes_during_a_transform_is_worn_after_it(bool isMecha)
+    {
+        var player = Add(10, [Coat, Curls, Face]);
+        var own = ActorHome.Built(player.entityDisplay.ActorInstance!);
+        Transform(player, isMecha);
+        player.ChangeFashion(0, [Gown, Curls]);
+        player.SetPosition(3, 0, 4);
+        Assert.Equal(isMecha ? "braid face gown" : "beast", Meshes(player));
+        Assert.False(own.Owner.ActiveSelf);
+
+        player.RevertTransform();
+        Assert.Same(own, player.entityDisplay.ActorInstance);
+        Assert.Equal("curls gown", Meshes(player));
+        Assert.Equal(player.position, own.trans.Position);
+    }
+
+    [Fact]
+    public void The_own_weapon_obeys_again_after_a_mecha()
+    {
+        var player = Add(10, [Coat]);
+        var blade = Assert.Single(player.mWeaponData.weaponList);
+        Transform(player, isMecha: true);
+        Assert.NotSame(blade, Assert.Single(player.mWeaponData.weaponList));
+
+        player.RevertTransform();
+        player.SetWeaponActive(false);
+        Assert.False(blade.Owner.ActiveSelf);
+    }
+
+    [Fact]
+    public void A_shape_that_cannot_be_built_leaves_the_player_in_sight()
+    {
+        var player = Add(10, [Coat]);
+        player.Transform2Npc(Unknown, 0, show_jump: false);
+        player.Transform2Npc(6, 0, show_jump: false);
+        player.Transform2Mecha([Unknown], Blade, 0, is_bianshen: false, fsm: false);
+        Assert.Equal("coat", Meshes(player));
+        Assert.True(player.trans!.Owner.IsActive);
+    }
+
+    [Fact]
+    public void A_player_that_was_a_fake_during_its_transform_comes_back_as_it_is_now()
+    {
+        var player = Add(10, [Coat], place: new Vector3(100, 0, 0));
+        player.OnChangeShowState(disable: true);
+        Transform(player, isMecha: false);
+        Assert.True(player.entityDisplay.ActorInstance!.isFake);
+
+        player.isAlwaysVisibility = true;
+        player.RevertTransform();
+        Assert.Equal("coat", Meshes(player));
+    }
+
+    [Fact]
+    public void Weapon_or_transform_win_over_swimming()
+    {
+        var player = Add(10, [Coat], record => record.role_main_data!.shenbing_id = 0);
+        Assert.Equal("c0", player.GetCurStand());
+        player.is_swim = true;
+        Assert.Equal("c1", player.GetCurStand());
+        player.ChangeWeapon(Blade, replayAni: true);
+        Assert.Equal("c2", player.GetCurStand());
+        Transform(player, isMecha: true);
+        Assert.Equal("c3", player.GetCurStand());
+        player.RevertTransform();
+        Assert.Equal("c2", player.GetCurStand());
+    }
+
+    [Fact]
+    public void A_player_that_leaves_in_any_shape_leaves_nothing_to_the_next_one()
+    {
+        static void HasMecha(PBEntityData record) => record.mecha = new PBEntityMecha { mecha_dressed_fashion = { Heart } };
+
+        var first = Add(10, [Coat], HasMecha);
+        Transform(first, isMecha: true);
+        Transform(first, isMecha: false);
+        Meshes(first);
+        first.EnterFsmMecha();
+        first.PlayWeaponAlpha(0, delay: 0, duration: 0.1f, null);
+        Entities.ClearEntity(10);
+        Assert.Empty(ActorHome.UsedKeys);
+
+        var second = Add(11, [Gown], HasMecha);
+        Assert.Same(first, second);
+        Assert.Equal("gown", Meshes(second));
+        Frames.RunSeconds(0.5);
+        Assert.False(second.IsTransform() || second.enterMechaByFsm);
+        Assert.Equal(1, second.entityDisplay.ActorInstance!.weapon_alpha_val);
+    }
+
+    [Fact]
+    public void The_couples_effect_ends_further_apart_than_it_begins()
+    {
+        var player = Add(10, [Coat], record => record.role_main_data!.marry_data = new PBSceneMarryData { partener_id = 11 });
+        var partner = Add(11, [Coat]);
+        PlayerEntity.enableUpdateFashionCoupleAfx = true;
+        foreach (var (distance, effect) in (ReadOnlySpan<(float, int)>)[(6, 0), (5, 70), (7.9f, 70), (8.1f, 0), (6, 0)])
+        {
+            partner.SetPosition(player.position + Vector3.UnitX * distance);
+            long nextCheck = Time.Frame + EntityManager.PeriodicCheckFrames;
+            Frames.RunUntil(() => Time.Frame > nextCheck);
+            Assert.Equal(effect, player.GetFashionCoupleAfx());
+        }
+    }
+
+    [Fact]
+    public void The_capsule_grows_with_the_figure()
+    {
+        var player = Add(10, [Coat], record => record.fashion_view!.figure_data.Add(new PBFigureData { part_index = 0, part_scale = 1.1f }));
+        player.SetControllerBound(init: false, centerOffsetY: 0.5f, null);
+        var capsule = player.entityDisplay.ActorInstance!.characterController;
+        Assert.Equal(2.2f, capsule.Height, 0.001f);
+        Assert.Equal(1.6f, capsule.Centre.Y, 0.001f);
+    }
+
+    [Fact]
+    public void Copies_are_never_fakes_and_count_as_no_player()
+    {
+        var player = Add(10, [Gown, Braid], place: new Vector3(100, 0, 0));
+        var dialog = player.CloneDialogEntity()!;
+        var wardrobe = player.CloneFakeEntityByOcc(EEntityType.Wardrobe_Player, Blade, [Coat, Braid], (EOccupationType)1, specID: 0)!;
+        Assert.Equal((10 - 50000000, "braid gown"), (dialog.entityID, Meshes(dialog)));
+        Assert.Equal((10 - 60000000, "braid coat"), (wardrobe.entityID, Meshes(wardrobe)));
+        Assert.Equal(1, Entities.totalPlayerCount);
+
+        ((PlayerEntity)dialog).ChangeFashionDisable();
+        Assert.Empty(((PlayerEntity)dialog).mWeaponData.weaponList);
+    }
+
+    private static void Transform(PlayerEntity player, bool isMecha)
+    {
+        if (isMecha)
+            player.Transform2Mecha([Heart], Blade, 0, is_bianshen: false, fsm: false);
+        else
+            player.Transform2Npc(Beast, 0, show_jump: false);
+    }
+}

@@ -1,0 +1,170 @@
+using System.Collections;
+using System.Numerics;
+using Client.Actor;
+using Client.Combat;
+using Client.Config;
+using Client.Core;
+using Client.Entity;
+using Client.Presentation;
+using Client.Script;
+using Engine;
+using Engine.Rendering;
+using PBProto;
+using Sample.Server;
+using Solen.Common.Config;
+
+namespace Watched.Entity;
+
+/// <summary>Two players who change their clothes, weapons and wings; one who becomes a boar, a kart and a mecha; and the copies of a player.</summary>
+public sealed class PlayersScene : ClientScene
+{
+    private const int Training = 1003;
+    private const int Sword = 101, Fan = 102, Wings = 1;
+    private const int Boar = 3201, Rival = 3202, Kart = 110001251;
+    private const int Sparks = 4002, Aura = 4003;
+
+    private PlayerEntity _other = null!;
+
+    private static EntityManager Entities => EntityManager.GetInstance();
+
+    protected override IEnumerator Steps()
+    {
+        yield return EnterWorld(Training);
+        var bot = Server.World.SpawnBot(Me.Scene!, "Ann", Beside(-1.5f), record => Dress(record, 1003, 2003, 3002));
+        bot.Habit = null;
+        yield return Watch.Require(() => Entities.GetEntity(bot.Id) is PlayerEntity { m_EntityDisplay.ActorInstance.actorObj: not null },
+            "the other player should come");
+        _other = Entities.GetEntity<PlayerEntity>(bot.Id)!;
+        yield return Shown("two");
+
+        yield return ChangeLooks(bot);
+        yield return Transform();
+        yield return Copies();
+        yield return LeaveFootprints();
+    }
+
+    private IEnumerator LeaveFootprints()
+    {
+        User.footprintFxSet = SheetCfgManager.GetInstance().GetSheetConfigByID<ConfAnimationFxSet>(Sparks);
+        User.attachFootprintFxId = Aura;
+        Step(EAniStateType.Pao);
+        Watch.Check(User.GetAttachEffectRuntimeID(Aura) != null, "a running player has the effect of its footprints");
+        yield return Watch.Seconds(0.1f);
+        yield return Watch.Picture("footprints");
+        Step(EAniStateType.ZhanLi);
+        Watch.Check(User.GetAttachEffectRuntimeID(Aura) == null, "the effect should end with the run");
+    }
+
+    private IEnumerator ChangeLooks(WorldEntity bot)
+    {
+        var notice = new PBMsgFashionSwitchNotify { entity_id = bot.Id, fashion_show = PlayerInstanceUtils.FashionsOf([1002, 2002, 3001]) };
+        Me.Send(FASHION_MOD_MSGID.MSGID_FASHION_SWITCH_NOTIFY, notice);
+        User.ChangeWeapon(0, replayAni: true);
+        yield return Watch.Until(() => !Wears(User, "sword"), "the local player should put its sword away");
+        User.ChangeWeapon(Sword, replayAni: true);
+        User.wingModule!.ChangeWing(Wings, false);
+        User.ChangeFashion(0, [1003, 2003, 3002]);
+        yield return Watch.Until(() => Wears(_other, "male_body2"), "the other player should wear the gown");
+        yield return Shown("changed");
+        Watch.Check(Wears(User, "female_body3") && Wears(User, "sword"), "the local player wears armour and sword");
+        Watch.Check(User.wingModule.m_WingInstance is { actorObj.IsActive: true }, "its wings outlast the change of clothes");
+        Watch.Check(_other.mWeaponData.weaponList is [{ actorObj.IsActive: true }], "the other one has one fan");
+    }
+
+    private IEnumerator Transform()
+    {
+        Script("""
+            HiddenNames = {}
+            CallMethodFromCS.TransformHideHead = function(_, hide) table.insert(HiddenNames, tostring(hide)) end
+            CallMethodFromCS.HiddenNames = function() return table.concat(HiddenNames, " ") end
+            CallMethodFromCS.IsMechaShowHead = function() return 1 end
+            """);
+        var own = User.m_EntityDisplay.ActorInstance!;
+        User.AddAttachFx(Aura);
+
+        User.Transform2Npc(Boar, effect_id: 0, show_jump: false);
+        yield return Shown("boar");
+        Watch.Check(!own.Owner.ActiveSelf && User.GetAttachEffectRuntimeID(Aura) == null, "the player's own model and its aura are put away");
+
+        User.Transform2Npc(Kart, effect_id: 0, show_jump: false);
+        yield return Shown("kart");
+        Watch.Check(User.IsKartControlActive && User.KartComponent.KartRigidbody != null, "the kart can be driven");
+
+        var mecha = new PBEntityMecha { mecha_state = true, mecha_weapon_id = Sword, mecha_wing_id = Wings, mecha_dressed_fashion = { 9001, 9002, 9003 } };
+        User.SetMecha(mecha);
+        Watch.Check(User.IsTransformNpc(), "the mecha waits until the kart is left");
+        User.RevertTransform();
+        User.CheckOtherTransform();
+        yield return Shown("mecha");
+        Watch.Check(Wears(User, "mecha_heart") && !User.IsKartControlActive, "the player is a mecha");
+
+        Me.Send(SCENE_MOD_MSGID.MSGID_SCENE_ENTITY_MECHA_NOTIFY, new PBMsgSceneEntityMechaNotify { entity_id = Me.Id, mecha = new PBEntityMecha() });
+        yield return Watch.Until(() => !User.IsTransform(), "the server should end the mecha");
+        yield return Shown("back");
+        Watch.Check(User.m_EntityDisplay.ActorInstance == own && own.Owner.ActiveSelf, "its own model is back");
+        Watch.Check(User.GetAttachEffectRuntimeID(Aura) is [int aura, ..] && AttachedFxManager.GetInstance().GetAttachedFx(aura) != null,
+            "and so is its aura");
+        Watch.Check(Util.Invoke<string>("CallMethodFromCS.HiddenNames") == "true false", "the scripts were told to show its name again");
+        User.RemoveAttachFxByID(Aura);
+    }
+
+    private IEnumerator Copies()
+    {
+        var dialog = StandBeside((PlayerEntity)User.CloneDialogEntity()!, 1.5f);
+        var wardrobe = StandBeside((PlayerEntity)User.CloneFakeEntity(EEntityType.Wardrobe_Player, Sword, [1002, 2001, 3001], 0, null)!, 3);
+        Entities.CreateScenePlayerInstance(roleId: 7, Fan, occu: 2, spec_id: 0, [1001, 2002, 3002], weaponType: 0, fsmId: 1, endAnim: "", afxId: 0,
+            FormattableString.Invariant($"[{Beside(-3).X},{Beside(-3).Y},{Beside(-3).Z}]"), "[0,180,0]", headdress: 1, Wings, gender: 2);
+        var rival = Server.World.Spawn(Me.Scene!, Rival, Beside(-4.5f), record =>
+        {
+            record.entity_type = (uint)EEntityType.PlayerNPC;
+            Dress(record, 1001, 2001, 3001);
+        });
+        yield return Watch.Require(() => Entities.GetEntity(rival.Id) is PlayerNPCEntity npc && Wears(npc, "male_body1"),
+            "the rival should look like a player");
+        yield return Shown("copies");
+
+        Watch.Check(Wears(dialog, "female_body3") && !Wears(dialog, "sword"), "the dialog's copy is dressed alike but unarmed");
+        Watch.Check(Wears(wardrobe, "female_body2") && Wears(User, "female_body3"), "the wardrobe's copy tries on what the player does not wear");
+        Watch.Check(Wears(Entities.ScenePlayer(7), "female_body1"), "the scripts' copy stands in the scene");
+    }
+
+    /// <summary>Each copy has a layer that only the camera of its own stage draws.</summary>
+    private static PlayerEntity StandBeside(PlayerEntity copy, float metres)
+    {
+        copy.SetPosition(Beside(metres));
+        copy.ActionMoveTo();
+        copy.SetEntityLayer(LayerUtils.PlayerLayer);
+        return copy;
+    }
+
+    private IEnumerator Shown(string picture)
+    {
+        yield return Watch.Require(() => User.m_EntityDisplay.ActorInstance!.IsLoadActorResComplete(), "the model should load");
+        yield return Settle();
+        yield return Watch.Seconds(0.5f);
+        yield return Watch.Picture(picture);
+    }
+
+    private static void Step(EAniStateType state)
+    {
+        User.stateManager.ForceSetState((int)state);
+        User.OnAnimationEvent();
+    }
+
+    private static Vector3 Beside(float metres) => User.position + Vector3.UnitX * metres;
+
+    private static void Dress(PBEntityData record, params int[] fashions)
+    {
+        record.role_main_data ??= new PBRoleMainData();
+        (record.role_main_data.occup_type, record.role_main_data.gender_type) = ((EOccupationType)2, (EGenderType)1);
+        record.role_main_data.shenbing_id = Fan;
+        record.fashion_view = PlayerInstanceUtils.FashionsOf(fashions);
+    }
+
+    private static bool Wears(BaseEntity entity, string mesh) => Wears(entity.m_EntityDisplay.ActorInstance, mesh);
+
+    /// <summary>The fine or the coarse mesh: the device chooses.</summary>
+    private static bool Wears(ActorInstance? model, string mesh)
+        => model?.actorObj?.GetComponentsInChildren<SkinnedRenderer>()
+            .Exists(part => part.Mesh?.Name.StartsWith(mesh, StringComparison.Ordinal) == true) == true;
+}
