@@ -120,7 +120,7 @@ public sealed class WorkshopScene : ClientScene
 
         const string Sheet = "Board/Sheet";
         Script("WorkshopPanel.JudgeBoard()");
-        yield return Stroke(At(Sheet, -60, -60), At(Sheet, 0, 60), At(Sheet, 60, -60), At(Sheet, -60, -60));
+        yield return Stroke(At(Sheet, -56, -54), At(Sheet, 0, 60), At(Sheet, 60, -60), At(Sheet, -60, -60));
         Script("WorkshopPanel.JudgeBoard()");
         yield return Stroke(At("Board/Spoil"), At("Board/Spoil", 0, -20));
         Script("WorkshopPanel.JudgeBoard()");
@@ -161,7 +161,7 @@ public sealed class WorkshopScene : ClientScene
 
     private void CheckPictures()
     {
-        Watch.Check(Seen(At("Sparks/Back", -50), 90).R > 0.004f, "the effect should show over the sheet behind it");
+        Watch.Check(Seen(At("Sparks/Back", -50), 98).R > 0.004f, "the effect should show over the sheet behind it");
         Watch.Check(Seen(At("Sparks/Front"), 90).R < 0.13f, "the sheet in front should hide the effect");
         Watch.Check(Seen(At("Web/Picture")) is { G: > 0.5f, R: < 0.4f } && Seen(At("Web/Head")).R < 0.4f, "the picture asked for last should show");
         Watch.Check(Seen(At("Board/Sheet", 30)).R < 0.3f && Seen(At("Board/Sheet", 60, 60)).R > 0.8f, "ink should lie where the brush went");
