@@ -51,6 +51,7 @@ end
 function panel.OnStart(pid)
   panel.pid = pid
   widgets = Widgets.Of(pid)
+  CallHostFromLua.SetSceneObjPosition("LoginScenery", 0, 0, 0)
   widgets:WriteAll {
     ["Form/ServerLabel"] = words.server, ["Form/AccountLabel"] = words.account, ["Form/Account/Window/Hint"] = words.hint,
     ["Form/Server/Change"] = words.change, ["Form/Enter/Text"] = words.enter,
