@@ -6,6 +6,7 @@ using Engine;
 using Engine.Pictures;
 using Engine.Rendering;
 using Engine.UI;
+using Engine.Web;
 using Engine.Window;
 
 namespace Watched;
@@ -41,6 +42,7 @@ public sealed class WorkshopScene : ClientScene
         yield return WebPage();
         yield return Effect();
         CheckPictures();
+        yield return WhileHidden();
 
         List<UIAudioType> sounds = [];
         UIPlaySound.onPlayUISound += sounds.Add;
@@ -149,6 +151,33 @@ public sealed class WorkshopScene : ClientScene
         Script("WorkshopPanel.RunInPage('postMessage(6 * 7)')");
         yield return Expect("page 42");
         Watch.Check(Part("News/Page").Transform.ChildCount == 1, "one view should be kept");
+
+        var closing = new TaskCompletionSource<byte[]>();
+        _web.Files["window"] = closing.Task;
+        Script($"WorkshopPanel.RunInPage('open(\"{_web.Address}/window\")')");
+        yield return Watch.Until(() => Part("News/Page").GetComponentsInChildren<WebView>().Count == 2, "the page's window should open");
+        closing.SetResult(Encoding.UTF8.GetBytes("<script>close()</script>"));
+        yield return Watch.Until(() => Part("News/Page").GetComponentsInChildren<WebView>().Count == 1, "the page's window should close");
+    }
+
+    private IEnumerator WhileHidden()
+    {
+        Part("Choices").Transform.Parent!.Owner.SetActive(false);
+        Script("""
+            local UI, pid = LuaFramework.PanelManager, WorkshopPanel.pid
+            local function At(kind, place) return UI.GetPanelComponent(pid, kind, "Page/" .. place) end
+            UI.InstantiateTab(pid, At(13, "Choices/Tabs/Tea"), At(16, "Choices/Tabs"))
+            UI.SetActiveTab(pid, At(16, "Choices/Tabs"), 3)
+            UI.SetSliderValue(pid, At(25, "Bars/Learning"), 0.25)
+            assert(UI.GetSliderValue(pid, At(25, "Bars/Learning")) == 0.25)
+            UI.SetColor(pid, At(13, "Picker"), 10, 20, 200)
+            UI.ClearDrawContent(pid, At(13, "Board"))
+            UI.SetRawImageAndCallback(pid, At(22, "Icons/Scenery"), "journey", 1, function() Util.Log("workshop: journey") end)
+            WorkshopPanel.Sparkle()
+            """);
+        yield return Expect("tab 3", "colour 10 20 200", "journey");
+        Part("Choices").Transform.Parent!.Owner.SetActive(true);
+        yield return Watch.Until(() => Part("Sparks/Effect").GetComponentInChildren<ParticleSystem>() != null, "the effect should play once it is shown");
     }
 
     private IEnumerator Effect()
