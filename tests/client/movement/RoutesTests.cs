@@ -1,6 +1,6 @@
 using System.Numerics;
-using Client.Config;
 using Client.Movement;
+using Solen.Common.Config;
 
 namespace Tests;
 

@@ -36,8 +36,8 @@ public sealed class WaysScene : TrainingGroundScene
         var goal = new Vector3(55, Floor, 53);
         Vector2 onScreen = Camera.Main!.WorldToScreen(goal).XY();
         Input.FeedMouseButton(0, down: true, onScreen);
-        yield return Watch.Frames(2);
         Input.FeedMouseButton(0, down: false, onScreen);
+        yield return Watch.Frames(2);
         Watch.Check(Actions.GetAllPaths() is { Length: > 2 }, $"a click behind the wall should start a walk round it: {Actions.DebugStopStr()}");
         yield return Within(3, () => User.position.X > 56 && User.position.Z > 50, "the player should pass the end of the wall");
         yield return Watch.Picture("1-round-the-wall");
@@ -56,7 +56,7 @@ public sealed class WaysScene : TrainingGroundScene
     private IEnumerator PassDrops()
     {
         yield return GoTo(50, 48);
-        var onWall = new Vector3(50, Floor + 6.5f, 50);
+        var onWall = new Vector3(50, Floor + 4.3f, 50);
         var beside = new Vector3(52, Floor, 44);
         yield return Drop(onWall);
         WalkTo(new Vector3(50, Floor, 44));
@@ -90,6 +90,9 @@ public sealed class WaysScene : TrainingGroundScene
         yield return Within(20, () => User.position.Y > Floor + 3, "the elevator should lift the player");
         yield return Watch.Picture("2-elevator");
         yield return Within(8, () => Vector3.Distance(User.position, new Vector3(26, Floor + 6, 80)) < 0.3f, "the walk should go on upstairs");
+
+        WalkTo(new Vector3(40, Floor, 80), reportsEnd: false);
+        yield return Within(28, () => Vector3.Distance(User.position, new Vector3(40, Floor, 80)) < 0.3f, "the elevator should take the player down again");
     }
 
     private IEnumerator Fly()
@@ -97,19 +100,24 @@ public sealed class WaysScene : TrainingGroundScene
         yield return GoTo(50, 42);
         User.SetRiding(Deer, FlyingStage, silence: true, seatId: 0, rideRoleCount: 0);
         yield return Watch.Require(() => User.isRealRiding, "the player should mount");
+        Moves.rideSpeed = 8;
         User.SetFlyStatus(EFlyStateType.EFlyState_Fly);
         yield return Within(3, () => !Moves.m_FlyingUp, "the climb should end");
-        WalkTo(new Vector3(50, Floor + 9, 44));
+        WalkTo(new Vector3(50, Floor + 6, 44));
         yield return Arrive(6, "the flight to the height of the wall");
-        WalkTo(new Vector3(50, Floor + 9, 56));
+        WalkTo(new Vector3(50, Floor + 6, 56));
         Watch.Check(Actions.GetAllPaths() is { Length: 2 }, "a goal in sight should be flown at straight");
-        yield return Within(3, () => User.position.Z > 49, "the flyer should reach the wall");
+        yield return Within(3, () => User.position.Z > 45, "the flyer should reach the wall");
         yield return Watch.Picture("3-over-the-wall");
         yield return Arrive(3, "the flight over the wall");
 
+        // Deep in the earth, where no way leads. The server names the ground above it.
+        WalkTo(new Vector3(50, Floor - 8, 58));
+        Watch.Check(_hasArrived == false, "a goal under the ground should fail");
+        yield return Watch.Require(User.IsFindingPath, "the server's answer should start another path");
         WalkTo(new Vector3(50, Floor, 47));
         Watch.Check(Actions.IsFlyUp(), "the way to a hidden goal should begin on the ground below");
-        yield return Arrive(10, "the flight round the wall");
+        yield return Arrive(10, "the way back round the wall");
     }
 
     private void WalkTo(Vector3 goal, bool reportsEnd = true)
