@@ -20,9 +20,11 @@ public sealed partial class EntitiesBenchmark
         var walkers = Entities.allEntity.Skip(1).OfType<CharacterEntity>().Take(Walkers).Select(static walker => walker.AIController!).ToList();
         walkers.ForEach(static walker => walker.DoMoveAction(s_wood.WithY(0)));
         figures.Add("walkers that have found a way", walkers.Count(static walker => walker.IsFindingPath()), "");
-        figures.Add($"{Walkers} walkers planning anew", Figures.Milliseconds(() => walkers.ForEach(static walker => walker.ReCalculatePath()), rounds: 120), "ms", "< 2");
+        figures.Add($"{Walkers} walkers planning anew", Figures.Milliseconds(() => walkers.ForEach(static walker => walker.ReCalculatePath()),
+            rounds: 120), "ms", "< 2");
         walkers.ForEach(static walker => walker.Stop(EPathStopType.EPathStop_None));
 
-        void Ask() => _ = NavMeshController.NavMeshCalculatePath(s_start, s_wood, areas, recursionCount: 2) ?? throw new InvalidOperationException("There is no way");
+        void Ask() => _ = NavMeshController.NavMeshCalculatePath(s_start, s_wood, areas, recursionCount: 2)
+            ?? throw new InvalidOperationException("There is no way");
     }
 }

@@ -55,6 +55,7 @@ public sealed class WaysScene : TrainingGroundScene
 
     private IEnumerator PassDrops()
     {
+        Script("function CallMethodFromCS.IsAutoPickValid() return false end");
         yield return GoTo(50, 48);
         var onWall = new Vector3(50, Floor + 4.3f, 50);
         var beside = new Vector3(52, Floor, 44);
@@ -111,7 +112,7 @@ public sealed class WaysScene : TrainingGroundScene
         yield return Watch.Picture("3-over-the-wall");
         yield return Arrive(3, "the flight over the wall");
 
-        // Deep in the earth, where no way leads. The server names the ground above it.
+        // Deep in the earth, where no way leads. The server names a place above it.
         WalkTo(new Vector3(50, Floor - 8, 58));
         Watch.Check(_hasArrived == false, "a goal under the ground should fail");
         yield return Watch.Require(User.IsFindingPath, "the server's answer should start another path");
