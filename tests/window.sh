@@ -10,7 +10,7 @@ if [ -z "${ON_VIRTUAL_SCREEN:-}" ]; then
     prepare_machine
     command -v xvfb-run xauth xdotool import | wc -l | grep -qx 4 || install_packages xvfb xauth xdotool imagemagick
     ./play build
-    ON_VIRTUAL_SCREEN=1 exec xvfb-run -a -s "-screen 0 1280x720x24" "$0" "$@"
+    XDG_RUNTIME_DIR=${XDG_RUNTIME_DIR:-/tmp} ON_VIRTUAL_SCREEN=1 exec xvfb-run -a -s "-screen 0 1280x720x24" "$0" "$@"
 fi
 
 mode=${1:-play}
@@ -33,7 +33,7 @@ trap tidy_up EXIT
 until_said() {
     local file=$1 text=$2 round
     shift 2
-    for round in $(seq 60); do
+    for round in $(seq 40); do
         grep -qF "$text" "$file" 2>/dev/null && return
         [ -z "$game" ] || kill -0 "$game" 2>/dev/null || break
         "${@:-true}"
@@ -49,7 +49,7 @@ until_said() {
 click() { xdotool mousemove "$1" "$2" sleep 0.2 mousedown 1 sleep 0.2 mouseup 1 sleep 0.3; }
 picture() { import -window root "$kept/$1.png"; }
 log_in() { click 260 440 && xdotool type wanderer && xdotool key Return; }
-create() { click 180 408 && click 180 488 && xdotool type Lark && click 256 576; }
+create() { click 256 462 && click 200 490 && xdotool type Lark && click 256 576; }
 
 if [ "$mode" = package ]; then
     mkfifo "$work/console"
@@ -68,7 +68,7 @@ game=$!
 until_said "$log" "LoginPanel opens"
 until_said "$log" "CreatePlayerPanel opens" log_in
 until_said "$log" "SelectPlayerPanel opens" create
-until_said "$log" "MainInterfacePanel opens" click 1110 656
+until_said "$log" "town ActionDelegate" click 1110 656
 sleep 2
 xdotool keydown w sleep 1 keyup w
 picture world
