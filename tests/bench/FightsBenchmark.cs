@@ -33,8 +33,9 @@ public sealed class FightsBenchmark : IBenchmark
         Add(1, EEntityType.User, s_start);
         GameSceneManager.GetInstance().LoadScene(Training, s_start, s_start);
         RunUntil(() => !UILoadingPanel.s_IsLoading);
+        EntityVisibilityManager.OnChangeSceneInit();
         var fighters = Enumerable.Range(0, Fighters).Select(i => Add(FirstId + i, EEntityType.NPC, s_start + new Vector3(i % 8 - 4, 0, i / 8 + 2))).ToList();
-        RunUntil(() => fighters.TrueForAll(fighter => fighter.m_CurAlpha == 1));
+        RunUntil(() => fighters.TrueForAll(fighter => fighter.m_CurAlpha == 1 && fighter.entityDisplay.ActorInstance?.actorObj != null));
 
         var blows = Enumerable.Range(0, Fighters).Select(BlowOf).ToList();
         int frame = 0;
@@ -42,6 +43,8 @@ public sealed class FightsBenchmark : IBenchmark
         while (Time.RealSinceStart < warm)
             Brawl();
         figures.Add($"frame with {Fighters} fighters", Figures.Milliseconds(Brawl, rounds: 120), "ms", "< 6");
+
+        figures.Add("of them in the middle of a blow", fighters.Count(fighter => fighter.stateManager.curState == EAniStateType.Attack01), "");
 
         var large = ReportOf(blows.SelectMany(blow => blow.fight_action).Take(50));
         figures.Add("report of 50 actions", Figures.Milliseconds(() => ZhanbaoManager.GetInstance().ZhanbaoReceive(large), rounds: 40), "ms", "< 1");
@@ -75,8 +78,11 @@ public sealed class FightsBenchmark : IBenchmark
 
     private static void RunUntil(Func<bool> reached)
     {
-        for (double deadline = Time.RealSinceStart + 90; !reached(); FrameLoop.RunFrame(1.0 / FramesPerSecond))
+        for (double deadline = Time.RealSinceStart + 90; !reached(); Thread.Sleep(5))
+        {
             if (Time.RealSinceStart > deadline)
                 throw new TimeoutException("The client did not get there.");
+            FrameLoop.RunFrame(1.0 / FramesPerSecond);
+        }
     }
 }
