@@ -60,9 +60,11 @@ public sealed class CreaturesScene : KindsScene
         yield return Appear(ogre.Id);
         Body(ogre.Id)!.SetEntityState(EEntityStateType.EEntityState_Death);
         yield return Within(1, () => TimeScale.Current == 0.2f, "the boss should die in slow motion");
-        yield return Watch.Frames(20);
+        yield return Watch.Frames(40);
         yield return Watch.Picture("2-slow-death");
         yield return Within(1, () => TimeScale.Current == 1, "the slow motion should end");
+        yield return Watch.Seconds(0.8);
+        Watch.Check(Body(ogre.Id)!.GetBoneByName("Bip001 Head")!.Position.Y < Floor + 2, "the boss should have fallen");
 
         Server.Module<DropMessages>().Drop(ogre, Pouches);
         var groups = new SortedSet<int>();
