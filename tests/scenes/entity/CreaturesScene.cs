@@ -20,6 +20,7 @@ public sealed class CreaturesScene : KindsScene
     protected override IEnumerator Steps()
     {
         yield return EnterWorld(Training);
+        Client.Core.SystemSettingManager.SetPcClickPath(auto: false);
         ListenTo("OnEntityTriggerEnter", "OnEntityTriggerExit", "OnClickTarget", "ItemFlyBag");
         yield return MeetTownspeople();
         yield return TapACrowd();
@@ -58,13 +59,13 @@ public sealed class CreaturesScene : KindsScene
     {
         var ogre = Spawn(Ogre, 51, 27);
         yield return Appear(ogre.Id);
-        Body(ogre.Id)!.SetEntityState(EEntityStateType.EEntityState_Death);
-        yield return Within(1, () => TimeScale.Current == 0.2f, "the boss should die in slow motion");
+        ogre.Data.state = (int)EEntityStateType.EEntityState_Death;
+        Me.Send(SCENE_MOD_MSGID.MSGID_SCENE_ACTOR_STATE_NOTIFY, new PBMsgSceneActorStateNotify { entity_id = ogre.Id, state = ogre.Data.state });
+        yield return Watch.Require(() => TimeScale.Current == 0.2f, "the boss should die in slow motion");
         yield return Watch.Frames(40);
         yield return Watch.Picture("2-slow-death");
         yield return Within(1, () => TimeScale.Current == 1, "the slow motion should end");
-        yield return Watch.Seconds(0.8);
-        Watch.Check(Body(ogre.Id)!.GetBoneByName("Bip001 Head")!.Position.Y < Floor + 2, "the boss should have fallen");
+        yield return Within(2, () => Body(ogre.Id)!.GetBoneByName("Bip001 Head")!.Position.Y < Floor + 2, "the boss should fall");
 
         Server.Module<DropMessages>().Drop(ogre, Pouches);
         var groups = new SortedSet<int>();
