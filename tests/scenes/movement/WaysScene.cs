@@ -55,7 +55,9 @@ public sealed class WaysScene : TrainingGroundScene
 
     private IEnumerator PassDrops()
     {
+        // Left alone, a drop asks to be picked up after a second, however long its model takes to load.
         Script("function CallMethodFromCS.IsAutoPickValid() return false end");
+        PropsManager.GetInstance().itemEntityConfig!.pick_distance_client = 0;
         yield return GoTo(50, 48);
         var onWall = new Vector3(50, Floor + 4.3f, 50);
         var beside = new Vector3(52, Floor, 44);
