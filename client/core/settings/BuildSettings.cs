@@ -18,6 +18,9 @@ public static class BuildSettings
     /// <summary>The password of all accounts of the load test.</summary>
     public static string RobotPassword { get; set; } = "";
 
+    /// <summary>The 32 characters with which links to questionnaires are signed. Their service has the same.</summary>
+    public static string QuestionnaireKey { get; set; } = "";
+
     /// <param name="setting">Gives a value by its name in the settings file, empty where there is none.</param>
     public static void Apply(Func<string, string> setting)
     {
@@ -26,5 +29,6 @@ public static class BuildSettings
         ResourceKey = setting("resource_key");
         MessageKey = setting("message_key");
         RobotPassword = setting("robot_password");
+        QuestionnaireKey = setting("questionnaire_key");
     }
 }

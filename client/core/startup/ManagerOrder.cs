@@ -91,6 +91,8 @@ public static class ManagerOrder
         UmengDataManager.GetInstance,
         PanelManager.GetInstance,
         NetManagerToLua.GetInstance,
+        CallHostFromLua.GetInstance,
+        EntityManagerToLua.GetInstance,
         AndroidPermissionManager.GetInstance,
     ];
 

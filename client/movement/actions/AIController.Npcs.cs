@@ -102,7 +102,7 @@ public sealed partial class AIController
     }
 
     /// <summary>The creature's row, if it has one and a place in that scene.</summary>
-    private static CfgCreatureSheet? FindNpc(int sceneID, int npcID, out Vector3 place, bool autoTarget = false)
+    internal static CfgCreatureSheet? FindNpc(int sceneID, int npcID, out Vector3 place, bool autoTarget = false)
     {
         place = Vector3.Zero;
         if (CreatureRow(npcID) is not { } row)
