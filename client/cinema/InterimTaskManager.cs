@@ -1,8 +1,18 @@
 namespace Client.Cinema;
 
 /// <summary>Runs callbacks once, the next time that a client event comes.</summary>
-[Pending("cinema")]
-public sealed partial class InterimTaskManager : SingletonBase<InterimTaskManager>
+public sealed class InterimTaskManager : SingletonBase<InterimTaskManager>
 {
-    public void AddInterimTask(int eventID, Action callback) { }
+    private readonly List<InterimTask> m_InterimTaskList = [];
+
+    public InterimTask AddInterimTask(int eventID, OnInterimTaskComplete? callback)
+    {
+        var task = new InterimTask(eventID, callback);
+        task.Start();
+        m_InterimTaskList.Add(task);
+        return task;
+    }
+
+    /// <summary>Only forgets the task; to call it off, cancel it too.</summary>
+    public bool RemoveInterimTask(InterimTask task) => m_InterimTaskList.Remove(task);
 }

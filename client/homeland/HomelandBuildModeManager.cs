@@ -5,4 +5,6 @@ namespace Client.Homeland;
 public sealed partial class HomelandBuildModeManager : BaseSingle<HomelandBuildModeManager>
 {
     public override void OnInit() => isInited = true;
+
+    public bool IsLogicSelected(int entityId) => false;
 }

@@ -1,6 +1,5 @@
 using System.Net;
 using Client.Program;
-using Engine.Assets;
 using Engine.Device;
 using Sample.Server;
 
@@ -18,7 +17,6 @@ public static class Game
         using var server = GameServer.StartUnlessRunning(settings);
         using var publisher = PublishUnlessRunning(settings.PublishPort);
         Publisher.Announce($"http://127.0.0.1:{settings.PublishPort}/root");
-        ContentClasses.Add(typeof(Game).Assembly);
         return ClientProgram.Run(Folders.Package);
     }
 

@@ -1,7 +1,6 @@
 using Client.Program;
 using Client.Resource;
 using Engine;
-using Engine.Assets;
 using Engine.Device;
 using Sample.Server;
 
@@ -38,7 +37,6 @@ public sealed class SampleGame : IDisposable
     {
         if (ClientProgram.Open(Folders.Package) is { } mistake)
             throw new InvalidOperationException(mistake);
-        ContentClasses.Add(typeof(Game).Assembly);
         ClientProgram.Begin(Log.Error);
     }
 

@@ -29,7 +29,10 @@ public sealed class TestClient : IDisposable
         Folders.Pictures = PathOf("pictures");
     }
 
-    /// <summary>A place in the folder that goes with the test.</summary>
+    /// <summary>A folder that goes with the test.</summary>
+    public string Work => s_work;
+
+    /// <summary>A place in that folder.</summary>
     public string PathOf(string name) => Path.Combine(s_work, name);
 
     public void Dispose()

@@ -52,8 +52,6 @@ public sealed class ContentBuilder
     {
         Client.Core.LayerNames.Define();
         ContentClasses.Add(typeof(Client.Core.LayerNames).Assembly);
-        if (_source.Code != null)
-            ContentClasses.Add(_source.Code);
 
         RunMakers();
         CompileText();

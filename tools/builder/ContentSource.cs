@@ -6,7 +6,7 @@ namespace Tools.Builder;
 /// <param name="Folder">Holds "content", and beside it "scripts", "tables", "package" and "operation".</param>
 public sealed record ContentSource(string Folder, string Package)
 {
-    /// <summary>The game's own components and content makers, if it has any.</summary>
+    /// <summary>The game's own content makers, if it has any. Content can't name its classes: the client would not know them.</summary>
     public Assembly? Code { get; init; }
 
     /// <summary>Folders of code that decides how assets are written; a change in them makes everything anew.</summary>

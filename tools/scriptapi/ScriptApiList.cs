@@ -132,6 +132,7 @@ public sealed class ScriptApiList
         [typeof(uint)] = "uint",
         [typeof(ulong)] = "ulong",
         [typeof(object)] = "object",
+        [typeof(Engine.SceneObject)] = "object",
         [typeof(Type)] = "type",
         [typeof(Vector3)] = "vector",
         [typeof(Transform)] = "transform",

@@ -16,7 +16,8 @@ public sealed partial class BuffModule
     {
         if (m_BuffInfoList == null)
         {
-            m_OwnerEntity.m_PBEntityData?.buff_list?.entity_buff.Add(notice.ToRecord());
+            if (m_OwnerEntity.m_PBEntityData is { } record)
+                (record.buff_list ??= new PBBuffList()).entity_buff.Add(notice.ToRecord());
             return;
         }
 

@@ -68,7 +68,8 @@ public sealed partial class BuffModule
         return false;
     }
 
-    public static void SkillActionMsgCodeRemider(EBuffEffectType effect) => CallLuaMethodManager.ParseMsgCode(MsgCodeDefine.SkillCanntbeMaskBegin + (int)effect);
+    public static void SkillActionMsgCodeRemider(EBuffEffectType effect)
+        => CallLuaMethodManager.ParseMsgCode(MsgCodeDefine.SkillCanntbeMaskBegin + (int)effect);
 
     private static EBuffEffectType ControlEffectOf(CfgBuffSheet row)
         => row.buff_type == s_stateBuffType && row.buff_param is { buff_param1: > 0 } param ? (EBuffEffectType)param.buff_param1 : EBuffEffect_None;

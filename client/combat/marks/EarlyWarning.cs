@@ -69,7 +69,8 @@ public sealed class EarlyWarning
         var (_, reach, breadth, _, _) = m_Area;
         if (m_Area.IsRectangle)
         {
-            fx.SetDynamicShowInfo(FxInstance.ShowRectangle, [Text(reach), Text(breadth)], new Vector3(setting?.rect_fx_width ?? 1, 1, setting?.rect_fx_length ?? 1));
+            fx.SetDynamicShowInfo(FxInstance.ShowRectangle, [Text(reach), Text(breadth)], new Vector3(setting?.rect_fx_width ?? 1, 1,
+                setting?.rect_fx_length ?? 1));
         }
         else if (m_Area.IsCircle)
         {

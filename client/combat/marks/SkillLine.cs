@@ -124,7 +124,8 @@ public sealed class SkillLine
         return kind != 0 ? kind : EFxType.EFx_Static;
     }
 
-    private static BaseEntity? Standing(int entityId) => Fight.Entities.GetEntity(entityId) is { enableVisible: true } entity && !entity.IsDead() ? entity : null;
+    private static BaseEntity? Standing(int entityId)
+        => Fight.Entities.GetEntity(entityId) is { enableVisible: true } entity && !entity.IsDead() ? entity : null;
 
     // The next user of the effect expects it switched on.
     private static void GiveBack(FxInstance? fx)

@@ -134,7 +134,8 @@ public sealed partial class SkillFly
         };
         bool turnsWithBone = effect.fx_StickMode is not (2 or 3);
         ClientCommon.Attach(caster.m_EntityDisplay.ActorInstance, instance.rootTrans, EAttachModeType.EAttachMode_Follow, effect.fx_StickBone,
-            effect.stickOffestPos, local_offset: effect.offset_pos_type != 0, turnsWithBone, effect.stickOffsetRot, local_rot_offset: effect.offset_rot_type != 0, scale);
+            effect.stickOffestPos, local_offset: effect.offset_pos_type != 0, turnsWithBone, effect.stickOffsetRot,
+                local_rot_offset: effect.offset_rot_type != 0, scale);
     }
 
     /// <summary>Follows the target. False when that is gone and the report has named no place either.</summary>

@@ -17,11 +17,13 @@ public sealed partial class AnimationFxManager
 
     public override void ClearConfig() => m_HitAudioConfig = null;
 
-    public List<long>? PlayAudioByAnimationID(int entityID, int animationFxID, bool force_play = false, int campId = 0, bool is_hit = false, int srcEntityId = 0)
+    public List<long>? PlayAudioByAnimationID(int entityID, int animationFxID, bool force_play = false, int campId = 0, bool is_hit = false,
+        int srcEntityId = 0)
         => PlayAudioByAnimationID(entityID, Fight.Row<ConfAnimationFxSet>(animationFxID), force_play, campId, is_hit, srcEntityId);
 
     /// <summary>The ids of the sounds, or null when the set has none.</summary>
-    public List<long>? PlayAudioByAnimationID(int entityID, ConfAnimationFxSet? set, bool force_play = false, int campId = 0, bool is_hit = false, int srcEntityId = 0)
+    public List<long>? PlayAudioByAnimationID(int entityID, ConfAnimationFxSet? set, bool force_play = false, int campId = 0, bool is_hit = false,
+        int srcEntityId = 0)
     {
         if (set is not { audioID_list.Count: > 0 })
             return null;
@@ -31,7 +33,8 @@ public sealed partial class AnimationFxManager
         foreach (var audio in set.audioID_list)
         {
             string name = is_hit ? GetHitFx(audio, target, campId) : "";
-            started.Add(SoundManager.GetInstance().PlaySound(audio, isUser: force_play || target is UserEntity, target, audioName: name, srcEntityId: srcEntityId));
+            started.Add(SoundManager.GetInstance().PlaySound(audio, isUser: force_play || target is UserEntity, target, audioName: name,
+                srcEntityId: srcEntityId));
         }
 
         return started;

@@ -31,7 +31,8 @@ public sealed partial class AnimationFxManager : Singleton<AnimationFxManager>
         var source = Fight.Entities.GetEntity(srcEntityId);
         bool isShown = set.always_show || source?.IsPlayer() != true || !(entity.IsPlayer() || entity.IsNpc());
         bool isHeard = isShown && playSound && !SoundManager.GetInstance().IfLimitPlaySound();
-        var effects = isShown ? AttachedFxManager.GetInstance().AddFxByAnimFxConf4EntityByID(set, entityID, delay: 0, isSkill, is_hit, fxType, campId, srcEntityId) : null;
+        var effects = isShown ? AttachedFxManager.GetInstance().AddFxByAnimFxConf4EntityByID(set, entityID, delay: 0, isSkill, is_hit, fxType,
+            campId, srcEntityId) : null;
         var sounds = isHeard ? PlayAudioByAnimationID(entityID, set, force_play: false, campId, is_hit, srcEntityId) : null;
         PlayExtras(entity, set, source);
         if (data != null)
@@ -43,7 +44,8 @@ public sealed partial class AnimationFxManager : Singleton<AnimationFxManager>
         bool playAnim = true, bool check_level = true, float delay = 0, int campId = 0, int srcEntityId = 0, bool is_hit = false)
     {
         if (set != null)
-            mActiveAnimFxInfoList.Add(new(entityID, set, Time.Now + delay, needRePlayAnim, isSkill, playSound, playAnim, check_level, campId, srcEntityId, is_hit));
+            mActiveAnimFxInfoList.Add(new(entityID, set, Time.Now + delay, needRePlayAnim, isSkill, playSound, playAnim, check_level, campId,
+                srcEntityId, is_hit));
     }
 
     public void ReleaseAnimFxSetData(AnimationFxSetData? data, bool removeImmediately)
@@ -78,7 +80,8 @@ public sealed partial class AnimationFxManager : Singleton<AnimationFxManager>
         if (state == EAniStateType.GetHit || (state == EAniStateType.None && checkLevel))
             entity.PlayHitAnimation(FightSettingConfigManager.GetInstance().GetGetHitAnimation(set.get_hit_type), replay, set.crossFadeTime);
         else if (state != EAniStateType.None)
-            entity.mStateManager.SetState(set.stateType, force: !checkLevel, (EAllowMoveType)set.allow_move_type, duration, replay, speed: 1, beginTime, set.anim_speed_set);
+            entity.mStateManager.SetState(set.stateType, force: !checkLevel, (EAllowMoveType)set.allow_move_type, duration, replay, speed: 1,
+                beginTime, set.anim_speed_set);
     }
 
     private static void PlayExtras(CharacterEntity entity, ConfAnimationFxSet set, BaseEntity? source)
@@ -94,5 +97,6 @@ public sealed partial class AnimationFxManager : Singleton<AnimationFxManager>
     }
 
     private static bool IsEliteOrBoss(CharacterEntity entity) => entity.IsNpc()
-        && entity.cfgCreatureSheet is { creature_type: ECreatureType.ECreature_Monster, monster_type: (int)EMonsterType.EMonster_JingYing or (int)EMonsterType.EMonster_Boss };
+        && entity.cfgCreatureSheet is { creature_type: ECreatureType.ECreature_Monster, monster_type: (int)EMonsterType.EMonster_JingYing
+            or (int)EMonsterType.EMonster_Boss };
 }

@@ -65,7 +65,8 @@ internal sealed class SkillEvents
     };
 
     private static bool IsHeard(CfgSExpressAudio sound, CharacterEntity caster)
-        => (caster.IsMyEntity() || !sound.unimportant) && (sound.audio_occu == 0 || (caster as PlayerEntity)?.cfgPlayerGenderInfo?.audio_occu == sound.audio_occu);
+        => (caster.IsMyEntity() || !sound.unimportant)
+            && (sound.audio_occu == 0 || (caster as PlayerEntity)?.cfgPlayerGenderInfo?.audio_occu == sound.audio_occu);
 
     private static ConfEffect TrailOf(CfgPlayerGhostTrails look, CfgGhostTrails trail) => new()
     {

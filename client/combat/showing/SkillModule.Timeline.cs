@@ -102,7 +102,8 @@ public sealed partial class SkillModule
     private void Play(CfgSExpressAni clip)
     {
         float duration = clip.duration * Fight.SecondsPerMillisecond / (m_AttackSpeed != 0 ? m_AttackSpeed : 1);
-        m_OwnerEntity.mStateManager.ForceSetState(clip.stateType, (EAllowMoveType)clip.allow_move_type, duration, needRePlay: true, clip.speed * m_AttackSpeed);
+        m_OwnerEntity.mStateManager.ForceSetState(clip.stateType, (EAllowMoveType)clip.allow_move_type, duration, needRePlay: true,
+            clip.speed * m_AttackSpeed);
     }
 
     private void Attach(ConfEffect? effect, List<int> started)
@@ -138,7 +139,8 @@ public sealed partial class SkillModule
 
             bool isTurned = row is { need_main: true, main_oper: TurnedToTarget };
             var (x, y, angle) = isTurned ? (0, 0, ScreenAngleOfTarget()) : (row.offset_x, row.offset_y, 0f);
-            ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_ScreenUIEffect, isImmediately: true, timeLock: 0, row.fx_Name, false, false, x, y, angle);
+            ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_ScreenUIEffect, isImmediately: true, timeLock: 0, row.fx_Name, false, false,
+                x, y, angle);
             if (isTurned || !row.need_main)
                 return;
         }

@@ -41,6 +41,7 @@ public static class ManagerOrder
         AudioResManager.GetInstance,
         LightingAssetsResManager.GetInstance,
         TAManager.GetInstance,
+        DialogLight.GetInstance,
     ];
 
     /// <summary>Managers that register themselves and that the ones below build on.</summary>

@@ -59,7 +59,7 @@ public sealed partial class EntityMsgHandler : MsgHandlerBase
         Register<PBMsgSceneEntityCircleAroundNotify>(MSGID_SCENE_ENTITY_CIRCLE_AROUND_NOTIFY, OnEntityCircleAroundNotify);
     }
 
-    private static void Register<T>(SCENE_MOD_MSGID id, Action<T> handler) where T : WireRecord, new() => Register((int)id, handler);
+    internal static void Register<T>(SCENE_MOD_MSGID id, Action<T> handler) where T : WireRecord, new() => Register((int)id, handler);
 
     private static void Register<T>(int id, Action<T> handler) where T : WireRecord, new() => NetManager.GetInstance().Register<T>(id, (_, message) =>
     {

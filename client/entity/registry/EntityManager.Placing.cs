@@ -44,7 +44,7 @@ public sealed partial class EntityManager
         return position;
     }
 
-    private static bool IsCanStand(Vector3 spot)
+    internal static bool IsCanStand(Vector3 spot)
     {
         if (GameSceneManager.GetInstance().is_homeland)
             return true;

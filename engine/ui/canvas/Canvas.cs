@@ -21,7 +21,7 @@ public sealed class Canvas : Component
     private float _scaleFactor = 1;
 
     // Where the object stood before the canvas began to follow the screen.
-    private (Vector3 Position, Quaternion Rotation, Vector3 Scale, Vector2 Size)? _ownPlace;
+    private OwnPlace? _ownPlace;
 
     internal CanvasLayer? Layer;
 
@@ -164,7 +164,8 @@ public sealed class Canvas : Component
         var size = PixelSize;
         if (size.X < 1 || size.Y < 1)
             return;
-        _ownPlace ??= (Rect.LocalPosition, Rect.LocalRotation, Rect.LocalScale, Rect.SizeDelta);
+        _ownPlace ??= new OwnPlace(
+            Rect.AnchorMin, Rect.AnchorMax, Rect.Pivot, Rect.SizeDelta, Rect.AnchoredPosition, Rect.LocalPosition.Z, Rect.LocalRotation, Rect.LocalScale);
         GetComponent<CanvasScaler>()?.Apply(this, size);
         var middle = new Vector2(0.5f);
         Rect.Place(middle, middle, Rect.AnchoredPosition, size / _scaleFactor);
@@ -179,9 +180,13 @@ public sealed class Canvas : Component
         if (_ownPlace is not { } place)
             return;
         _ownPlace = null;
-        Rect.SizeDelta = place.Size;
-        (Rect.LocalPosition, Rect.LocalRotation, Rect.LocalScale) = (place.Position, place.Rotation, place.Scale);
+        (Rect.LocalPosition, Rect.LocalRotation, Rect.LocalScale) = (Rect.LocalPosition.WithZ(place.Depth), place.Rotation, place.Scale);
+        (Rect.AnchorMin, Rect.AnchorMax, Rect.Pivot) = (place.AnchorMin, place.AnchorMax, place.Pivot);
+        (Rect.SizeDelta, Rect.AnchoredPosition) = (place.Size, place.Position);
     }
+
+    private readonly record struct OwnPlace(
+        Vector2 AnchorMin, Vector2 AnchorMax, Vector2 Pivot, Vector2 Size, Vector2 Position, float Depth, Quaternion Rotation, Vector3 Scale);
 
     private void PlaceBefore(Camera camera, Vector2 size)
     {
@@ -214,7 +219,14 @@ public sealed class Canvas : Component
 
     protected internal override void OnDisabled() => Canvases.Remove(this);
 
-    protected internal override void OnParentChanged() => Canvases.MarkStructureChanged();
+    protected internal override void OnParentChanged()
+    {
+        Canvases.MarkStructureChanged();
+
+        // A canvas within a template is a root from when it is copied until the copy is put in its place.
+        if (!IsRoot)
+            GiveBackPlace();
+    }
 
     protected internal override void OnDestroyed()
     {

@@ -82,7 +82,7 @@ public static class Props
             })], Vector3.UnitY);
     }
 
-    private static void Stall(Form form)
+    public static void Stall(Form form)
     {
         form.Box(new(0, 0.36f, 0), new(0.8f, 0.36f, 0.36f), Wood);
         form.Box(new(0, 0.75f, 0), new(0.88f, 0.03f, 0.44f), 0xA87448);

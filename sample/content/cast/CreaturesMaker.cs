@@ -28,6 +28,7 @@ public sealed class CreaturesMaker : IContentMaker
         AddWithClips(bundles, Kart.Make(), Kart.Moves);
         AddWithClips(bundles, Finery.Wings(), Finery.WingMoves);
         bundles.AddItem("pouch", Props.Pouch);
+        bundles.AddItem("stall", Props.Stall);
     }
 
     private static void AddWithClips(CastBundles bundles, Creature creature, IEnumerable<Move> moves)

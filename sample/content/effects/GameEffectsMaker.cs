@@ -41,8 +41,12 @@ public sealed partial class GameEffectsMaker : IContentMaker
         LevelUp(new FxDraft(package, "fx_levelup", 2));
         Circle(new FxDraft(package, "fx_circle", 2));
         Lane(new FxDraft(package, "fx_lane", 2));
+        CentredLane(new FxDraft(package, "fx_lane_centred", 2));
+        Beam(new FxDraft(package, "fx_beam", 3));
+        Dizzy(new FxDraft(package, "fx_dizzy", 3));
         Drop(new FxDraft(package, "fx_drop", 3));
         Teleport(new FxDraft(package, "fx_teleport", 3));
+        Trail(new FxDraft(package, "fx_trail", 3));
         Dust(new FxDraft(package, "fx_step_dust", 1));
         Splash(new FxDraft(package, "fx_step_splash", 1));
         OnScreen(new FxDraft(package, "ui_click", 0.5f), size: 90);

@@ -41,6 +41,7 @@ return {
     "NoticePanel",
     "TavernPanel",
     "AlbumPanel",
+    "WorkshopPanel",
     "MsgCodePanel",
     "MenuPanel",
   },

@@ -51,6 +51,7 @@ end
 function panel.OnStart(pid)
   panel.pid = pid
   widgets = Widgets.Of(pid)
+  CallHostFromLua.SetSceneObjPosition("LoginScenery", 0, 0, 0)
   widgets:WriteAll {
     ["Form/ServerLabel"] = words.server, ["Form/AccountLabel"] = words.account, ["Form/Account/Window/Hint"] = words.hint,
     ["Form/Server/Change"] = words.change, ["Form/Enter/Text"] = words.enter,
@@ -73,6 +74,9 @@ end
 
 function panel.OnShow()
   is_open = true
+
+  -- Back from the characters the role scene still stands, and the main camera is somewhere else.
+  CallHostFromLua.SetDunmmyCameraActive(1)
   say(panel.message)
   panel.message = nil
 end

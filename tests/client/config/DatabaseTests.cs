@@ -27,11 +27,10 @@ public sealed class DatabaseTests : IDisposable
         CfgSkillSheet 9000 { priority: 5 }
         """;
 
-    private readonly string m_OldHome = Folders.Persistent;
+    private readonly TestClient _client = new();
 
     public DatabaseTests()
     {
-        Folders.Persistent = Directory.CreateTempSubdirectory().FullName;
         Write(Rows);
         XmlCfgManager.GetInstance().OnInit();
         SheetCfgManager.GetInstance().OnInit();
@@ -41,8 +40,7 @@ public sealed class DatabaseTests : IDisposable
     {
         XmlCfgManager.GetInstance().Clear();
         SheetCfgManager.GetInstance().Clear();
-        Directory.Delete(Folders.Persistent, true);
-        Folders.Persistent = m_OldHome;
+        _client.Dispose();
     }
 
     [Fact]

@@ -10,23 +10,17 @@ namespace Tests;
 
 public sealed class ApplicationSettingTests : IDisposable
 {
-    private readonly string _oldPackage = Folders.Package;
-    private readonly string _oldHome = Folders.Persistent;
-    private readonly string _oldKey = BuildSettings.PublisherKey;
+    private readonly TestClient _client = new();
 
     public ApplicationSettingTests()
     {
         ExpectError("Could not find file", "no dialog to ask", "OnPublishInfoResponse Error", "更新信息失败");
-        FrameLoop.Reset();
-        Folders.Package = Directory.CreateTempSubdirectory().FullName;
-        Folders.Persistent = Directory.CreateTempSubdirectory().FullName;
+        Folders.Package = Directory.CreateDirectory(_client.PathOf("package")).FullName;
     }
 
     public void Dispose()
     {
-        Folders.Package = _oldPackage;
-        Folders.Persistent = _oldHome;
-        BuildSettings.PublisherKey = _oldKey;
+        _client.Dispose();
         ApplicationSetting.rootUrlConfig = null;
         ApplicationSetting.platformInfo = null;
         ChannelSetting.channel_dic = [];

@@ -5,15 +5,9 @@ namespace Tests;
 
 public sealed class PrefsManagerTests : IDisposable
 {
-    private readonly string _oldHome = Folders.Persistent;
+    private readonly TestClient _client = new();
 
-    public PrefsManagerTests() => Folders.Persistent = Directory.CreateTempSubdirectory().FullName;
-
-    public void Dispose()
-    {
-        Directory.Delete(Folders.Persistent, true);
-        Folders.Persistent = _oldHome;
-    }
+    public void Dispose() => _client.Dispose();
 
     [Fact]
     public void Values_lie_in_the_clients_own_name_space()

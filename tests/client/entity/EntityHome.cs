@@ -18,7 +18,7 @@ public sealed class EntityHome : IDisposable
     private const string Settings = """
         CfgClientSettingConfig {
           common { client_npc_alpha_time: 1  delay_death_time: 1  swim_water_height: 1  swim_fsm_id: 1  drop_height_limit: 2 }
-          opt_setting { show_dis: 20  delta_dis: 5  flush_interval: 0.2 }
+          opt_setting { show_dis: 20  delta_dis: 5  flush_interval: 0.2  max_buff_afx_cnt: 4 }
         }
         """;
 

@@ -12,8 +12,7 @@ public sealed class AppPackageTests : IDisposable
 {
     private const int Size = 300_000;
 
-    private readonly string _work = Directory.CreateTempSubdirectory("package").FullName;
-    private readonly string _homeBefore = Folders.Persistent;
+    private readonly TestClient _client = new();
     private readonly byte[] _content = new byte[Size];
     private readonly PublishServer _server;
 
@@ -21,11 +20,10 @@ public sealed class AppPackageTests : IDisposable
     {
         FrameLoop.Reset();
         DesktopPlatform.Install();
-        Folders.Persistent = Path.Combine(_work, "home");
         Network.Pretended = NetworkKind.Local;
         new Random(1).NextBytes(_content);
-        File.WriteAllBytes(Path.Combine(_work, "game.apk"), _content);
-        _server = PublishServer.Start(0, new Release { Folder = _work });
+        File.WriteAllBytes(Path.Combine(_client.Work, "game.apk"), _content);
+        _server = PublishServer.Start(0, new Release { Folder = _client.Work });
         UpdateAppController.s_MaxReadStreamSize = 100_000;
         UpdateAppController.s_TryRequestHttpMaxCnt = 2;
         UpdateAppController.s_NeedExtraSpaceSize = 0;
@@ -41,8 +39,7 @@ public sealed class AppPackageTests : IDisposable
         _server.Dispose();
         FrameLoop.Reset();
         Network.Pretended = null;
-        Folders.Persistent = _homeBefore;
-        Directory.Delete(_work, recursive: true);
+        _client.Dispose();
     }
 
     [Theory]
@@ -86,8 +83,8 @@ public sealed class AppPackageTests : IDisposable
 
         byte[] other = [.. _content.Reverse()];
         byte[] expected = isOtherVersion ? other : [.. File.ReadAllBytes(Target), .. other.Skip((int)new FileInfo(Target).Length)];
-        File.Delete(Path.Combine(_work, "game.apk"));
-        File.WriteAllBytes(Path.Combine(_work, "game.apk"), other);
+        File.Delete(Path.Combine(_client.Work, "game.apk"));
+        File.WriteAllBytes(Path.Combine(_client.Work, "game.apk"), other);
         UpdateManager.GetInstance().realLatestAppVersion += isOtherVersion ? 1 : 0;
         UpdateAppController.s_MaxReadStreamSize = 100_000;
         Fetch();

@@ -18,14 +18,12 @@ public sealed class ContentUpdateTests : IDisposable
     private const string Kite = "prefab/normal/new_kite.bundle";
     private const string Notes = "conf_data/notes.bytes";
 
-    private readonly string _work = Directory.CreateTempSubdirectory("content").FullName;
-    private readonly string _homeBefore = Folders.Persistent;
+    private readonly TestClient _client = new();
     private readonly PublishServer _server;
 
     public ContentUpdateTests()
     {
         FrameLoop.Reset();
-        Folders.Persistent = Path.Combine(_work, "home");
         SampleContent.Prepare();
         ContentClasses.Add(typeof(UpdateController).Assembly);
         DesktopPlatform.Install();
@@ -42,9 +40,7 @@ public sealed class ContentUpdateTests : IDisposable
         ResEncryptionConst.ResEncryptionEnable = false;
         SampleContent.Prepare();
         _server.Dispose();
-        FrameLoop.Reset();
-        Folders.Persistent = _homeBefore;
-        Directory.Delete(_work, recursive: true);
+        _client.Dispose();
     }
 
     [Fact]
@@ -111,7 +107,7 @@ public sealed class ContentUpdateTests : IDisposable
     public void What_a_scrambled_package_fails_to_bring_is_fetched(Damage damage, int? bundlesFetched)
     {
         ExpectError("as a bundle", "InvalidDataException");
-        string package = Path.Combine(_work, "scrambled");
+        string package = Path.Combine(_client.Work, "scrambled");
         BuildSettings.ResourceKey = "seventeen letters";
         var list = ScrambledPackage.Make(Folders.Package, package);
         var victim = list.mList.First(info => info.src_file.StartsWith("prefab/", StringComparison.Ordinal));
@@ -122,7 +118,7 @@ public sealed class ContentUpdateTests : IDisposable
             case Damage.ListMissing: File.Delete(Path.Combine(package, "res", "res")); break;
             case Damage.OtherKey: BuildSettings.ResourceKey = "seventeen numbers"; break;
         }
-        (Folders.Package, Folders.Persistent, ResEncryptionConst.ResEncryptionEnable) = (package, Path.Combine(_work, "empty"), true);
+        (Folders.Package, Folders.Persistent, ResEncryptionConst.ResEncryptionEnable) = (package, Path.Combine(_client.Work, "empty"), true);
         int fetched = 0;
         _server.Asked += path => Interlocked.Add(ref fetched, path.EndsWith(".bundle", StringComparison.Ordinal) ? 1 : 0);
 
@@ -144,7 +140,7 @@ public sealed class ContentUpdateTests : IDisposable
     private static string Own(string name) => Path.Combine(ResourcePath.persistentBundlePath, name);
 
     private void Publish(string name, bool packsChanges = false)
-        => _server.Release = ReleaseFolder.Next(_server.Release, Path.Combine(_work, Path.GetFileName(name)),
+        => _server.Release = ReleaseFolder.Next(_server.Release, Path.Combine(_client.Work, Path.GetFileName(name)),
             bundles => File.WriteAllText(Path.Combine(bundles, name), name), packsChanges);
 
     private static void Start()

@@ -9,15 +9,13 @@ namespace Tests;
 /// <summary>The data of time-limited events, which is replaced while the game is played.</summary>
 public sealed class OperationFilesTests : IDisposable
 {
-    private readonly string _work = Directory.CreateTempSubdirectory("operation").FullName;
-    private readonly string _homeBefore = Folders.Persistent;
+    private readonly TestClient _client = new();
     private readonly PublishServer _server;
 
     public OperationFilesTests()
     {
         FrameLoop.Reset();
-        Folders.Persistent = Path.Combine(_work, "home");
-        _server = PublishServer.Start(0, new Release { Folder = _work });
+        _server = PublishServer.Start(0, new Release { Folder = _client.Work });
         var update = UpdateManager.GetInstance();
         update.operConfResUpdateUrl = $"{_server.Address}/files";
         update.standbyOperConfResUpdateUrl = $"{_server.Address}/standby";
@@ -30,9 +28,7 @@ public sealed class OperationFilesTests : IDisposable
     public void Dispose()
     {
         _server.Dispose();
-        FrameLoop.Reset();
-        Folders.Persistent = _homeBefore;
-        Directory.Delete(_work, recursive: true);
+        _client.Dispose();
     }
 
     [Fact]
@@ -43,7 +39,7 @@ public sealed class OperationFilesTests : IDisposable
         Update("1");
         Assert.Equal(["shared.bytes", "spring.bytes"], Files);
 
-        File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(_work, "2")).FullName, "oper_dat.zip"), "<html>Service unavailable</html>");
+        File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(_client.Work, "2")).FullName, "oper_dat.zip"), "<html>Service unavailable</html>");
         Update("2");
         Assert.Equal(["shared.bytes", "spring.bytes"], Files);
 
@@ -55,12 +51,12 @@ public sealed class OperationFilesTests : IDisposable
         Publish("4", "../../outside.bytes");
         Update("4");
         Assert.Equal(["shared.bytes", "summer.bytes"], Files);
-        Assert.False(File.Exists(Path.Combine(_work, "outside.bytes")));
+        Assert.False(File.Exists(Path.Combine(_client.Work, "outside.bytes")));
     }
 
     private void Publish(string version, params string[] names)
     {
-        string archive = Path.Combine(Directory.CreateDirectory(Path.Combine(_work, version)).FullName, "oper_dat.zip");
+        string archive = Path.Combine(Directory.CreateDirectory(Path.Combine(_client.Work, version)).FullName, "oper_dat.zip");
         using var zip = new ZipArchive(File.Create(archive), ZipArchiveMode.Create);
         foreach (string name in names)
             using (var entry = zip.CreateEntry($"oper_dat/{name}").Open())

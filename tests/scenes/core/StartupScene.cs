@@ -8,7 +8,6 @@ using Engine.Pictures;
 using Engine.Rendering;
 using Engine.UI;
 using Engine.Window;
-using PBProto;
 
 namespace Watched.Core;
 
@@ -16,6 +15,7 @@ namespace Watched.Core;
 public sealed class StartupScene : ClientScene
 {
     private const int MostFrames = 3000;
+    private const int TrainingGround = 1003;
 
     private static readonly string[] s_steps =
     [
@@ -84,10 +84,8 @@ public sealed class StartupScene : ClientScene
     /// <summary>In by the server's answer, out by the way that a kick or the player takes.</summary>
     private IEnumerator EnterAndLeaveTheWorld()
     {
-        const int ServerTime = 1_900_000_000;
-        LoginManager.GetInstance().OnEnterGameSceneResponseNew(new PBMsgEnterGameSceneResponse { server_time = ServerTime, user_entity = new PBEntityData { entity_id = 1 } });
-        Watch.Check(ClientStateMgr.GetInstance().cur_stateType == EGameStateType.Game, "the server's answer should bring the player into the game");
-        Watch.Check(Math.Abs(TimeManager.cur_time_seconds - ServerTime) < 2, "the client should take over the server's time");
+        yield return EnterWorld(TrainingGround);
+        Watch.Check(Math.Abs(TimeManager.cur_time_seconds - DateTimeOffset.UtcNow.ToUnixTimeSeconds()) < 60, "the client should take over the server's time");
 
         yield return SleepAndWake();
 

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Net;
 using System.Net.Sockets;
 using System.Text;
@@ -21,6 +22,9 @@ public sealed class MisbehavingServer : IDisposable
 
     /// <summary>Its address, without a slash at the end.</summary>
     public string Address => $"http://127.0.0.1:{((IPEndPoint)_listener.LocalEndpoint).Port}";
+
+    /// <summary>Further addresses by name. Each is answered when its task ends.</summary>
+    public ConcurrentDictionary<string, Task<byte[]>> Files { get; } = [];
 
     /// <summary>The bytes that "/bytes/N" answers with.</summary>
     public static byte[] Pattern(int length)
@@ -88,8 +92,15 @@ public sealed class MisbehavingServer : IDisposable
             "boasts" => Send(stream, "200 OK", "Content-Length: 900000000000\r\n", "some"),
             "noise" => stream.WriteAsync("no web server at all\r\n\r\n"u8.ToArray()).AsTask(),
             "no-length" => Send(stream, "200 OK", "", "until the end"),
-            _ => Task.CompletedTask,
+            _ => Files.TryGetValue(steps[0], out var file) ? SendFile(stream, file) : Task.CompletedTask,
         };
+    }
+
+    private static async Task SendFile(NetworkStream stream, Task<byte[]> file)
+    {
+        byte[] bytes = await file;
+        await Send(stream, "200 OK", $"Content-Length: {bytes.Length}\r\n", "");
+        await stream.WriteAsync(bytes);
     }
 
     private static async Task Then(Task first, Func<Task> second)

@@ -87,7 +87,8 @@ public sealed class DamageAction : ZhanbaoAction
 
     private void TellScripts(CharacterEntity victim)
     {
-        if (isByUser && damage_type is EFightDamage_NormalDamage or EFightDamage_Fatal or EFightDamage_MartialDamage or EFightDamage_Critical or EFightDamage_Thorms)
+        if (isByUser && damage_type is EFightDamage_NormalDamage or EFightDamage_Fatal or EFightDamage_MartialDamage or EFightDamage_Critical
+            or EFightDamage_Thorms)
             CallLuaMethodManager.OnUserDoDamage(hurt, target);
         if (isByUser && isHeal)
             CallLuaMethodManager.OnUserDoHeal(hurt, target);

@@ -17,7 +17,8 @@ public sealed partial class ClientZhanbaoManager
     public int m_CompanionEntityId { get; private set; }
 
     public bool CheckSkillReportNpc(int entityId)
-        => entityId != 0 && (entityId == m_WardrobeEntityID || (entityId < 0 && (m_RecordEntityList.ContainsValue(entityId) || m_DeadManList.ContainsValue(entityId))));
+        => entityId != 0 && (entityId == m_WardrobeEntityID || (entityId < 0
+            && (m_RecordEntityList.ContainsValue(entityId) || m_DeadManList.ContainsValue(entityId))));
 
     /// <summary>Sets up the dummies that a skill is shown on. Those of other skills stay, unseen.</summary>
     public void CreateDeadMan(int skillId)

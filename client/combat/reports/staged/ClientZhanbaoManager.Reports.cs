@@ -52,7 +52,8 @@ public sealed partial class ClientZhanbaoManager
             case EFightAction_CastSkillBegin or EFightAction_EarlyWarning when values.Count >= 2:
                 values[1] = Known((int)values[1]) ?? dummy;
                 break;
-            case EFightAction_BuffAdd or EFightAction_ChangePosition or EFightAction_BuffChange or EFightAction_Show or EFightAction_Missile when values.Count >= 1:
+            case EFightAction_BuffAdd or EFightAction_ChangePosition or EFightAction_BuffChange or EFightAction_Show or EFightAction_Missile
+                when values.Count >= 1:
             case EFightAction_Damage when values.Count >= FullDamageParameters:
                 values[0] = Resolve((int)values[0]);
                 break;
@@ -61,7 +62,8 @@ public sealed partial class ClientZhanbaoManager
 
     private int Resolve(int scriptedID) => Known(scriptedID) ?? GetSrc(scriptedID);
 
-    private int? Known(int scriptedID) => scriptedID == ScriptedCaster ? m_WardrobeEntityID : m_RecordEntityList.TryGetValue(scriptedID, out int id) ? id : null;
+    private int? Known(int scriptedID) => scriptedID == ScriptedCaster
+        ? m_WardrobeEntityID : m_RecordEntityList.TryGetValue(scriptedID, out int id) ? id : null;
 
     /// <summary>The dummy that plays a scripted entity. The first to ask gets the first free one; 0 when none is left.</summary>
     private int GetSrc(int scriptedID)

@@ -68,7 +68,8 @@ public sealed partial class ClientZhanbaoManager : Singleton<ClientZhanbaoManage
         if (m_PlaySepcialActionReport.TryPeek(out var jump) && elapsed >= jump.time)
             Play(m_PlaySepcialActionReport.Dequeue());
 
-        if (m_PlayFightReport.Count + m_PlayEntityReport.Count + m_PlayPositionReport.Count + m_PlaySkillLineReport.Count + m_PlaySepcialActionReport.Count == 0)
+        if (m_PlayFightReport.Count + m_PlayEntityReport.Count + m_PlayPositionReport.Count + m_PlaySkillLineReport.Count
+            + m_PlaySepcialActionReport.Count == 0)
             EndPlay();
     }
 

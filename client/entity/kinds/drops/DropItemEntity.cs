@@ -1,0 +1,169 @@
+using System.Numerics;
+using Engine.Rendering;
+
+namespace Client.Entity;
+
+/// <summary>An item on the ground. It asks the server for its own pick, and flies to whoever the server says has picked it.</summary>
+public sealed partial class DropItemEntity : BaseEntity
+{
+    private const float DefaultPickWait = 2;
+    private const float BackSwingPerPick = 0.5f;
+
+    /// <summary>Grows with each automatic request of any drop, and holds further ones back while it is ahead of the game's clock.</summary>
+    private static float m_PickBackSwing;
+
+    public Vector3 m_DropPos;
+
+    private PlayerEntity? m_EntityPicker;
+    private CfgItemSheet? m_CfgItemSheet;
+    private CfgItemEntityConfig? m_CfgItemEntityConfig;
+    private double m_BanPickEnd;
+
+    /// <summary>It has no model yet, or belongs to another role.</summary>
+    private bool m_BanPick;
+
+    /// <summary>The player's settings leave this item lying.</summary>
+    private bool m_SettingBan;
+
+    /// <summary>It is picked from any distance.</summary>
+    private bool m_AutoPickValid;
+
+    /// <summary>A pick is under way.</summary>
+    private bool m_StaPick;
+
+    /// <summary>The role that may pick it; 0 for anybody.</summary>
+    private int m_LootRight;
+
+    public override EEntityType entityType => EEntityType.DropItem;
+
+    public override int layerMask => LayerUtils.NpcLayer;
+
+    public Vector3 DropPos => m_DropPos;
+
+    private static UserEntity? User => EntityManager.GetInstance().userEntity;
+
+    private bool belongsToAnother => m_LootRight != 0 && m_LootRight != User?.roleID;
+
+    public int GetLootRight() => m_LootRight;
+
+    public override bool BuildEntity()
+    {
+        if (m_PBEntityData is not { item_entity: { item_info: { } info } item } record)
+            return false;
+        m_CfgItemSheet = SheetCfgManager.GetInstance().GetSheetConfigByID<CfgItemSheet>(info.tpl_id);
+        if (m_CfgItemSheet == null)
+            return false;
+
+        m_CfgItemEntityConfig = PropsManager.GetInstance().itemEntityConfig;
+        (m_DropPos, m_LootRight) = (record.pos.ToVector3(), item.loot_right);
+        (m_BanPick, m_StaPick, m_IsAlwaysVisibility) = (true, false, true);
+        m_BanPickEnd = Time.Now + (m_CfgItemEntityConfig?.pick_wait_time ?? DefaultPickWait);
+        AskForPickSettings();
+        return true;
+    }
+
+    public override void OnUpdate(float time, float deltaTime)
+    {
+        base.OnUpdate(time, deltaTime);
+        if (!ValidForUser(checkPrivilegeOnly: false))
+            return;
+
+        bool isNear = User is { } user && RoughDistanceTo(user.position) <= m_CfgItemEntityConfig?.pick_distance_client;
+        if (!isNear && !m_AutoPickValid)
+            return;
+        m_PickBackSwing += BackSwingPerPick;
+        RequestPick();
+    }
+
+    /// <param name="checkPrivilegeOnly">Leaves out the times that an automatic pick waits.</param>
+    public bool ValidForUser(bool checkPrivilegeOnly)
+        => m_CfgItemSheet != null && !m_BanPick && !m_StaPick && !m_SettingBan && (checkPrivilegeOnly || Time.Now >= Math.Max(m_BanPickEnd, m_PickBackSwing));
+
+    public void OnUserPickActionSuccess() => RequestPick();
+
+    public void OnUserFindPathFailed() => RequestPick();
+
+    public void ChangePicker(int pickerID)
+    {
+        if (m_PBEntityData?.item_entity != null)
+        {
+            m_LootRight = pickerID;
+            m_BanPick |= belongsToAnother;
+        }
+
+        m_EntityPicker = EntityManager.GetInstance().GetPlayerEntityByRoleID(pickerID);
+    }
+
+    /// <summary>Looks anew whether the local player may pick it, also after a refused request.</summary>
+    public void CheckUserPick()
+    {
+        if (m_PBEntityData?.item_entity == null || User == null)
+        {
+            m_BanPick = true;
+        }
+        else if (!belongsToAnother)
+        {
+            m_BanPick = m_StaPick = false;
+            AskForPickSettings();
+        }
+    }
+
+    public void StartPick(PlayerEntity? picker)
+    {
+        if (picker != null)
+            (m_EntityPicker, m_StaPick) = (picker, true);
+        if (picker == null || !PlayPickPerformance(picker))
+            PickFinish();
+    }
+
+    public override void Clear()
+    {
+        ClearLook();
+        (m_EntityPicker, m_CfgItemSheet, m_CfgItemEntityConfig) = (null, null, null);
+        (m_LootRight, m_BanPickEnd, m_DropPos) = (0, 0, Vector3.Zero);
+        m_BanPick = m_SettingBan = m_AutoPickValid = m_StaPick = false;
+        RemoveAllAttachSound();
+        base.Clear();
+    }
+
+    private void AskForPickSettings()
+    {
+        m_SettingBan = m_CfgItemSheet != null && CallLuaMethodManager.IsItemBanPick(m_CfgItemSheet.id);
+        m_AutoPickValid = m_CfgItemSheet != null && CallLuaMethodManager.IsAutoPickValid(m_CfgItemSheet.id);
+    }
+
+    private void RequestPick()
+    {
+        m_StaPick = true;
+        PropsMsgHandler.SendScenePickItemRequest(m_EntityID);
+    }
+
+    private bool PlayPickPerformance(PlayerEntity picker)
+    {
+        if (m_CfgItemEntityConfig is not { } config || !m_EntityDisplay.isReady)
+            return false;
+
+        CallLuaMethodManager.RemoveEntityHeadInfo(m_EntityID);
+        MoveTrackManager.GetInstance().PlayMoveTrack(EMoveTrackType.EMoveTrack_Pickup, this, picker, m_Pos, picker.position, PickFinish,
+            pickSpeed: config.pick_speed);
+        return true;
+    }
+
+    private void PickFinish()
+    {
+        int id = m_EntityID;
+        if (m_CfgItemEntityConfig is { pick_afx_id: > 0 } config && m_EntityPicker is { m_IsInPool: false } picker)
+            picker.PlayFxOnSelf(config.pick_afx_id);
+        if (m_CfgItemSheet?.item_client is { pick_sound_id: > 0 } client)
+            SoundManager.GetInstance().PlaySound(client.pick_sound_id);
+        PickedPlayItemFly2Pack();
+        CallLuaMethodManager.RemoveEntity(id);
+        EntityManager.GetInstance().RemoveEntity(id);
+    }
+
+    private void PickedPlayItemFly2Pack()
+    {
+        if (m_CfgItemSheet is { item_basics.fly_effect: true } item && Camera.Main is { } camera)
+            CallLuaMethodManager.ItemFlyBag(item.id, m_EntityID, camera.WorldToScreen(m_DropPos));
+    }
+}

@@ -1,0 +1,201 @@
+using Engine.Animation;
+
+namespace Client.Entity;
+
+// The models of pets, for the entity and for the stages of panels.
+public partial class PetEntity
+{
+    private const float FormerFadeSeconds = 0.5f;
+
+    /// <summary>The model before the present one, while it fades out.</summary>
+    private CharacterInstance? m_PetInstanceTemp;
+    private float m_FormerFadeTime;
+
+    /// <summary>The caller gives the model back to the actor manager.</summary>
+    public static CharacterInstance? CreateInstance(CfgPetSheet? conf, CfgCreatureArtSheet? artSheet, bool is_ui, bool use_fake,
+        EMiniCheckResType miniCheckResType, ref List<string>? miniResList, EActorPriorityType priorityType, string? initialAnim, int layer, EFxType fxType)
+    {
+        if (conf?.pet_client == null || artSheet == null)
+            return null;
+
+        var description = Describe(artSheet.prefab_name, artSheet.animator_name, artSheet.animation_info, initialAnim);
+        description.closeCastShadows = layer != LayerUtils.UserLayer && layer != LayerUtils.UISceneLayer;
+        use_fake |= MustWait(description, miniCheckResType, ref miniResList);
+        var culling = is_ui ? CullingMode.AlwaysAnimate : (CullingMode)artSheet.culling_mode;
+        var model = ActorManager.GetInstance().GetSimpleCharacterInstance(description, culling, use_fake, priorityType);
+        AttachEffect(model, conf, ui: priorityType == EActorPriorityType.EActorPriority_Story, layer, fxType);
+        if (artSheet.attach_fx_id != 0)
+            AttachedFxManager.GetInstance().AddFxByAnimationID4ActorByID(artSheet.attach_fx_id, model, EFxType.EFx_UI, layer: layer);
+        return model;
+    }
+
+    /// <summary>The caller gives the model back to the actor manager.</summary>
+    public static CharacterInstance? CreateMountPetInstance(CfgMountClientInfo? clientConf, bool is_ui, bool use_fake, EMiniCheckResType miniCheckResType,
+        ref List<string>? miniResList, EActorPriorityType priorityType, string? initialAnim, int layer, EFxType fxType)
+    {
+        if (clientConf == null)
+            return null;
+
+        var description = Describe(clientConf.prefab_name, clientConf.animator_name, clientConf.animation_info, initialAnim);
+        description.closeCastShadows = layer != LayerUtils.UserLayer;
+        use_fake |= MustWait(description, miniCheckResType, ref miniResList);
+        var culling = is_ui ? CullingMode.AlwaysAnimate : CullingMode.CullCompletely;
+        var model = ActorManager.GetInstance().GetSimpleCharacterInstance(description, culling, use_fake, priorityType);
+        if (clientConf.attach_fx_id != 0)
+            AttachedFxManager.GetInstance().AddFxByAnimationID4ActorByID(clientConf.attach_fx_id, model, fxType, layer: layer);
+        return model;
+    }
+
+    public static void AttachEffect(CharacterInstance? instance, CfgPetSheet? conf, bool ui, int layer, EFxType fxType)
+    {
+        foreach (int effectID in (ui ? conf?.pet_client?.ui_effects : conf?.pet_client?.effects) ?? [])
+            AttachedFxManager.GetInstance().AddFxByEffectID4Actor(effectID, instance, fxType, layer: layer);
+    }
+
+    /// <summary>The first skin stands in for one that the row lacks.</summary>
+    public static CfgCreatureArtSheet? GetPetSkinArtSheet(CfgPetSheet? conf, int skinIndex)
+        => ArtOf(SkinOf(conf, skinIndex) ?? conf?.pet_client?.skin_list.FirstOrDefault());
+
+    public static int CalculatePetUltimateSkillId(CfgPetSheet? petSheet, int skinIndex)
+        => SkinOf(petSheet, skinIndex)?.pet_ultimate_skill is [{ skill_id: not 0 } own, ..] ? own.skill_id
+            : petSheet?.pet_ultimate_skill is [var common, ..] ? common.skill_id : 0;
+
+    public virtual void LoadedCallback(bool success)
+    {
+        if (!m_IsUseFake)
+            InitHeadInfo();
+        SetEntityAlpha(1);
+        if (m_PetOwner is PlayerEntity owner)
+            FollowLookOf(owner);
+        if (!isMount)
+            PlayFxSet(m_CfgPetSheet?.pet_client?.born_afx ?? 0);
+    }
+
+    public override void OnMiniResUpdateComplete(bool isSuccess, object?[]? args)
+    {
+        m_uMiniResRegisterID = MiniResWait.None;
+        if (isSuccess)
+            CreatePet();
+    }
+
+    /// <param name="immediate">False lets the model fade out.</param>
+    public void ReleasePet(bool immediate)
+    {
+        ClearChangeMaterial(destroy: true);
+        ActorManager.GetInstance().RemoveActorInstance(m_PetInstanceTemp);
+        (m_PetInstanceTemp, m_FormerFadeTime) = (immediate ? null : m_EntityDisplay.characterInstance, 0);
+        if (immediate)
+            m_EntityDisplay.Dispose();
+        else
+            m_EntityDisplay.BindInstance(null);
+    }
+
+    protected static CfgPetSkinInfo? SkinOf(CfgPetSheet? pet, int skinIndex)
+    {
+        foreach (var skin in pet?.pet_client?.skin_list ?? [])
+        {
+            if (skin.index == skinIndex)
+                return skin;
+        }
+
+        return null;
+    }
+
+    private static CfgCreatureArtSheet? ArtOf(CfgPetSkinInfo? skin)
+        => skin == null ? null : SheetCfgManager.GetInstance().GetSheetConfigByID<CfgCreatureArtSheet>(skin.art_id);
+
+    private static SimpleCharacterResInfo Describe(string prefab, string animator, List<CfgPreloadAnimationInfo> preloaded, string? initialAnim)
+    {
+        var clips = EntityResCheckManager.ClipNames(preloaded);
+        if (!string.IsNullOrEmpty(initialAnim) && !clips.Contains(initialAnim))
+            clips.Add(initialAnim);
+        return new SimpleCharacterResInfo(prefab, animator) { actorAnimationList = clips };
+    }
+
+    /// <summary>A micro client lacks a part of the model, and nothing may stand in for it.</summary>
+    private static bool MustWait(SimpleCharacterResInfo description, EMiniCheckResType check, ref List<string>? missing)
+    {
+        bool replaces = check == EMiniCheckResType.EMiniCheckRes_Replace;
+        return check != EMiniCheckResType.EMiniCheckRes_None && !EntityResCheckManager.CheckPetRes(replaces, description, ref missing) && !replaces;
+    }
+
+    private void CreatePet()
+    {
+        HideAllAttachFx();
+        ReleasePet(immediate: true);
+        int layer = isMount ? m_PetOwner?.layerMask ?? layerMask : layerMask;
+        List<string>? missing = null;
+        if (BuildModel(layer, ref missing) is not { } model)
+            return;
+
+        m_EntityDisplay.BindInstance(model);
+        CheckNeedMiniResUpdate(missing);
+        if (model.isFake)
+            HideHeadInfo();
+        ClaimModel(model, layer, isMount ? $"mount_pet_{m_EntityID}" : $"pet_{m_EntityID}");
+        Fit(model);
+        if (IsCanShowShadow())
+            InitShadowModule();
+        if (mInited)
+        {
+            RevertAllAttachFx();
+            mStateManager.ReplayAni();
+        }
+
+        SyncActiveSkill();
+        model.AddLoadedCallback(LoadedCallback);
+        if (IsUserPet())
+            ClientEventManager.GetInstance().PushEvent(ClientEventID.GE_Partner_HudChange, isImmediately: false);
+    }
+
+    private CharacterInstance? BuildModel(int layer, ref List<string>? missing)
+    {
+        const EMiniCheckResType Replace = EMiniCheckResType.EMiniCheckRes_Replace;
+        var priority = belongsToUser ? EActorPriorityType.EActorPriority_UserOwn : EActorPriorityType.EActorPriority_Player;
+        var fxType = belongsToUser ? EFxType.EFx_UserPet : EFxType.EFx_PlayerPet;
+        return isMount
+            ? CreateMountPetInstance(m_CfgClientInfo, is_ui: false, m_IsUseFake, Replace, ref missing, priority, initialAnim: "", layer, fxType)
+            : CreateInstance(m_CfgPetSheet, m_CfgPetArtSheet, is_ui: false, m_IsUseFake, Replace, ref missing, priority, initialAnim: "", layer, fxType);
+    }
+
+    private void Fit(CharacterInstance model)
+    {
+        model.MoveTo(m_Pos);
+        model.SetRotation(rotation);
+        if (isMount)
+        {
+            model.SetScale(m_CfgMountSheet?.client_info?.scene_scale ?? 1);
+            m_ShadowFactor = m_PetOwner?.m_ShadowFactor ?? m_ShadowFactor;
+        }
+        else if (m_CfgPetArtSheet is { control_info: { } control } art)
+        {
+            model.SetScale(art.scale);
+            model.SetControllerBound(control.Center, control.radius, control.height, SettingMgr.GetInstance().petSkilWidth);
+            m_ShadowFactor = art.shadow_factor;
+        }
+    }
+
+    private void FollowLookOf(PlayerEntity owner)
+    {
+        SetMaxAlpha(owner.m_MaxAlpha);
+        if (!owner.m_IsHidePet)
+            return;
+
+        EntityManager.GetInstance().SetPetActive(active: false, isImmediately: true, owner.m_EntityID);
+        if (owner.IsUser())
+            ClientEventManager.GetInstance().PushEvent(ClientEventID.GE_Partner_BuffChange, isImmediately: true);
+    }
+
+    private void FadeFormerModel(float deltaTime)
+    {
+        if (m_PetInstanceTemp.OrNull() is not { } former)
+            return;
+
+        m_FormerFadeTime += deltaTime;
+        former.PlayAlphaEffect(1 - MathF.Min(m_FormerFadeTime / FormerFadeSeconds, 1));
+        if (m_FormerFadeTime < FormerFadeSeconds)
+            return;
+        ActorManager.GetInstance().RemoveActorInstance(former);
+        m_PetInstanceTemp = null;
+    }
+}

@@ -1,0 +1,61 @@
+namespace Client.Entity;
+
+/// <summary>The body of something that the scripts have placed. It appears with its effect, in the state that its record names.</summary>
+public abstract class PlacedNpcEntity : NPCEntity
+{
+    /// <summary>The state whose clip is loaded with the model; 0 for none.</summary>
+    private int m_InitStateID;
+
+    /// <summary>How the load ended, where it did so before the entity was placed.</summary>
+    private bool? m_EarlyLoad;
+
+    /// <summary>The state that its record names.</summary>
+    protected abstract int wantedStateID { get; }
+
+    public override ActorInstance? CreateNPCInstance(CfgCreatureSheet? cfgCreature, bool use_fake, EEntityType entityType)
+    {
+        int stateID = wantedStateID;
+        string clip = stateID >= 1 ? mStateManager.GetStateInfoByID(stateID)?.animation ?? "" : "";
+        m_InitStateID = clip.Length > 0 ? stateID : 0;
+        List<string>? missing = null;
+        return CreateInstance(cfgCreature, use_fake, EActorPriorityType.EActorPriority_Npc, EMiniCheckResType.EMiniCheckRes_None, ref missing,
+            EEntityType.NPC, pre_anis: [clip], closeCastShadows: true);
+    }
+
+    public override bool BuildEntityEnd()
+    {
+        bool isBuilt = base.BuildEntityEnd();
+        if (m_EarlyLoad is { } success)
+            Arrive(success);
+        return isBuilt;
+    }
+
+    /// <summary>A model from the cache reports during the build, when the record does not know its body yet and the state would not last.</summary>
+    public override void LoadedCallback(bool success)
+    {
+        base.LoadedCallback(success);
+        if (mInited)
+            Arrive(success);
+        else
+            m_EarlyLoad = success;
+    }
+
+    public override void Clear()
+    {
+        (m_InitStateID, m_EarlyLoad) = (0, null);
+        base.Clear();
+    }
+
+    protected virtual void Arrive(bool success)
+    {
+        if (!success)
+            return;
+
+        if (cfgCreatureSheet?.client_info is { } client)
+            PlayFxSet(ArtRowOf(cfgCreatureSheet) is { born_fx_id: not 0 } art ? art.born_fx_id : client.born_fx_id);
+        if (m_InitStateID > 0)
+            mStateManager.SetState(m_InitStateID);
+        if (ClientEntityManager.GetInstance().GetClientEntityByEntityID(m_EntityID) is { m_IsTraffic: true })
+            EntityManager.GetInstance().CheckTrafficAttachClientNpc();
+    }
+}

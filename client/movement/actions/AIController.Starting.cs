@@ -1,0 +1,158 @@
+using System.Numerics;
+using static Client.Movement.EAIActionType;
+
+namespace Client.Movement;
+
+// From a filled action to a running path: drops on the way, other lines and other scenes.
+public sealed partial class AIController
+{
+    private readonly AIActionBase?[] m_BaseAIActions = new AIActionBase?[(int)EAIAction_Count];
+
+    /// <summary>The action that waits while the one before it is being stopped.</summary>
+    private AIActionBase? m_StartingAction;
+
+    /// <summary>An empty action of this kind; null for a number that is no kind.</summary>
+    public AIActionBase? GetAction(EAIActionType actionType)
+    {
+        if ((uint)actionType >= m_BaseAIActions.Length)
+            return null;
+        ref var pooled = ref m_BaseAIActions[(int)actionType];
+
+        // One that has still to finish or to be taken up again must keep its goal and its callback.
+        if (pooled == null || pooled == m_CurExecuteAction || pooled == m_RecoverAIAction || pooled == m_StartingAction)
+            pooled = NewAction(actionType);
+        pooled.Clear();
+        return pooled;
+    }
+
+    /// <param name="stopCode">With which the action before it is stopped.</param>
+    /// <param name="ignoreCheckPick">No drop is fetched first.</param>
+    public void ExecuteAction(AIActionBase? action, EPathStopType stopCode, bool ignoreCheckPick)
+        => Begin(action, stopCode, ignoreCheckPick, skippedDropID: 0);
+
+    public void ResumeFromInsertGoPickAction(InsertGoPickAction goPickAction)
+        => Begin(goPickAction.NextAction, goPickAction.ExecuteNextStopCode, ignoreCheckPick: false, goPickAction.TargetPickId);
+
+    public void ContinueExecuteAction() => ExecuteAction(calcPos: true);
+
+    public void ContinueExecuteAction(AIActionBase? action, bool isExcute)
+    {
+        CurExecuteAction = action;
+        if (isExcute)
+            ExecuteAction(calcPos: true);
+    }
+
+    /// <summary>Takes the next step of the current action. After a portal or a change of line it is called again.</summary>
+    /// <param name="calcPos">The goal is put on the ground.</param>
+    public void ExecuteAction(bool calcPos)
+    {
+        if (m_CurExecuteAction is not { } action)
+            return;
+        var lines = SwitchLineManager.GetInstance();
+        if (action.sceneID != SceneID)
+            WalkToPortal(action, calcPos);
+        else if (action.lineID > 0 && action.lineID != lines.curLine)
+            lines.SendSwitchLineRequest(action.lineID);
+        else
+            Walk(action, calcPos, action.Execute);
+    }
+
+    private void Begin(AIActionBase? action, EPathStopType stopCode, bool ignoreCheckPick, int skippedDropID)
+    {
+        if (action == null)
+            return;
+        if (action is not InsertGoPickAction && m_CurExecuteAction is InsertGoPickAction running)
+        {
+            running.SetNextActionSession(action, stopCode);
+            return;
+        }
+        var outer = m_StartingAction;
+        m_StartingAction = action;
+        if (!ignoreCheckPick && TryInsertGoPickAction(skippedDropID) is { } pick)
+        {
+            pick.SetNextActionSession(action, stopCode);
+            (action, stopCode) = (pick, EPathStopType.EPathStop_InsertPick);
+        }
+        Stop(stopCode);
+        m_StartingAction = outer;
+        CurExecuteAction = action;
+        ExecuteAction(calcPos: false);
+    }
+
+    /// <param name="skippedDropID">The drop that was walked to just now; it may lie there until the server has answered.</param>
+    private InsertGoPickAction? TryInsertGoPickAction(int skippedDropID)
+    {
+        if (m_CharacterEntity is not UserEntity user || UserTargetMgr.GetInstance().mPausePick)
+            return null;
+        if (user.GetValidPickItemEntity() is not { } drop || drop.m_EntityID == skippedDropID)
+            return null;
+        if (user.CheckNavToDropEntity(drop))
+            return NewPickAction(drop.m_EntityID, drop.m_DropPos);
+        drop.OnUserFindPathFailed();
+        return null;
+    }
+
+    private void WalkToPortal(AIActionBase action, bool calcPos)
+    {
+        if (PortalManager.GetInstance().GetProtalPath(action.sceneID)?.cfgPortalList is not [var portal, ..])
+        {
+            CurExecuteAction = null;
+            return;
+        }
+        var hop = new YiDongAction { sceneID = SceneID, position = new Vector3(portal.posX, portal.posY, portal.posZ) };
+        Walk(hop, calcPos, success =>
+        {
+            // Nothing would take up an action whose portal cannot be reached, and the owner would count as walking for ever.
+            if (!success && hasPathFailed && m_CurExecuteAction == action)
+                CurExecuteAction = null;
+            hop.Execute(success);
+        });
+    }
+
+    private void Walk(AIActionBase goal, bool calcPos, NavMeshController.MoveArrived onEnd)
+    {
+        if (calcPos || goal.position.Y == 0)
+        {
+            Vector3 ground = OnGround(goal.position);
+            if (GameSceneManager.GetInstance().is_homeland || !NavMeshManager.GetInstance().IsBlock(ground))
+                goal.position = ground;
+        }
+        m_Controller.position = goal.position;
+        m_Controller.offset = goal.offset;
+        m_Controller.arrivedType = goal.arrivedType;
+        m_Controller.actionType = goal.actionType;
+        m_Controller.isTouchMove = goal.isTouchMove;
+        m_Controller.forceMoveDis = goal.forceMoveDis;
+        m_Controller.IsCameraFollow = goal.isCameraFollow && m_Controller.CheckCanCameraFollow(goal.position);
+        m_Controller.OnMoveArrived = onEnd;
+        m_Controller.Start();
+    }
+
+    private static Vector3 OnGround(Vector3 place) => place.WithY(Zk_Utils.ComputePosHeight(place, ref CharacterEntity.s_Ray));
+
+    private static InsertGoPickAction NewPickAction(int dropID, Vector3 place)
+    {
+        var pick = new InsertGoPickAction { sceneID = SceneID, position = place };
+        pick.SetTargetPickId(dropID);
+        return pick;
+    }
+
+    private static AIActionBase NewAction(EAIActionType actionType) => actionType switch
+    {
+        EAIAction_YiDong => new YiDongAction(),
+        EAIAction_Attack => new AttackAction(),
+        EAIAction_GenSui => new GenSuiAction(),
+        EAIAction_FightAuto => new FightAutoAction(),
+        EAIAction_NpcTalk => new NpcTalkAction(),
+        EAIAction_Dialog => new PlayDialogAction(),
+        EAIAction_Item => new ItemAction(),
+        EAIAction_CommitItem => new SubmitItemAction(),
+        EAIAction_Collect => new CollectAction(),
+        EAIAction_Dungeon => new EnterDungeonAction(),
+        EAIAction_FB => new FBAction(),
+        EAIAction_SwitchLine => new SwitchLineAction(),
+        EAIAction_Cutscene => new CutsceneAction(),
+        EAIAction_SimpleMove => new SimpleMoveAction(),
+        _ => new InsertGoPickAction(),
+    };
+}

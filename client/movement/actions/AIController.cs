@@ -1,0 +1,175 @@
+using System.Numerics;
+using PBProto;
+using static Client.Movement.EPathStateType;
+
+namespace Client.Movement;
+
+/// <summary>
+/// Runs the automatic actions of one character, one at a time: hands the goal to its path engine, leads through portals and
+/// server lines, and keeps the scripts informed. The entity keeps it for life.
+/// </summary>
+public sealed partial class AIController
+{
+    public AIActionBase? m_RecoverAIAction;
+
+    private readonly NavMeshController m_Controller;
+    private CharacterEntity? m_CharacterEntity;
+    private AIActionBase? m_CurExecuteAction;
+    private Vector3 m_RecoverPos;
+    private bool m_ForceCameraFollow;
+
+    /// <summary>Tells whether a callback has made an action current in between; the pooled object may be the same.</summary>
+    private int m_ActionCount;
+
+    public AIController(CharacterEntity entity) => (m_CharacterEntity, m_Controller) = (entity, new NavMeshController(entity));
+
+    public AIActionBase? CurExecuteAction
+    {
+        get => m_CurExecuteAction;
+        private set
+        {
+            var before = m_CurExecuteAction;
+            m_CurExecuteAction = value;
+            if (value != null)
+            {
+                m_ActionCount++;
+                SyncCurrentActionToLua(0);
+            }
+            else if (before != null)
+            {
+                CallLuaMethodManager.ClearExecuteAction();
+            }
+        }
+    }
+
+    /// <summary>The kind of the action whose path runs, or -1.</summary>
+    public int curExecuteActionType
+        => (int)(m_CurExecuteAction is { } action && m_Controller.state is not (EPathState_None or EPathState_Stop)
+            ? action.actionType : EAIActionType.EAIAction_None);
+
+    /// <summary>The last path ended for want of a way, and not because somebody stopped it.</summary>
+    public bool hasPathFailed => m_Controller.hasFailed;
+
+    private static int SceneID => GameSceneManager.GetInstance().scene_id;
+
+    public void InitByBuildEntity(CharacterEntity entity)
+    {
+        m_CharacterEntity = entity;
+        m_Controller.InitByBuildEntity(entity);
+        ClientEventManager.GetInstance().RegisterEvent(ClientEventID.CE_SceneEnter_Ready, OnLoadSceneFinished);
+        ClientEventManager.GetInstance().RegisterEvent(ClientEventID.CE_SameSceneTeleport, OnSameSceneTeleport);
+    }
+
+    public void Clear()
+    {
+        m_Controller.Clear();
+        CurExecuteAction = null;
+        m_ForceCameraFollow = false;
+        ClientEventManager.GetInstance().UnRegisterEvent(ClientEventID.CE_SceneEnter_Ready, OnLoadSceneFinished);
+        ClientEventManager.GetInstance().UnRegisterEvent(ClientEventID.CE_SameSceneTeleport, OnSameSceneTeleport);
+    }
+
+    public void DoUpdate(float deltaTime)
+    {
+        m_CurExecuteAction?.DoUpdate(m_Controller);
+        bool isUnderWay = m_Controller.isUnderWay;
+        if (isUnderWay)
+            m_Controller.Update(deltaTime);
+        if (isUnderWay || m_ForceCameraFollow)
+            m_Controller.UpdateCameraFollow(deltaTime);
+    }
+
+    public void Stop(EPathStopType code)
+    {
+        if (m_CharacterEntity is UserEntity user)
+        {
+            if (IsFindingPath() && SettingMgr.GetInstance().Shield_Stop((int)code, isAi: true))
+                return;
+            if (m_CurExecuteAction != null)
+                RecordStop(user, code);
+        }
+        int actions = m_ActionCount;
+        m_Controller.Stop(code);
+        if (actions == m_ActionCount)
+            CurExecuteAction = null;
+    }
+
+    /// <summary>The path engine calls this whenever a path ends. The walk to a portal leaves the action behind it current.</summary>
+    public void CheckActionFinish(EAIActionType type, Vector3 position)
+    {
+        if (m_CurExecuteAction?.actionType == type && LeadsTo(SceneID, position))
+            CurExecuteAction = null;
+    }
+
+    /// <summary>Also true between two paths of one action, as in a portal.</summary>
+    public bool IsFindingPath()
+        => m_Controller.isUnderWay
+        || (m_CurExecuteAction != null && (m_Controller.state != EPathState_None || !SettingMgr.GetInstance().finding_path_special));
+
+    public bool IsFindingPath(int mapID, Vector3 position) => m_Controller.isUnderWay && LeadsTo(mapID, position);
+
+    public bool IsFlyUp() => m_Controller is { state: EPathState_Finding, isFlyUp: true };
+
+    public EPathStateType GetPathStateType() => m_Controller.state;
+
+    public float GetForceMoveDis() => m_Controller.forceMoveDis;
+
+    /// <summary>Puts the current action aside, for after a ride or a reconnection.</summary>
+    public void CacheAiAction()
+    {
+        if (m_CurExecuteAction is { } action)
+            (m_RecoverAIAction, m_RecoverPos) = (action, action.position);
+    }
+
+    public void RecoverAiAction()
+    {
+        if (m_RecoverAIAction is not { } action)
+            return;
+
+        // Emptied first: the path that goes on may put the action aside again.
+        ClearAiAction();
+        action.position = m_RecoverPos;
+        ContinueExecuteAction(action, isExcute: true);
+    }
+
+    public void ClearAiAction() => m_RecoverAIAction = null;
+
+    public void ContinueFindingPath(PBPosition? pbPosition)
+    {
+        if (pbPosition != null)
+            m_Controller.ContinuePath(new Vector3(pbPosition.x, pbPosition.y, pbPosition.z));
+    }
+
+    public void OnSceneStartChange(int sceneID) => m_Controller.OnSceneLoadStart(sceneID);
+
+    public void ReCalculatePath() => m_Controller.ReCalculatePath();
+
+    public void CheckSpeacialMove() => m_Controller.CheckSpeacialMove();
+
+    public void Resume() => m_Controller.Resume();
+
+    public void CameraFollowBreak() => m_Controller.CameraFollowBreak();
+
+    /// <summary>Lets the camera follow although no path runs.</summary>
+    public void ForceCameraFollow(bool active)
+    {
+        m_Controller.ResetCameraFollow();
+        m_Controller.IsCameraFollow |= active;
+        m_ForceCameraFollow = active;
+    }
+
+    public void SyncCurrentActionToLua(int syncCode)
+    {
+        var record = new PBToLuaAIAction();
+        m_CurExecuteAction?.SerialToPB(record);
+        CallLuaMethodManager.SetExecuteAction(ClientCommon.PBToLuaByteBuffer(record), syncCode);
+    }
+
+    /// <summary>The action lives through a teleport; the notice that moves the player stops it where that is meant.</summary>
+    public void OnSameSceneTeleport(ClientEvent eve) { }
+
+    private void OnLoadSceneFinished(ClientEvent eve) => ContinueExecuteAction();
+
+    private bool LeadsTo(int sceneID, Vector3 position)
+        => m_CurExecuteAction is { } action && action.sceneID == sceneID && action.position.IsCloseTo(position);
+}

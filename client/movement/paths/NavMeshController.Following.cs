@@ -1,0 +1,159 @@
+using System.Numerics;
+using PBProto;
+using static Client.Movement.EPathStateType;
+using static Client.Movement.EPathStopType;
+
+namespace Client.Movement;
+
+// Going from point to point, and the faster ways of doing so: flying, riding and leaping.
+public sealed partial class NavMeshController
+{
+    private Vector3 mNextPos;
+    private Vector3 mNextDir;
+
+    /// <summary>The point that is being walked to.</summary>
+    private int mPathIndex = 1;
+
+    /// <summary>False while the check for faster ways waits for the owner to be able to move.</summary>
+    private bool m_CanMove = true;
+
+    /// <summary>That check is repeated in every frame, until the player is out of doors.</summary>
+    private bool m_CheckSpeacialMove;
+    private float m_NotMoveTimer;
+    private Vector3 m_LastEntityPos;
+
+    public static bool CheckCanFly() => CallLuaMethodManager.CheckCanFly();
+
+    public bool IsNextPoint(Vector3 curDir, Vector3 nextDir) => Vector3.Dot(curDir, nextDir) < 0;
+
+    public void Update(float deltaTime)
+    {
+        if (mState == EPathState_Pause)
+            return;
+        if (IsArrivedRange())
+        {
+            SetArrived();
+            return;
+        }
+        if (mEntity is not { } owner || !owner.CanManualMove())
+            return;
+        if (!m_CanMove || m_CheckSpeacialMove)
+        {
+            m_CanMove = true;
+            CheckSpeacialMove();
+        }
+        if (mPath == null || mPathIndex >= mPath.Length)
+            Stop(EPathStop_Error1);
+        else if (!UpdateFlyUp(deltaTime) && !TakeShortCut(owner))
+            Step(owner, mPath, deltaTime);
+    }
+
+    public void CheckSpeacialMove()
+    {
+        if (mEntity is not { entityType: EEntityType.User, isFlying: false, m_IsSwim: false } user)
+            return;
+        if (CanFly() && CheckCanFly())
+            user.SetFlyStatus(EFlyStateType.EFlyState_Fly);
+        else if (CanRide())
+            user.OnRideMount();
+        else if (!user.isRiding && Vector3.Distance(user.m_Pos, mPosition) >= Settings.qinggong_move_dis)
+            user.OnQingGongFindingPath();
+    }
+
+    public bool CanFly() => CallLuaMethodManager.CanAutoFly([mPosition.X, mPosition.Y, mPosition.Z]) && FlyManager.GetInstance().GetCanFlyByFlyRight(SceneID);
+
+    public bool CanRide()
+    {
+        if (EntityManager.GetInstance().userEntity is not { m_InTraffic: false } user || user.IsTransformNpc())
+            return false;
+        m_CheckSpeacialMove = user.is_indoors;
+        return !user.is_indoors && CallLuaMethodManager.CanAutoRide([mPosition.X, mPosition.Y, mPosition.Z]);
+    }
+
+    private void Step(CharacterEntity owner, Vector3[] points, float deltaTime)
+    {
+        float speed = owner.m_MoveModule.movingSpeed;
+        mNextPos = owner.m_Pos + mNextDir * (speed * deltaTime);
+        if (!owner.isFlying)
+            mNextDir.Y = 0;
+        bool reachesPoint = IsNextPoint(points[mPathIndex] - mNextPos, mNextDir);
+        bool isLastPoint = mPathIndex == points.Length - 1;
+        if (reachesPoint)
+            mNextPos = points[mPathIndex];
+        if (reachesPoint && !isLastPoint && owner is UserEntity { isFlying: false } user && Board(user, points[mPathIndex + 1]))
+            return;
+
+        // A refused step may have led to another path, or to none.
+        bool isTaken = owner.MoveToPosition(mNextPos, mNextDir, speed, adjustTargetPos: false);
+        if (reachesPoint && isTaken && mPath == points)
+        {
+            if (!isLastPoint)
+                TurnToNextPoint(owner);
+            else if (IsArrivedRange())
+                SetArrived();
+        }
+        if (mState != EPathState_Finding)
+            return;
+        if (m_CanUseFlySkill)
+        {
+            m_CanUseFlySkill = false;
+            StartFlySkill();
+        }
+        UpdatgeFlySkill(deltaTime);
+        UpdateForceExit(owner, deltaTime);
+    }
+
+    private void TurnToNextPoint(CharacterEntity owner)
+    {
+        // From the corner, on which the owner stands at the end of this frame: from its present place it would walk beside the path.
+        mPathIndex++;
+        if (CalcMoveDir(owner, mNextPos) && owner.isFlying)
+            m_ReCalcStraightPathFlag = true;
+    }
+
+    /// <summary>Aims at the present point. A walker passes over points straight above or below it.</summary>
+    private bool CalcMoveDir(CharacterEntity owner, Vector3 from)
+    {
+        for (; mPathIndex < mPath?.Length; mPathIndex++)
+        {
+            mNextDir = (mPath[mPathIndex] - from).Normalized();
+            bool isVertical = Zk_Utils.IsXZEqual(mNextDir, Vector3.Zero) || Zk_Utils.floatEqual(MathF.Abs(mNextDir.Y), 1);
+            if (owner.isFlying ? mNextDir != Vector3.Zero : !isVertical)
+                return true;
+        }
+        return false;
+    }
+
+    /// <summary>Hands over to the elevator or the traffic route that covers the next stretch, if there is one.</summary>
+    private bool Board(UserEntity user, Vector3 farEnd)
+    {
+        if (SceneElevator.GetElevatorId(mNextPos, farEnd) is > 0 and var elevator)
+        {
+            WaitForElevator(user, elevator);
+            return true;
+        }
+        if (SceneTrafficInfo.GetSceneTrafficByPoint(mNextPos, farEnd) is not (> 0 and var route))
+            return false;
+        user.m_AIController?.CacheAiAction();
+        CallLuaMethodManager.StartTraffic(route);
+        Stop(EPathStop_StartTraffic);
+        return true;
+    }
+
+    private void WaitForElevator(UserEntity user, int id)
+    {
+        user.m_ElevatorModule.SetCacheAIAction(id);
+        Stop(EPathStop_StopElevator);
+    }
+
+    private void UpdateForceExit(CharacterEntity owner, float deltaTime)
+    {
+        m_NotMoveTimer = Zk_Utils.IsEqualEx(owner.m_Pos, m_LastEntityPos) ? m_NotMoveTimer + deltaTime : 0;
+        m_LastEntityPos = owner.m_Pos;
+        if (m_NotMoveTimer < Settings.force_exit_time)
+            return;
+        (m_NotMoveTimer, m_LastEntityPos) = (0, Vector3.Zero);
+        Log.Info("UpdateForceExit !!!!!!!!!!!!!!!!!!!!!!");
+        Stop(EPathStop_ForceExit);
+    }
+}

@@ -1,0 +1,77 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Engine.Rendering;
+
+namespace Client.Scene;
+
+/// <summary>Draws the blob shadows of all entities with instancing. Owners hold slots, which stay theirs while the matrices behind them move.</summary>
+[UpdateOrder(CameraControl.Order + 10)]
+public sealed class ShadowDraw : Component
+{
+    private const int Free = -1;
+    private static ShadowDraw? s_Instance;
+
+    [Authored] public Material? m_Mat;
+    [Authored] public Mesh? m_Mesh;
+
+    // Only live shadows have a matrix, and they lie side by side.
+    private readonly List<Matrix4x4> m_Matrix4x4s = [];
+    private readonly List<int> m_SlotOfMatrix = [];
+    private readonly List<int> m_MatrixOfSlot = [];
+
+    public static ShadowDraw? instance => s_Instance.OrNull();
+
+    public ReadOnlySpan<Matrix4x4> shadows => CollectionsMarshal.AsSpan(m_Matrix4x4s);
+
+    public static void Show(bool show) => instance?.Owner.SetActive(show);
+
+    public int AddShadow(Vector3 position, float scale)
+    {
+        int slot = m_MatrixOfSlot.IndexOf(Free);
+        if (slot < 0)
+        {
+            slot = m_MatrixOfSlot.Count;
+            m_MatrixOfSlot.Add(Free);
+        }
+
+        m_MatrixOfSlot[slot] = m_Matrix4x4s.Count;
+        m_SlotOfMatrix.Add(slot);
+        m_Matrix4x4s.Add(Matrix4x4.CreateScale(scale) with { Translation = position });
+        return slot;
+    }
+
+    public void RemoveShadow(int slot)
+    {
+        if (!IsLive(slot))
+            return;
+        int gap = m_MatrixOfSlot[slot], last = m_Matrix4x4s.Count - 1;
+        (m_Matrix4x4s[gap], m_SlotOfMatrix[gap]) = (m_Matrix4x4s[last], m_SlotOfMatrix[last]);
+        m_MatrixOfSlot[m_SlotOfMatrix[gap]] = gap;
+        m_MatrixOfSlot[slot] = Free;
+        m_Matrix4x4s.RemoveAt(last);
+        m_SlotOfMatrix.RemoveAt(last);
+    }
+
+    public void UpdatePos(int slot, Vector3 position)
+    {
+        if (IsLive(slot))
+            CollectionsMarshal.AsSpan(m_Matrix4x4s)[m_MatrixOfSlot[slot]].Translation = position;
+    }
+
+    /// <summary>Drops the free slots behind the last live one.</summary>
+    public void Shrink()
+    {
+        while (m_MatrixOfSlot is [.., Free])
+            m_MatrixOfSlot.RemoveAt(m_MatrixOfSlot.Count - 1);
+    }
+
+    protected override void OnStarted() => s_Instance = this;
+
+    protected override void OnLateUpdate()
+    {
+        for (int first = 0; first < m_Matrix4x4s.Count; first += Instancing.MostAtOnce)
+            Instancing.Draw(m_Mesh, m_Mat, shadows[first..], Owner.Layer);
+    }
+
+    private bool IsLive(int slot) => (uint)slot < (uint)m_MatrixOfSlot.Count && m_MatrixOfSlot[slot] != Free;
+}

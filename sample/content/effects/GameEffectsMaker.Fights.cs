@@ -1,0 +1,32 @@
+using System.Numerics;
+using Engine;
+using Engine.Animation;
+using Engine.Rendering;
+
+namespace Sample.Content.Effects;
+
+// What fights place by their middle and stretch, and the stars of a stun.
+public sealed partial class GameEffectsMaker
+{
+    private void CentredLane(FxDraft fx)
+        => fx.Form(_ground, fx.Paint("lane", _lane, s_danger, BlendMode.Alpha), s_aboveGround).Transform.LocalScale = new Vector3(0.5f);
+
+    /// <summary>One unit long. Its strips cross, so that it shows from every side.</summary>
+    private void Beam(FxDraft fx)
+    {
+        const int Strips = 4;
+        var light = fx.Paint("light", _lane, s_sky);
+        for (int i = 0; i < Strips; i++)
+        {
+            var strip = fx.Form(_ground, light, Vector3.Zero).Transform;
+            (strip.LocalScale, strip.LocalEulerAngles) = (new Vector3(0.05f, 1, 0.5f), new Vector3(0, 0, i * 360f / Strips));
+        }
+    }
+
+    private void Dizzy(FxDraft fx)
+    {
+        var stars = Rising(rate: 12, radius: 0.35f, size: 0.45f, s_gold);
+        (stars.Speed, stars.Lifetime, stars.MovesWithObject) = (0.1f, 0.6f, true);
+        fx.Particles("stars", _star, stars, height: 0.45f);
+    }
+}

@@ -1,0 +1,148 @@
+using System.Numerics;
+using Client.Combat;
+using Client.Entity;
+using Engine;
+using PBProto;
+using Solen.Common.Config;
+using static PBProto.EFightActionType;
+using static Watched.FightReports;
+
+namespace Tests;
+
+/// <summary>Reports, and the buffs, casts, missiles and special effects that they start.</summary>
+public sealed class FightReportTests : IDisposable
+{
+    private const int Foe = 5, Stun = 1, NoLeaping = 2, Reach3 = 3, Reach5 = 4;
+
+    private const string Rows = """
+        CfgBuffSheet 1 { buff_type: 4 buff_param { buff_param1: 1 } }
+        CfgBuffSheet 2 { not_allow_qinggong: true hide_pet: true buff_type: 59 }
+        CfgBuffSheet 3 { buff_type: 17 buff_param { buff_param1: 3 buff_param2: 10 } }
+        CfgBuffSheet 4 { buff_type: 17 buff_param { buff_param1: 5 buff_param2: 10 } }
+        CfgSkillSheet 10 { skill_show_id: 10 }
+        CfgSkillExpressSheet 10 { }
+        """;
+
+    private readonly EntityHome _home = new(Rows);
+
+    public void Dispose() => _home.Dispose();
+
+    private static void Play(params PBFightAction[] actions) => ZhanbaoManager.GetInstance().ZhanbaoReceive(ReportOf(actions));
+
+    private static void Run(double seconds)
+    {
+        for (int i = 0; i < seconds * 50; i++)
+            FrameLoop.RunFrame(0.02);
+    }
+
+    [Fact]
+    public void ABadActionLosesOnlyItself()
+    {
+        var foe = EntityHome.Add(Foe, EEntityType.NPC);
+        Play(Act(Foe, EFightAction_HpChange, 80, 100));
+        Play(Act(9, EFightAction_Damage, Foe, 1), Act(Foe, EFightAction_HpRestore, 0), Act(9, EFightAction_Damage, 77, 1, 5, 5), Act(9, (EFightActionType)99),
+            Act(9, EFightAction_BuffAdd, Foe, 1, 404, -1, 0), Act(9, EFightAction_ChangePosition, Foe), Act(9, EFightAction_BuffAdd, Foe, 2, Stun, -1, 0));
+
+        // The entity came in this very frame: its record keeps the buff until it is built.
+        Run(0.1);
+        Assert.Equal((80, false, true), (foe.propertyModule.currentHp, foe.buffModule.HasBuff(1), foe.buffModule.HasBuff(2)));
+    }
+
+    [Fact]
+    public void BansAndRangesFollowTheBuffsThatRemain()
+    {
+        var user = EntityHome.Entities.userEntity!;
+        var (buffs, skill) = (user.buffModule, new CfgSkillSheet { id = 10 });
+        buffs.InitBuffByList(null);
+        foreach (var (index, row) in ((int[])[NoLeaping, NoLeaping, Reach3, Reach5, Stun, Stun]).Index())
+            buffs.AddBuff(new BuffNotice(index, row, RemainTime: -1, AllTime: 0));
+
+        Assert.Equal((true, true, true, 5, false), After());
+        Assert.Equal((true, true, true, 3, false), After(0, 3, 4));
+        Assert.Equal((false, false, false, 0, true), After(1, 2, 5));
+
+        (bool, bool, bool, float, bool) After(params int[] removed)
+        {
+            Array.ForEach(removed, buffs.RemoveBuff);
+            buffs.OnUpdate();
+            return (user.notAllowQinggong, user.m_IsHidePet, user.m_IsChangeSkill, buffs.GetBuffModifyRange(skill), buffs.IsCanMove());
+        }
+    }
+
+    [Theory]
+    [InlineData(null, 4, 0, true)]
+    [InlineData(new int[0], 4, 0, false)]
+    [InlineData(new[] { 2 }, 4, 0, true)]
+    [InlineData(new[] { 2, 1 }, 4, 2, false)]
+    public void SkillMasksAreHeldAgainstTheServersEffects(int[]? effects, int needed, int forbidden, bool isAllowed)
+    {
+        BuffModule.s_CheckState = false;
+        var buffs = EntityHome.Add(Foe, EEntityType.NPC).buffModule;
+        buffs.InitBuffEffects(effects?.ToList());
+        Assert.Equal(isAllowed, buffs.IsCanUseSkill(needed, forbidden, reminder: false));
+    }
+
+    [Fact]
+    public void OnlyAHeavierEffectTakesAFullSlot()
+    {
+        var buffs = EntityHome.Add(Foe, EEntityType.NPC).buffModule;
+        foreach (var (set, weight) in ((int, int)[])[(1, 5), (2, 5), (2, 5), (3, 5), (4, 5), (5, 5), (6, 6)])
+            buffs.AddBuffAfxID(set, weight, campId: 0);
+        buffs.RemoveBuffAfxID(2);
+        buffs.RemoveBuffAfxID(3);
+        Assert.Equal([2, 4, 6], Enumerable.Range(1, 6).Where(set => buffs.FindBuffShowAfxInfo(set) != null));
+    }
+
+    [Fact]
+    public void TheCastOfOneWhoIsNotShownEnds()
+    {
+        var foe = EntityHome.Add(Foe, EEntityType.NPC, new Vector3(100, 0, 0));
+        Play(Act(Foe, EFightAction_CastSkillBegin, 10, 0, 100));
+        Assert.True(foe.skillModule.isCastingSkill && !foe.IsShow());
+        Run(0.2);
+        foe.skillModule.OnUpdate(0);
+        Assert.Equal((0, false), (foe.skillModule.m_SkillLogicID, foe.skillModule.isCastingSkill));
+    }
+
+    [Theory]
+    [InlineData(0, 0, 0, 2)]
+    [InlineData(1, 0, 0, 5)]
+    [InlineData(4, 0, 0, 3)]
+    [InlineData(0, 0.2f, -1, 2)]
+    public void HalfwayAMissileIsOnItsCurve(int curve, float bow, float x, float y)
+    {
+        var flight = new SkillFly();
+        var set = new ConfFlyAnimationFxSet { flyType = curve, horizontal_paroblola_rate = bow };
+        flight.FlyDataInit(new SkillFly.Order(1, 0, new Vector3(0, 0, 3), set, FlyTime: 1, Height: 3));
+        flight.mFlyStartPos = new Vector3(0, 4, 0);
+        Assert.True(Vector3.Distance(new Vector3(x, y, 1.5f), flight.GetPos(0.5f)) < 1e-4f);
+    }
+
+    [Fact]
+    public void AMissileLaunchedWithoutFlightTimeHasArrived()
+    {
+        var (missiles, set, goal) = (SkillFlyMgr.GetInstance(), new ConfFlyAnimationFxSet(), new Vector3(1, 2, 3));
+        missiles.Add(EntityHome.UserID, 0, default, set, flyTime: 0, height: 0, missileType: EMissileType.Held);
+        missiles.Add(EntityHome.UserID, 0, goal, set, flyTime: 0, height: 0, missileType: EMissileType.Launched);
+        Assert.Equal((goal, true), (Assert.Single(missiles.flights).PosRefresh(out bool isEnd, 0), isEnd));
+    }
+
+    [Fact]
+    public void OverlappingSlowMotionsEndWithTheLast()
+    {
+        foreach (string text in (string[])["TIME_SCALE#0:100:0.5", "5#0:300:0.5", "time_scale#0:9000:0.5#"])
+            SpecialEffectManager.GetInstance().PlaySpecialEffect(0, text);
+        Run(0.4);
+        Assert.Equal(0.5f, TimeScale.Current);
+        Run(0.4);
+        Assert.Equal(1, TimeScale.Current);
+    }
+
+    [Fact]
+    public void TheLastShakeOfAnAxisWinsAndOnlySixFieldsHaveADelay()
+    {
+        var shake = new SpecialShakeCamera();
+        shake.ParseParam("1:100:2:0:0,0.5:100:2:0:0:1000,1:100:2:0:1:1000:7,1:100:2:0:3,1:100:2");
+        Assert.Equal([(0.5f, 1f), (1f, 0f), (null, null)], shake.m_CameraShakeParams.Select(axis => (axis?.range, axis?.delayTime)));
+    }
+}

@@ -1,0 +1,123 @@
+using System.Numerics;
+using Client.UI;
+using Engine;
+using Engine.UI;
+using Engine.Window;
+
+namespace Tests;
+
+/// <summary>Bars, tabs and the colour picker, also while they are hidden.</summary>
+public sealed class ControlTests : IDisposable
+{
+    public ControlTests() => FrameLoop.Reset();
+
+    public void Dispose() => FrameLoop.Reset();
+
+    [Theory]
+    [InlineData(0.5f, "2", 0.5f)]
+    [InlineData(2 / 3f, "2", 1)]
+    [InlineData(1 / 3f, "1", 1)]
+    [InlineData(1, "3", 1)]
+    [InlineData(0, "0", 0)]
+    public void Three_stacked_bars_show_the_present_one(float value, string number, float fill)
+    {
+        var bar = NewBar();
+        bar.QuickSetValue(value);
+        Assert.Equal(number, bar.m_bloodNumText!.Text);
+        Assert.Equal(fill, bar.m_fristSlider!.Value, 3);
+    }
+
+    [Fact]
+    public void The_trail_skips_whole_bars_and_catches_up()
+    {
+        var bar = NewBar();
+        bar.QuickSetValue(0.9f);
+        bar.value = 0.2f;
+        Assert.Equal(0.233f, bar.lastValue, 3);
+        Pass(0.4);
+        Assert.Equal(0.6f, bar.m_lastSlider!.Value, 3);
+    }
+
+    [Theory]
+    [InlineData(2, 5, false, "3 4 5")]
+    [InlineData(4, 2, false, "0 1 2")]
+    [InlineData(2, 3, true, "3 4 0 1 2 3")]
+    public void A_slider_of_whole_numbers_steps_to_its_target_and_over_the_top(float from, float to, bool isOver, string steps)
+    {
+        var slider = New<Slider>();
+        (slider.MaxValue, slider.WholeNumbers) = (5, true);
+        var mover = slider.Owner.AddComponent<YuloSlider>();
+        (mover.isNewSlider, mover.m_subTime, mover.SliderValue) = (true, 0.05f, from);
+        List<float> seen = [];
+        slider.ValueChanged.Add(seen.Add);
+        mover.SetTaskSlider(to, isOver);
+        Pass(1);
+        Assert.Equal(steps, string.Join(' ', seen));
+    }
+
+    [Fact]
+    public void Two_layers_show_a_new_size_although_the_addition_stays()
+    {
+        var bar = New<YuloDoubleDeckSlider>();
+        bar.m_text = New<Label>();
+        (bar.cur_num, bar.pertube_num, bar.next_num) = (3, 10, 2);
+        (bar.cur_num, bar.pertube_num, bar.next_num) = (12, 20, 2);
+        Assert.Equal("12<color=#00ff00><b>+2</b></color>/20", bar.m_text.Text);
+    }
+
+    [Fact]
+    public void Tabs_that_were_never_shown_tell_each_choice_once()
+    {
+        var group = New<YuloTabGroup>();
+        group.Owner.SetActive(false);
+        var tabs = Enumerable.Range(0, 3).Select(_ => New<YuloTab>(group.Transform)).ToList();
+        List<int> told = [];
+        group.onClick = told.Add;
+        group.SetActiveTab(2);
+        tabs[2].OnClick();
+        tabs[1].repeatable = true;
+        tabs[1].OnClick();
+        tabs[1].OnClick();
+        Assert.Equal(1, group.selectIndex);
+        group.SetActiveTab(5);
+        Assert.Equal([2, 1, 1], told);
+        Assert.Equal(-1, group.selectIndex);
+    }
+
+    [Fact]
+    public void The_picker_gives_back_every_colour_that_it_is_set_to()
+    {
+        var picker = New<ColorPick>();
+        picker.Owner.SetActive(false);
+        picker.m_Saturation = New<Image>();
+        picker.m_Saturation.RectTransform.SizeDelta = new Vector2(80);
+        Color32 told = default;
+        picker.SetUpdateColorEvent(color => told = color);
+        byte[] levels = [0, 1, 37, 128, 201, 255];
+        foreach (var color in from r in levels from g in levels from b in levels select new Color32(r, g, b))
+        {
+            picker.SetColor(color);
+            Assert.Equal(color, told);
+        }
+    }
+
+    private static T New<T>(Transform? parent = null) where T : Component, new() => RectTransform.New(typeof(T).Name, parent).Owner.AddComponent<T>();
+
+    private static YuloProgressbar NewBar()
+    {
+        var bar = New<YuloProgressbar>();
+        RectTransform.New("Background", RectTransform.New("root_bg", bar.Transform));
+        (bar.m_fristSlider, bar.m_lastSlider, bar.m_bloodNumText, bar.count) = (New<Slider>(), New<Slider>(), New<Label>(), 3);
+        return bar;
+    }
+
+    private static void Pass(double seconds)
+    {
+        const double FrameTime = 0.02;
+        for (double passed = 0; passed < seconds - FrameTime / 2; passed += FrameTime)
+        {
+            Input.NextFrame();
+            FrameLoop.RunFrame(FrameTime);
+        }
+    }
+}
