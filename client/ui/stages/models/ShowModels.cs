@@ -27,7 +27,7 @@ internal static class ShowModels
         var creature = Row<CfgCreatureSheet>(sheetID);
         if (ArtOf(creature) is not { } art)
             return null;
-        var model = NPCEntity.CreateInstance(creature, false, EActorPriority_Story, NoReplace, ref missing, EEntityType.EEntityType_NPC, preloaded, !castsShadows);
+        var model = NPCEntity.CreateInstance(creature, false, EActorPriority_Story, NoReplace, ref missing, EEntityType.NPC, preloaded, !castsShadows);
         model?.SetScale(art.scale);
         return model;
     }

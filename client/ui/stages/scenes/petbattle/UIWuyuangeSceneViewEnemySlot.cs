@@ -25,7 +25,7 @@ public sealed class UIWuyuangeSceneViewEnemySlot : Component
             return;
         List<string>? missing = null;
         m_ActorInstance.Hold(NPCEntity.CreateInstance(creature, false, EActorPriorityType.EActorPriority_Story, ShowModels.NoReplace, ref missing,
-            EEntityType.EEntityType_NPC, null, false));
+            EEntityType.NPC, null, false));
         if (m_ActorInstance.Character is not { } model)
         {
             Release();

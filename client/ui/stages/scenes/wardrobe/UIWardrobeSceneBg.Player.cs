@@ -6,7 +6,7 @@ namespace Client.UI;
 // The player's copy, its mount and the pet.
 public sealed partial class UIWardrobeSceneBg
 {
-    private const EEntityType CopyType = ;
+    private const EEntityType CopyType = EEntityType.Wardrobe_Player;
     private const int FacePart = 0, TailPart = 1;
 
     private readonly HeldModel m_PetInstance = new();
