@@ -23,7 +23,7 @@ public sealed partial class UISceneBg
         mount.trans.LocalPosition = localPos;
         ShowModels.AddEffect(mount, client.attach_fx_id, LayerUtils.UISceneLayer);
         if (client.follow_mount)
-            Follow(mount, rider, client, ShowModels.Row<CfgMountSheet>(mount_id)?.client?.scene_scale ?? 1);
+            Follow(mount, rider, client, ShowModels.Row<CfgMountSheet>(mount_id)?.client_info?.scene_scale ?? 1);
         else
             Ride(mount, rider, client);
         rider.PlayAnimation(client.ui_scene_user_ani);

@@ -47,9 +47,9 @@ public sealed partial class UIWardrobeSceneBg
             AnimationFxManager.GetInstance().PlayAnimationFxSetByID(copy.entityID, afx);
     }
 
-    public void SetInstanceElementMatColor(EActorElementType elementType, int part, Color color) => Copy?.characterInstance?.SetElementMatColorByPart(elementType, part, color);
+    public void SetInstanceElementMatColor(EActorElementType elementType, int part, Color color) => CopyModel?.SetElementMatColorByPart(elementType, part, color);
 
-    public void AttachPlayerEffectID(int effect) => AttachEffect(Copy?.characterInstance, effect);
+    public void AttachPlayerEffectID(int effect) => AttachEffect(CopyModel, effect);
 
     public void AttachPetEffectID(int effect) => AttachEffect(m_PetInstance.Model, effect);
 

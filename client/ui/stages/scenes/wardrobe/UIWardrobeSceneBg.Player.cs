@@ -16,6 +16,8 @@ public sealed partial class UIWardrobeSceneBg
     /// <summary>Null also when the registry has removed it, as a change of scene does.</summary>
     public WardrobePlayerEntity? Copy => m_WardrobePlayerEntity?.life == m_CopyLife ? m_WardrobePlayerEntity : null;
 
+    private CharacterInstance? CopyModel => Copy?.m_EntityDisplay.characterInstance;
+
     private CharacterInstance? RiddenMount => Copy is { isRiding: true } copy ? copy.mountModule?.mountInstance : null;
 
     /// <summary>Answers the copy's entity id, or 0.</summary>
@@ -76,8 +78,8 @@ public sealed partial class UIWardrobeSceneBg
             if (copy.isRiding)
                 riding.SetRiding(0, 0, silence, seatId: 0, rideRoleCount: 0, trafficMount: false);
             following.SetFollow(mountID, stage_lv, silence);
-            Adopt(copy.characterInstance);
-            if (client != null && copy.characterInstance is { } model && following.mountInstance is { } follower)
+            Adopt(CopyModel);
+            if (client != null && CopyModel is { } model && following.mountInstance is { } follower)
                 PoseWithFollower(model, follower, client, mountID);
         }
         ResetPivotTran();
@@ -108,7 +110,7 @@ public sealed partial class UIWardrobeSceneBg
     /// <summary>Lets the player turn the copy by a drag, or its mount while it rides.</summary>
     public void SetPlayerRotate(Vector3 center, float radius, float height)
     {
-        if (Copy?.characterInstance is not { } model)
+        if (CopyModel is not { } model)
             return;
         if (model.GetComponent<ModelRotate>() == null)
             LetTurn(model, center, radius, height);
@@ -151,7 +153,7 @@ public sealed partial class UIWardrobeSceneBg
     private bool Take(BaseEntity? clone)
     {
         (m_WardrobePlayerEntity, m_CopyLife) = (clone as WardrobePlayerEntity, clone?.life ?? 0);
-        Adopt(Copy?.characterInstance);
+        Adopt(CopyModel);
         return Copy != null;
     }
 
@@ -167,7 +169,7 @@ public sealed partial class UIWardrobeSceneBg
         if (m_IsRealScene)
         {
             Stand(user.position, user.rotation);
-            Copy?.characterInstance?.DisableControllerBound();
+            CopyModel?.DisableControllerBound();
         }
         ResetPlayerPos();
         ResetPivotTran();
@@ -197,7 +199,7 @@ public sealed partial class UIWardrobeSceneBg
     {
         model.PlayAnimation(client.ui_scene_user_ani);
         model.SetScale(1);
-        follower.SetScale(ShowModels.Row<CfgMountSheet>(mountID)?.client != null ? client.scale : 1);
+        follower.SetScale(ShowModels.Row<CfgMountSheet>(mountID)?.client_info != null ? client.scale : 1);
         follower.DisableControllerBound();
     }
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Rendering;
+using Zk.Lighting;
 using static Client.UI.SolenUISceneManager;
 
 namespace Client.UI;
@@ -65,12 +66,12 @@ public sealed partial class UIWardrobeSceneBg : Component, IStage
 
     public void StartSimpleCamera(int index, bool smooth, bool distance) => m_SceneSimpleCamera?.StartSimpleCamera(index, smooth, distance);
 
-    public void SetCameraParam(int cameraID, int occu) => Place(GetInstance().GetCameraParams(ModleEntityType.Wardrobe, cameraID, occu));
+    public void SetCameraParam(int cameraID, int occu) => Place(SolenUISceneManager.GetInstance().GetCameraParams(ModleEntityType.Wardrobe, cameraID, occu));
 
     public void SetWardrobeMountCameraParam(int cameraID, int mountId, int mountStage)
     {
         if (MountConfigManager.GetInstance().GetMountClientInfoByMountId(mountId, mountStage) is { } mount)
-            Place(GetInstance().GetCameraDynamicParam(ModleEntityType.Wardrobe, cameraID, mount.avatar_info, mount.scale, "WardrobePanel"));
+            Place(SolenUISceneManager.GetInstance().GetCameraDynamicParam(ModleEntityType.Wardrobe, cameraID, mount.avatar_info, mount.scale, "WardrobePanel"));
     }
 
     public void SetCameraTween(Vector3 position, Vector3 angles, float duration)
