@@ -33,7 +33,7 @@ public abstract class ChunkGuide
     public void CreateBubble()
     {
         if (!string.IsNullOrEmpty(bubbleContent) && !mBubble.IsAlive())
-            mBubble = HeadInfoManager.GetInstance().CreateSceneBubble(place + Vector3.UnitY * bubbleHeight, bubbleContent);
+            mBubble = HeadInfoManager.GetInstance().CreateSceneBubble(place.X, place.Y + bubbleHeight, place.Z, bubbleContent);
     }
 
     public void DestroyBubble()
