@@ -41,6 +41,7 @@ public static class ManagerOrder
         AudioResManager.GetInstance,
         LightingAssetsResManager.GetInstance,
         TAManager.GetInstance,
+        GuideManager.GetInstance,
         DialogLight.GetInstance,
     ];
 
@@ -79,6 +80,7 @@ public static class ManagerOrder
         SkillMgr.GetInstance,
         ClientZhanbaoManager.GetInstance,
         AnimationFxManager.GetInstance,
+        AvatarManager.GetInstance,
         SkillLineMgr.GetInstance,
         EarlyWarningManager.GetInstance,
         SkillSlotMgr.GetInstance,

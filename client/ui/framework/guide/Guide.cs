@@ -68,7 +68,7 @@ public sealed class Guide : Component
             is_play = true;
             ClientEventManager.GetInstance().PushEventToLua(ClientEventID.CE_Guide_Anim_End, isImmediately: true);
         }
-        if (Numbers.IsClose(before, m_Radii.X))
+        if (Angles.AreClose(before, m_Radii.X))
             Owner.SetActive(false);
     }
 

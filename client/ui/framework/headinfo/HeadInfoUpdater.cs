@@ -25,7 +25,7 @@ public sealed class HeadInfoUpdater : Component
     private TweenComponent? m_EffectAni;
 
     /// <summary>The frame in which a hidden plate is tested again.</summary>
-    private long m_NextCalcFrame;
+    private double m_NextCalcFrame;
 
     public int m_EntityId { get; private set; }
 

@@ -60,7 +60,7 @@ public sealed class UIHudMapPanel : Component
             return;
         UpdatePosition(user.position);
         UpdateAngle(Rotations.ToEuler(user.rotation).Y);
-        if (CameraControl.instance is { } camera)
+        if (CameraControl.instance?.mainCamera.OrNull() is { } camera)
             UpdateCameraAngle(camera.Transform.EulerAngles.Y);
     }
 

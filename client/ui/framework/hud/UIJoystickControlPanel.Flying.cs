@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Animation;
 using Engine.UI;
+using PBProto;
 
 namespace Client.UI;
 

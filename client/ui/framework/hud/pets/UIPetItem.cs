@@ -1,4 +1,5 @@
 using Engine.UI;
+using PBProto;
 
 namespace Client.UI;
 
@@ -42,7 +43,7 @@ public sealed class UIPetItem : Component
 
     private static UserEntity? User => EntityManager.GetInstance().userEntity;
 
-    private static PetEntity? Pet => EntityManager.GetInstance().userPetEntity as PetEntity;
+    private static UserPetEntity? Pet => EntityManager.GetInstance().userPetEntity as UserPetEntity;
 
     private int UltimateSkillId => m_CfgPetSheet == null ? 0 : PetEntity.CalculatePetUltimateSkillId(m_CfgPetSheet, m_SkinIndex);
 
@@ -170,7 +171,7 @@ public sealed class UIPetItem : Component
             return;
         }
         m_BuffMaskObj?.SetActive(User is { m_IsHidePet: true });
-        int skillId = pet.GetActiveUltimateSkillId();
+        int skillId = pet.m_ActiveUltimateSkill;
         m_SkillPetItem?.Bind(skillId == 0 ? null : SkillSlotMgr.GetInstance().GetSkillDataBySkillID(pet.m_EntityID, skillId));
         if (skillId == 0 && m_CfgPetSheet?.pet_client is { } look)
             m_SkillPetItem?.FreshPetIcon(look.icon);

@@ -6,8 +6,8 @@ public sealed class UIPetSkillBarItem : UISkillBarItem
     /// <summary>The icon is always the pet's, whatever the skill's is.</summary>
     public override void SetIcon(string? iconName)
     {
-        if (getEntity() is { m_SheetID: not 0 } pet)
-            base.SetIcon(CallLuaMethodManager.GetPetShowIcon(pet.m_SheetID));
+        if (getEntity()?.GetSheetID() is { } sheetId and not 0)
+            base.SetIcon(CallLuaMethodManager.GetPetShowIcon(sheetId));
     }
 
     public void FreshPetIcon(string? name)

@@ -47,7 +47,7 @@ public partial class UISkillBarItem
         float pitch = MathF.Max(angles.X > 180 ? angles.X - 360 : angles.X, LeastGroundPitch);
         var ray = new Ray(camera.Position, Vector3.Transform(Vector3.UnitZ, Rotations.FromEuler(angles.WithX(pitch))));
         int ground = LayerUtils.MaskOf(LayerUtils.PointToObjectLayer, LayerUtils.TerrainLayer);
-        return Casts.Ray(ray, out var hit, GroundRayLength, ground) ? hit.Point + Vector3.UnitY * cast.group_height : caster.position;
+        return Cast.Ray(ray, out var hit, GroundRayLength, ground) ? hit.Point + Vector3.UnitY * cast.group_height : caster.position;
     }
 
     /// <summary>Up on the screen is away from the camera.</summary>

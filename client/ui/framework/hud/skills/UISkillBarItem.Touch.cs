@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.UI;
+using PBProto;
 
 namespace Client.UI;
 

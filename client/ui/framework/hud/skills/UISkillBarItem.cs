@@ -1,4 +1,5 @@
 using Engine.UI;
+using PBProto;
 
 namespace Client.UI;
 

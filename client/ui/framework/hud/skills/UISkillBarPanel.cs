@@ -1,4 +1,5 @@
 using Engine.UI;
+using PBProto;
 
 namespace Client.UI;
 
@@ -154,7 +155,7 @@ public sealed partial class UISkillBarPanel : HudPanel
 
     protected override void OnUpdate()
     {
-        if (User?.entityDisplay.actorInstance == null)
+        if (User?.entityDisplay.ActorInstance == null)
             return;
         UpdateTankSkill();
         UpdateFightHud();

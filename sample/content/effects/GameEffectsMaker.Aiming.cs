@@ -1,0 +1,25 @@
+using System.Numerics;
+using Engine;
+using Engine.Rendering;
+using Tools.Builder;
+
+namespace Sample.Content.Effects;
+
+// What lies on the ground while a skill is aimed, each for the size 1: once to cast, once to call it off.
+public sealed partial class GameEffectsMaker
+{
+    private const float Endless = -1;
+
+    private void AimMarks(PackageDraft package, string look, Color color)
+    {
+        var range = new FxDraft(package, $"fx_{look}_range", Endless);
+        range.Form(_ground, range.Paint("rim", _rim, color.WithAlpha(0.7f), BlendMode.Alpha), s_aboveGround / 4);
+
+        var spot = new FxDraft(package, $"fx_{look}_spot", Endless);
+        spot.Form(_ground, spot.Paint("disc", _disc, color, BlendMode.Alpha), s_aboveGround);
+
+        var lane = new FxDraft(package, $"fx_{look}_lane", Endless);
+        var strip = lane.Form(_ground, lane.Paint("lane", _lane, color, BlendMode.Alpha), (s_aboveGround / 3).WithZ(0.5f));
+        strip.Transform.LocalScale = new Vector3(0.14f, 1, 0.5f);
+    }
+}
