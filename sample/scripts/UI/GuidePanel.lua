@@ -28,7 +28,7 @@ function CallMethodFromCS.OnClickGuide() PanelManager.ShowPanel("GuidePanel", 0)
 Events.Listen(ELEMENT_RESTS, function()
   local place = PanelManager.GetGuideTargetPosition()
   if not place then return end
-  PanelManager.SetLocalPosition(panel.pid, widgets:Id(RECT, "Mark"), place[0], place[1], 0)
+  PanelManager.SetLocalPosition(panel.pid, widgets:Id(RECT, "Mark"), place[1], place[2], 0)
   widgets:Show("Mark", true)
   widgets:Show("Ring", true)
 end)

@@ -10,6 +10,7 @@ using Engine.UI;
 using Engine.Window;
 using PBProto;
 using Sample.Server;
+using Client.Config;
 using static PBProto.FIGHT_MOD_MSGID;
 
 namespace Watched;
@@ -114,7 +115,7 @@ public sealed class HudScene : ClientScene
         _boar.Habit = null;
         var bot = Server.World.SpawnBot(Me.Scene!, "Wren", Ahead(-4, 8));
         bot.Habit = null;
-        var fox = new PBPetMainData { pet_sheet_id = 1 };
+        var fox = new PBPetMainData { pet_sheet_id = 1, owner_role_id = Me.Data.role_main_data!.role_id };
         Server.World.Spawn(Me.Scene!, new PBEntityData { entity_type = (uint)EEntityType.Pet, owner_id = Me.Id, pet_main_data = fox, pos = Me.Data.pos });
         yield return Watch.Until(() => PlateOf(_boar) is { LocalScale.X: > 0 } && PlateOf(bot) is { LocalScale.X: > 0 }, "plates should come");
         yield return Settle();

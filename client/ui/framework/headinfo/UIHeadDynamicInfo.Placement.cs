@@ -28,7 +28,7 @@ public sealed partial class UIHeadDynamicInfo
         }
         if (use_scene_info)
             Transform.SetParent(UIHeadNamePanel.s_ui_Root, keepWorldPlace: false);
-        var stageCamera = isInWardrobe ? SolenUISceneManager.GetInstance().GetWardrobeScene()?.mainCamera : null;
+        var stageCamera = isInWardrobe ? SolenUISceneManager.GetInstance().GetWardrobeScene()?.uiCamera : null;
         UpdateScreenPosition(bone, stageCamera ?? Camera.Main, rule);
     }
 
