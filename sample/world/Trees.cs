@@ -87,6 +87,27 @@ public static class Trees
         return builder.Build("Tuft");
     }
 
+    /// <summary>Single blades of grass, strewn over a square metre. Alpha says how freely a corner moves.</summary>
+    public static Mesh Blades(int count, float halfWidth)
+    {
+        const float GoldenAngle = 2.4f;
+        var random = new Random(5);
+        var builder = new MeshBuilder();
+        for (int i = 0; i < count; i++)
+        {
+            Vector3 foot = Level(i * GoldenAngle) * (0.62f * MathF.Sqrt((i + 0.5f) / count)) - new Vector3(0, 0.06f, 0);
+            Vector3 side = Level(random.NextSingle() * MathF.Tau) * halfWidth;
+            Vector3 tip = foot + Level(random.NextSingle() * MathF.Tau) * 0.11f + new Vector3(0, 0.24f + random.NextSingle() * 0.2f, 0);
+            builder.Color = new Color32(66, 95, 42, 0);
+            int left = builder.Add(foot - side, Vector3.UnitY, default), right = builder.Add(foot + side, Vector3.UnitY, default);
+            builder.Color = new Color32((byte)random.Next(104, 146), (byte)random.Next(140, 160), 68);
+            builder.Triangle(left, builder.Add(tip, Vector3.UnitY, default), right);
+        }
+        return builder.Build("Blades");
+
+        static Vector3 Level(float angle) => new(MathF.Cos(angle), 0, MathF.Sin(angle));
+    }
+
     /// <summary>A boulder, half sunk into the ground.</summary>
     public static Mesh Boulder(int seed)
     {
