@@ -56,6 +56,7 @@ public sealed partial class EntitiesBenchmark : IBenchmark
         figures.Add($"range search among {Crowd} entities", Figures.Nanoseconds(100, () => Repeat(Search, 100)) / 1000, "µs", "< 20");
         figures.Add("bytes that it allocates", Figures.BytesAllocated(Search), "bytes", "0");
         MeasureRunners(figures);
+        MeasurePlaced(figures);
         MeasureRiders(figures);
         FrameLoop.Quit();
     }
@@ -86,6 +87,25 @@ public sealed partial class EntitiesBenchmark : IBenchmark
                 runners[i].SetMoveState(runners[i].position, angle, Speed, Vector3.Zero, angle);
             Entities.UpdateAllEntities((float)Time.Now, Time.Delta);
         }
+    }
+
+    /// <summary>Stalls and client entities that are all too far away to have a body.</summary>
+    private static void MeasurePlaced(Figures figures)
+    {
+        const int Stalls = 400, Placed = 200, Stall = 1006;
+        var (stalls, placed) = (BaitanEntityManager.GetInstance(), ClientEntityManager.GetInstance());
+        for (int i = 0; i < Stalls; i++)
+            stalls.CreateBaitanEntity(Stall, Meadow, s_start + new Vector3(i % 20, 0, 70 + i / 20), angle: 0);
+        for (int i = 0; i < Placed; i++)
+            placed.CreateClientEntity(Guard, "", Meadow, s_start + new Vector3(-i % 20, 0, 70 + i / 20), angle: 0, checkExist: false);
+
+        Action update = () =>
+        {
+            stalls.OnUpdate(Time.Delta);
+            placed.OnUpdate(Time.Delta);
+        };
+        figures.Add($"{Stalls} stalls and {Placed} client entities far away", Figures.Milliseconds(update, rounds: 120), "ms", "< 0.3");
+        figures.Add("bytes that they allocate in 60 frames", Figures.BytesAllocated(() => Repeat(update, 60)), "bytes", "0");
     }
 
     private static double TimeAdding(int index)

@@ -18,6 +18,8 @@ public static partial class CallHostFromLua
     public static void SetSceneObjPosition(string gameObjectName, float x, float y, float z)
         => SceneObject.Find(gameObjectName)?.Transform.Position = new(x, y, z);
 
+    public static void SetDunmmyCameraActive(int active) => CameraControl.instance?.SetDunmmyCameraActive(active == 1);
+
     public static void ChangeLightingInfo(string? lighting_name) => GameSceneManager.GetInstance().ChangeSceneLight(lighting_name);
 
     public static void ChangeSceneBgMusic(int audio_id, int reset) => GameSceneManager.GetInstance().ChangeSceneBgMusic(audio_id, reset == 1);

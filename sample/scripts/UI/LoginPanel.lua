@@ -74,6 +74,9 @@ end
 
 function panel.OnShow()
   is_open = true
+
+  -- Back from the characters the role scene still stands, and the main camera is somewhere else.
+  CallHostFromLua.SetDunmmyCameraActive(1)
   say(panel.message)
   panel.message = nil
 end

@@ -92,6 +92,11 @@ public sealed class SceneNoticesScene : ClientScene
         yield return Settle();
         yield return Watch.Picture("1-looks");
 
+        const int Bow = 203;
+        yield return Tell(MSGID_SCENE_ENTITY_CHANGE_ANIMATION_STATE_NOTIFY, new PBMsgSceneEntityChangeAnimationStateNotify { entity_id = Guard, state = Bow },
+            () => (int)_guard.stateManager.curState == Bow);
+        yield return Tell(MSGID_SCENE_ENTITY_SCALE_NOTIFY, new PBMsgSceneEntityScaleNotify { entity_id = Guard, scale = 1.5f, change_time = 0.2f },
+            () => _guard.mLogicScale == 1.5f);
         yield return Tell(MSGID_SCENE_ATTACH_ENTITY_NOTIFY,
             new PBMsgSceneAttachEntityNotify { entity_id = Other, attach_entity_id = Guard, attach_bone_name = "carry" },
             () => _other.m_AttachEntityID == Guard);
@@ -130,6 +135,9 @@ public sealed class SceneNoticesScene : ClientScene
             () => IsAt(_guard, 58, 24) && _guard.forward.IsFinite());
         yield return Tell(MSGID_SCENE_RESET_POSITION_NOTIFY, new PBMsgSceneEntityPositionResetNotify { entity_id = Other, position = At(54, 26) },
             () => IsAt(_other, 54, 26));
+        yield return Tell(MSGID_SCENE_ENTITY_CIRCLE_AROUND_NOTIFY,
+            new PBMsgSceneEntityCircleAroundNotify { entity_id = Guard, center_entity_id = Other, radius = 2, angle_speed = 1 },
+            () => MathF.Abs(Vector2.Distance(_guard.trans!.Position.XZ(), _other.position.XZ()) - 2) < 0.2f);
 
         yield return Tell(MSGID_SCENE_JUMP_NOTIFY, new PBMsgSceneJumpNotify { entity_id = Other }, () => moves.isJumping);
         yield return Watch.Require(() => !moves.isJumping, "the other should land");

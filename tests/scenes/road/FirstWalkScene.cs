@@ -133,6 +133,12 @@ public sealed class FirstWalkScene : ClientScene
 
         yield return Press("LoginPanel/Form/Enter");
         yield return Arrive(Book);
+        yield return Watch.Tap(Key.Escape);
+        yield return WaitFor("LoginPanel/Form");
+        yield return Watch.Tap(Key.Escape);
+        Watch.Check(SceneObject.Find("DummyCamera") != null, "Escape should lead back to the login, before the temple, and no further");
+        yield return Press("LoginPanel/Form/Enter");
+        yield return Arrive(Book);
         yield return Press("SelectPlayerPanel/Enter");
         yield return StandIn(Town);
         Watch.Check(Vector3.Distance(left, User.m_Pos) < 1, "the player should stand where it left");

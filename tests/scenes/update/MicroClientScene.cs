@@ -36,6 +36,7 @@ public sealed class MicroClientScene : ClientScene
     {
         yield return EnterWorld(Training);
         Watch.Check(Mini.isMiniClient && Mini.IsPauseUpdate(), "the client should be a micro client that waits");
+        yield return MeetAStandIn();
         yield return EnterAMissingScene();
 
         Network.Pretended = NetworkKind.Local;
@@ -45,7 +46,6 @@ public sealed class MicroClientScene : ClientScene
         Watch.Check(ClientVersion.resVersion == Game.Publishing.Release.ResVersion, "the server's version should be stored");
     }
 
-    [Engine.Pending("entity/kinds")]
     private IEnumerator MeetAStandIn()
     {
         int id = Server.World.Spawn(Me.Scene!, Ogre, Me.Position + new Vector3(2, 0, 5)).Id;

@@ -1,0 +1,103 @@
+using System.Collections;
+using System.Numerics;
+using Client.Entity;
+using Engine.Window;
+using PBProto;
+using Sample.Server;
+
+namespace Watched;
+
+/// <summary>Pets go with their owners, three followers walk in a chain up the stairs, and stalls come and go with the distance.</summary>
+public sealed class FollowersScene : KindsScene
+{
+    private const int Fox = 1, Carp = 2, Meadow = 1002;
+
+    protected override IEnumerator Steps()
+    {
+        yield return EnterWorld(Training);
+        yield return WalkWithPets();
+        yield return LeadAChain();
+        yield return PassStalls();
+    }
+
+    private IEnumerator WalkWithPets()
+    {
+        var other = Server.World.SpawnBot(Me.Scene!, "Reed", At(54, 26));
+        var theirs = SpawnPet(other, new PBPetMainData { pet_sheet_id = Fox, pet_skin_index = 1 });
+        var fox = SpawnPet(Me, new PBPetMainData { pet_sheet_id = Fox });
+        var carp = SpawnPet(Me, new PBPetMainData { pet_entity_type = EPetEntityType.EPetEntity_Mount, mount_id = Carp });
+        yield return Appear(theirs.Id, fox.Id, carp.Id);
+        Server.World.WalkTo(theirs, At(48, 31), speed: 5);
+        yield return Watch.Hold(Key.W, 1.5);
+        yield return Watch.Picture("1-pets");
+        yield return Watch.Until(() => Vector3.Distance(Body(theirs.Id)!.position, At(48, 31)) < 0.5f, "the other's pet should go where the server sends it");
+        yield return Within(4, () => Apart(Body(fox.Id)!, User) < 4.5f && Apart(Body(carp.Id)!, User) < 2.5f, "the own pets should keep up");
+        Watch.Check(Body(carp.Id)!.position.Y > Floor + 0.5f, "the mount pet should float");
+        var reports = Server.Received.Of<PBMsgSceneEntityMoveReport>(SCENE_MOD_MSGID.MSGID_SCENE_ENTITY_MOVE_REPORT).FindAll(report => !report.user);
+        Watch.Check(reports.DistinctBy(report => report.pet_entity_type).Count() == 2, "both should report their moves");
+
+        var pet = (PetEntity)Body(theirs.Id)!;
+        pet.OnMiniResUpdateComplete(isSuccess: true, args: null);
+        pet.BuildMountPet(Carp, stageLv: 0, resetPos: true, refresh: true);
+        Array.ForEach([theirs, fox, carp, other], Server.World.Remove);
+        yield return Watch.Require(() => Entities.allEntity.Count == 1, "all should go");
+        Watch.Check(Entities.realPlayerEntityCount == 0 && Entities.realPetCount == 0, "a pet that was rebuilt should leave the show budget as it was");
+    }
+
+    private IEnumerator LeadAChain()
+    {
+        var manager = ClientEntityManager.GetInstance();
+        yield return GoTo(14, 46);
+        int[] chain = [.. new[] { Elder, Guard, Child }.Select(Follow)];
+        yield return Appear(chain);
+        yield return Watch.Hold(Key.W, 4);
+        yield return Watch.Picture("2-chain");
+        yield return Watch.Hold(Key.W, 3);
+        yield return Watch.Seconds(2);
+        CharacterEntity leader = User;
+        foreach (var follower in chain.Select(id => Body(id)!))
+        {
+            Watch.Check(manager.GetClientEntityByEntityID(follower.entityID)!.followEntity == leader, "each should follow the one before it");
+            Watch.Check(Apart(follower, leader) < 6.5f && follower.position.Y > Floor + 3, $"one stayed at {follower.position}, behind {leader.position}");
+            leader = follower;
+        }
+
+        Client.Presentation.CameraControl.instance!.currentAngleY = 180;
+        yield return Watch.Seconds(0.3);
+        yield return Watch.Picture("3-arrived");
+        manager.DestoryAllEntity();
+
+        int Follow(int creature)
+        {
+            manager.InitClientEntity(creature, $"{Training}", isFollow: true, Training, Vector3.Zero, angle: 0, out int id);
+            return id;
+        }
+    }
+
+    private IEnumerator PassStalls()
+    {
+        var stalls = BaitanEntityManager.GetInstance();
+        (float near, float far) = (stalls.GetInVisionDistance(), stalls.GetOutVisionDistance());
+        int[] row = [.. Enumerable.Range(0, 3).Select(i => stalls.CreateBaitanEntity(Stall, Training, At(67 + 3 * i, 12), -MathF.PI / 2))];
+        int elsewhere = stalls.CreateBaitanEntity(Stall, Meadow, At(70, 12), angle: 0);
+        float between = 12 + (near + far) / 2;
+        foreach (var (z, isThere) in (IEnumerable<(float, bool)>)[(between, false), (6, true), (between, true), (14 + far, false), (6, true)])
+        {
+            yield return GoTo(70, z);
+            Watch.Check(Body(row[1]) != null == isThere && Body(elsewhere) == null, $"from {z} the stall should be there: {isThere}");
+        }
+
+        yield return Appear(row);
+        stalls.SetEntityPosition(row[0], Training, At(66, 10), angle: 0);
+        yield return Watch.Seconds(0.3);
+        Watch.Check(Body(row[0])!.trans is { Position.X: 66, Forward.X: > 0.99f }, "a stall that is moved should take its model along");
+        yield return Watch.Picture("4-stalls");
+    }
+
+    private WorldEntity SpawnPet(WorldEntity owner, PBPetMainData pet)
+    {
+        pet.owner_role_id = owner.Data.role_main_data!.role_id;
+        var place = WorldEntity.ToMessage(owner.Position - Vector3.UnitX);
+        return Server.World.Spawn(Me.Scene!, new PBEntityData { entity_type = (uint)EEntityType.Pet, owner_id = owner.Id, pet_main_data = pet, pos = place });
+    }
+}
