@@ -11,6 +11,7 @@ namespace Watched;
 /// <summary>The meadow from the player's camera: grass, each lighting, mist and rain, and at the best level the mirror of the pond and the player's shadow.</summary>
 public sealed class WeatherScene : ClientScene
 {
+    private const int Town = 1001;
     private const int Field = 1002;
 
     public override double FrameTime => 1 / 30.0;
@@ -25,12 +26,27 @@ public sealed class WeatherScene : ClientScene
 
         SolenAdapterSetting.SetGraphicLevel((int)EDeviceLevel.Gao);
         SceneObject clouds = AddClouds();
-        yield return Stand(new Vector3(93, 0, 36), yaw: 70);
+        yield return Stand(new Vector3(112, 0, 25), yaw: -15);
         yield return Compare("mirror", on => WaterReflection.s_enable = on);
+        foreach (var part in User.trans!.Owner.GetComponentsInChildren<Renderer>())
+            part.Shadows = ShadowCasting.Off;
         yield return Compare("own-shadow", VarpZkUserShadow.Open);
         yield return Compare("clouds", clouds.SetActive);
         yield return Compare("rush", Rush);
         Rush(on: false);
+
+        GameSceneManager.GetInstance().ChangeSceneLight("rain");
+        yield return Watch.Require(() => Shader.Globals.HasKeyword("_ENABLE_RAIN"), "it should rain again");
+        yield return Watch.Require(() => Shader.Globals.GetFloat("_GlobalAlbedo") > 1, "lightning should flash");
+        yield return Watch.Picture("lightning");
+
+        SolenAdapterSetting.SetGraphicLevel((int)EDeviceLevel.JiDi);
+        Server.World.SwitchScene(Me, Town, new Vector3(78, 10, 58));
+        yield return StandIn(Town);
+        Watch.Check(!Shader.Globals.HasKeyword("_ENABLE_RAIN") && CameraControl.instance!.Transform.Find("RainOnCamera") is not { Owner.IsActive: true },
+            "the rain stays behind in its scene");
+        Watch.Check(TerrainGrass.sEnableTerrainGrassLight && ShadowDraw.instance.shadows.Length == 1, "grass and the blob shadow come along to the town");
+        yield return Watch.Picture("town");
     }
 
     // The lowest level has removed the clouds of the scene for good.

@@ -96,6 +96,7 @@ public sealed class VarpZkUserShadow : Component
         if (!shadowCam.IsAlive())
             return;
         mShadowRT ??= new RenderTexture(mShowmapSize, mShowmapSize, 0, RenderFormat.Single8, name: $"shadow map {InstanceId}") { Wrap = TextureWrap.Clamp };
+        mShadowRT.Create();
         (shadowCam.Target, shadowCam.Enabled) = (mShadowRT, true);
         Shader.Globals.SetInt(EnableShadow, 1);
     }

@@ -30,6 +30,7 @@ public sealed class Zk_GlobalRipple : Component
     protected override void OnEnabled()
     {
         m_RaindropGenerated ??= new RenderTexture(TextureSize, TextureSize, name: "Raindrop") { Wrap = TextureWrap.Repeat };
+        m_RaindropGenerated.Create();
         m_RippleMat.OrNull()?.SetFloat("_RainIntensity", m_RippleIntensity);
         Shader.Globals.SetTexture("_RippleTex", m_RaindropGenerated);
         Shader.Globals.SetFloat("_RippleDensity", m_RippleSize);
@@ -47,7 +48,7 @@ public sealed class Zk_GlobalRipple : Component
 
     protected override void OnDestroyed() => m_RaindropGenerated?.Destroy();
 
-    protected override void OnUpdate()
+    protected override void OnLateUpdate()
     {
         if (!m_RippleMat.IsAlive())
             return;
