@@ -55,6 +55,7 @@ public sealed partial class EntitiesBenchmark : IBenchmark
         figures.Add("bytes allocated by 60 such frames", Figures.BytesAllocated(() => Repeat(Move, 60)), "bytes", "0");
         figures.Add($"range search among {Crowd} entities", Figures.Nanoseconds(100, () => Repeat(Search, 100)) / 1000, "µs", "< 20");
         figures.Add("bytes that it allocates", Figures.BytesAllocated(Search), "bytes", "0");
+        MeasureWays(figures);
         MeasureRunners(figures);
         MeasurePlaced(figures);
         MeasureRiders(figures);
