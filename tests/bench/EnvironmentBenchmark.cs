@@ -1,7 +1,6 @@
 using System.Numerics;
 using Client.Core;
 using Client.Entity;
-using Client.Presentation;
 using Client.Scene;
 using Engine;
 using Engine.Rendering;
@@ -27,6 +26,7 @@ public sealed class EnvironmentBenchmark : IBenchmark
         game.StartClient();
         EnterField();
         figures.Add($"field with water and {Characters} characters, 1280 x 720, lowest", FrameTime(), "ms", "< 33");
+        figures.Add("triangles drawn in it", Drawing.Statistics.Triangles, "");
         Compare(figures, "grass", on => TerrainGrass.EnableGrass = on, staysOn: true);
         Compare(figures, "blob shadows", ShadowDraw.Show, staysOn: true);
         Compare(figures, "mirror of the pond", on => WaterReflection.s_enable = on);
@@ -51,8 +51,10 @@ public sealed class EnvironmentBenchmark : IBenchmark
         var npcs = EntityManager.GetInstance().allEntity.Skip(1).OfType<CharacterEntity>().ToList();
         EntitiesBenchmark.RunUntil(() => npcs.TrueForAll(npc => npc.m_CurAlpha == 1));
         VarpZkUserShadow.SetTarget(npcs[0].trans);
-        CameraControl.instance!.Enabled = false;
-        Camera.Main!.Transform.SetWorldPlace(s_place + new Vector3(-6, 3, -3), Rotations.FromEuler(12, 60, 0));
+        Camera own = new SceneObject("Camera") { Tag = Camera.MainTag }.AddComponent<Camera>();
+        own.CopyFrom(Camera.Main!);
+        Camera.Main!.Enabled = false;
+        own.Transform.SetWorldPlace(s_place + new Vector3(-6, 3, -3), Rotations.FromEuler(12, 60, 0));
         Drawing.IsOn = true;
     }
 

@@ -25,12 +25,15 @@ public sealed class WeatherScene : ClientScene
         yield return ShowLightings();
 
         SolenAdapterSetting.SetGraphicLevel((int)EDeviceLevel.Gao);
-        SceneObject clouds = AddClouds();
-        yield return Stand(new Vector3(112, 0, 25), yaw: -15);
-        yield return Compare("mirror", on => WaterReflection.s_enable = on);
+
+        // Without the sun's own shadows, which the sample lets the player cast as well.
         foreach (var part in User.trans!.Owner.GetComponentsInChildren<Renderer>())
             part.Shadows = ShadowCasting.Off;
         yield return Compare("own-shadow", VarpZkUserShadow.Open);
+
+        SceneObject clouds = AddClouds();
+        yield return Stand(new Vector3(112, 0, 25), yaw: -15);
+        yield return Compare("mirror", on => WaterReflection.s_enable = on);
         yield return Compare("clouds", clouds.SetActive);
         yield return Compare("rush", Rush);
         Rush(on: false);
@@ -41,7 +44,7 @@ public sealed class WeatherScene : ClientScene
         yield return Watch.Picture("lightning");
 
         SolenAdapterSetting.SetGraphicLevel((int)EDeviceLevel.JiDi);
-        Server.World.SwitchScene(Me, Town, new Vector3(78, 10, 58));
+        Server.World.SwitchScene(Me, Town, new Vector3(50, 10, 14));
         yield return StandIn(Town);
         Watch.Check(!Shader.Globals.HasKeyword("_ENABLE_RAIN") && CameraControl.instance!.Transform.Find("RainOnCamera") is not { Owner.IsActive: true },
             "the rain stays behind in its scene");

@@ -36,8 +36,8 @@ public sealed class VarpZkUserShadow : Component
         set
         {
             _Enable = value;
-            Open(is_open);
             instance?.Owner.SetActive(value);
+            Open(value);
         }
     }
 
