@@ -70,7 +70,8 @@ public sealed class ShownModelTests : IDisposable
         Assert.Equal(0.5f, rider.GetActorScale());
 
         portrait.Owner.SetActive(false);
-        Assert.All(SceneObject.FindComponents<CharacterInstance>(includeInactive: true), model => Assert.True(model.isInPool));
+        Assert.True(rider.isInPool);
+        Assert.Empty(ActorHome.UsedKeys);
     }
 
     [Fact]
