@@ -1,4 +1,4 @@
--- Name plates. The client says who has one; plates that are taken away are kept for the next entity.
+-- Name plates. Whoever has a name gets one, until the client hides it; plates that are taken away are kept for the next entity.
 local World = require "Logic/World"
 local panel = require("Logic/Panels").New "HeadPanel"
 local PanelManager = LuaFramework.PanelManager
@@ -73,7 +73,10 @@ end
 CallMethodFromCS.AddEntityHeadInfo, CallMethodFromCS.RemoveEntityHeadInfo = add, remove
 CallMethodFromCS.AddHeadInfo, CallMethodFromCS.RemoveHeadInfo = add, remove
 
-Events.Listen(World.ADDED, function(entity) give_plate(entity.entity_id) end)
+Events.Listen(World.ADDED, function(entity)
+  if entity.name ~= "" then add(entity.entity_id) end
+end)
+Events.Listen(World.LEFT, remove)
 Events.Listen(World.CHANGED, write)
 Events.Listen(SCENE_LOADED, function()
   for id in pairs(wanted) do

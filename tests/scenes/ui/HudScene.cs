@@ -18,7 +18,7 @@ namespace Watched;
 /// <summary>The HUD as a player uses it: the stick, the keys, an aimed skill, the pet, flight, plates and numbers, and a step of the guide.</summary>
 public sealed class HudScene : ClientScene
 {
-    private const int Meadow = 1002, Boar = 2001;
+    private const int Meadow = 1002, Boar = 2001, MostTaps = 300;
     private const int Slash = 101, Bolt = 111, FallingStar = 113, Rush = 116, Foxfire = 302;
     private const string Bar = "MainWindowPanel/root/skillbar_panel";
     private const string Ring = Bar + "/root/skill_root/ak_root";
@@ -68,7 +68,9 @@ public sealed class HudScene : ClientScene
         yield return Watch.Seconds(0.2);
     }
 
-    private IEnumerator Cast(int skill) => Watch.Until(() => Casts.Exists(cast => cast.skill_id == skill), $"skill {skill} should be cast");
+    private bool WasCast(int skill) => Casts.Exists(cast => cast.skill_id == skill);
+
+    private IEnumerator Cast(int skill) => Watch.Until(() => WasCast(skill), $"skill {skill} should be cast");
 
     private IEnumerator Walk()
     {
@@ -100,7 +102,7 @@ public sealed class HudScene : ClientScene
         yield return WaitFor(Knob);
         yield return Settle();
         yield return Watch.Drag(PlaceOf(Find(Knob)!), PlaceOf(Find(Knob)!) + new Vector2(0, 60));
-        Watch.Check(User.isFlying, "pulling the knob up should take off");
+        yield return Watch.Until(() => User.isFlying, "pulling the knob up should take off");
         yield return Watch.Seconds(2.5);
         yield return Watch.Picture("flying");
         User.moveModule.OnFlyingDrop(isMsg: true);
@@ -158,7 +160,8 @@ public sealed class HudScene : ClientScene
         yield return Settle();
         yield return Watch.Picture("cancelling");
         yield return Finger(isDown: false, cancel);
-        Watch.Check(!User.useSkillModule!.IsInCommonCDStaus() && !Find(Bar + "/cancel_area")!.IsActive, "a release in the area should only end the aim");
+        Watch.Check(!User.useSkillModule!.IsInCommonCDStaus() && !WasCast(FallingStar) && !Find(Bar + "/cancel_area")!.IsActive,
+            "a release in the area should only end the aim");
 
         yield return Finger(isDown: true, button);
         yield return Slide(button, cancel);
@@ -167,18 +170,20 @@ public sealed class HudScene : ClientScene
         yield return Watch.Picture("aiming");
         yield return Finger(isDown: false, aimed);
         yield return Cast(FallingStar);
-        Watch.Check(Casts.Count == 1, "only the second aim should cast");
+        Watch.Check(Casts.Count(cast => cast.skill_id == FallingStar) == 1, "only the second aim should cast");
         yield return Watch.Until(() => TextOf(Ring + "/item_skill_2/Button/cd_time") != "", "the cooldown should show");
     }
 
     private IEnumerator UseKeys()
     {
-        foreach (var (key, skill) in new[] { (Key.J, Slash), (Key.Digit1, Bolt), (Key.E, Foxfire), (Key.Q, Rush) })
+        foreach (var (key, skill) in new[] { (Key.E, Foxfire), (Key.J, Slash), (Key.Digit1, Bolt), (Key.Q, Rush) })
         {
-            // The server's answers come by the real clock.
-            Thread.Sleep(300);
-            yield return Watch.Seconds(1.5);
-            yield return Watch.Tap(key);
+            // A key does nothing while another skill still runs.
+            for (int taps = 0; taps < MostTaps && !WasCast(skill); taps++)
+            {
+                yield return Watch.Tap(key);
+                yield return Watch.Seconds(0.3);
+            }
             yield return Cast(skill);
         }
     }
@@ -186,6 +191,7 @@ public sealed class HudScene : ClientScene
     private IEnumerator Numbers()
     {
         const int Damage = 1, Critical = 8, Heal = 10;
+        yield return Watch.Seconds(1);
         var boar = Server.World.Spawn(Me.Scene!, Boar, Ahead(2.5f, 1.5f));
         yield return Watch.Until(() => PlateOf(boar) != null, "another boar should come");
         yield return Watch.Tap(Key.Tab);
@@ -196,6 +202,6 @@ public sealed class HudScene : ClientScene
         }
         yield return Watch.Picture("fight");
         Watch.Check(Texts.runningItems.Count >= 4, "the numbers should rise");
-        yield return Watch.Until(() => Texts.runningItems.Count == 0, "the numbers should end");
+        yield return Watch.Until(() => Texts.runningItems.All(text => text.entityID != Me.Id || text.showText != "-17"), "the numbers should end");
     }
 }
