@@ -55,6 +55,7 @@ public sealed partial class EntitiesBenchmark : IBenchmark
         figures.Add("bytes allocated by 60 such frames", Figures.BytesAllocated(() => Repeat(Move, 60)), "bytes", "0");
         figures.Add($"range search among {Crowd} entities", Figures.Nanoseconds(100, () => Repeat(Search, 100)) / 1000, "µs", "< 20");
         figures.Add("bytes that it allocates", Figures.BytesAllocated(Search), "bytes", "0");
+        MeasureWays(figures);
         MeasureRunners(figures);
         MeasurePlaced(figures);
         MeasureRiders(figures);
@@ -116,7 +117,7 @@ public sealed partial class EntitiesBenchmark : IBenchmark
         return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 
-    private static void Add(int id, EEntityType kind, Vector3 place) => Entities.AddEntity(id, kind, new PBEntityData
+    internal static void Add(int id, EEntityType kind, Vector3 place) => Entities.AddEntity(id, kind, new PBEntityData
     {
         entity_id = id,
         sheet_id = kind == EEntityType.NPC ? Guard : 0u,
@@ -147,7 +148,7 @@ public sealed partial class EntitiesBenchmark : IBenchmark
             action();
     }
 
-    private static void RunUntil(Func<bool> reached)
+    internal static void RunUntil(Func<bool> reached)
     {
         for (double deadline = Time.RealSinceStart + 90; !reached(); Thread.Sleep(1))
         {

@@ -40,7 +40,8 @@ public sealed partial class AIController
         Run(Prepare<FightAutoAction>(EAIAction_FightAuto, sceneID, targetPos, FightOffset(offset, PlaceOffset), isCameraFollow, lineID));
     }
 
-    public void DoFightAutoAction(int sceneID, int npcID, float x, float y, float z, bool track, bool isCameraFollow, bool auto_target, int lineID, float offset)
+    public void DoFightAutoAction(int sceneID, int npcID, float x, float y, float z, bool track, bool isCameraFollow, bool auto_target, int lineID,
+        float offset)
     {
         DropTarget();
         float reach = FightOffset(offset, CreatureRow(npcID)?.radius ?? UnknownCreatureRadius);

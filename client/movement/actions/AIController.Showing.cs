@@ -39,7 +39,8 @@ public sealed partial class AIController
 
     public string DebugStopStr() => $"Stop info :{m_UserStopParam}, \n {m_Controller.DebugStop()}";
 
-    private void RecordStop(UserEntity user, EPathStopType code) => m_UserStopParam = $"scene_id={SceneID}, stop_code={code}, pos={Text(user.m_Pos)}, {GetFindInfo()}";
+    private void RecordStop(UserEntity user, EPathStopType code)
+        => m_UserStopParam = $"scene_id={SceneID}, stop_code={code}, pos={Text(user.m_Pos)}, {GetFindInfo()}";
 
     private static string Text(Vector3 v) => FormattableString.Invariant($"({v.X:0.00}, {v.Y:0.00}, {v.Z:0.00})");
 }

@@ -44,7 +44,8 @@ public sealed partial class AIController
 
     /// <summary>The kind of the action whose path runs, or -1.</summary>
     public int curExecuteActionType
-        => (int)(m_CurExecuteAction is { } action && m_Controller.state is not (EPathState_None or EPathState_Stop) ? action.actionType : EAIActionType.EAIAction_None);
+        => (int)(m_CurExecuteAction is { } action && m_Controller.state is not (EPathState_None or EPathState_Stop)
+            ? action.actionType : EAIActionType.EAIAction_None);
 
     /// <summary>The last path ended for want of a way, and not because somebody stopped it.</summary>
     public bool hasPathFailed => m_Controller.hasFailed;
@@ -102,7 +103,8 @@ public sealed partial class AIController
 
     /// <summary>Also true between two paths of one action, as in a portal.</summary>
     public bool IsFindingPath()
-        => m_Controller.isUnderWay || (m_CurExecuteAction != null && (m_Controller.state != EPathState_None || !SettingMgr.GetInstance().finding_path_special));
+        => m_Controller.isUnderWay
+        || (m_CurExecuteAction != null && (m_Controller.state != EPathState_None || !SettingMgr.GetInstance().finding_path_special));
 
     public bool IsFindingPath(int mapID, Vector3 position) => m_Controller.isUnderWay && LeadsTo(mapID, position);
 
@@ -168,5 +170,6 @@ public sealed partial class AIController
 
     private void OnLoadSceneFinished(ClientEvent eve) => ContinueExecuteAction();
 
-    private bool LeadsTo(int sceneID, Vector3 position) => m_CurExecuteAction is { } action && action.sceneID == sceneID && action.position.IsCloseTo(position);
+    private bool LeadsTo(int sceneID, Vector3 position)
+        => m_CurExecuteAction is { } action && action.sceneID == sceneID && action.position.IsCloseTo(position);
 }

@@ -14,7 +14,8 @@ public sealed partial class NavMeshController
 
     public bool IsCameraFollow { get => m_IsCameraFollow; set => m_IsCameraFollow = value; }
 
-    public bool CheckCanCameraFollow(Vector3 targetPos) => mEntity != null && Zk_Utils.GetDistanceEx(mEntity.m_Pos, targetPos) >= Settings.camera_follow_min_dis;
+    public bool CheckCanCameraFollow(Vector3 targetPos)
+        => mEntity != null && Zk_Utils.GetDistanceEx(mEntity.m_Pos, targetPos) >= Settings.camera_follow_min_dis;
 
     /// <summary>The next update asks the camera at once.</summary>
     public void ResetCameraFollow() => m_CameraFollowDelayTimer = Settings.camera_follow_delay;

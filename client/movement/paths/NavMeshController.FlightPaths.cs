@@ -23,7 +23,8 @@ public sealed partial class NavMeshController
     public static int GetFlyRayCastMask() => SolidLayers | LayerUtils.BitOf(LayerUtils.FlyLayer);
 
     public static bool CanWalkLayer(int layer)
-        => layer == LayerUtils.FlyLayer || layer == LayerUtils.PointToObjectLayer || layer == LayerUtils.Ref_PointToObjectLayer || layer == LayerUtils.TerrainLayer;
+        => layer == LayerUtils.FlyLayer || layer == LayerUtils.PointToObjectLayer || layer == LayerUtils.Ref_PointToObjectLayer
+            || layer == LayerUtils.TerrainLayer;
 
     public static float GetPathDistance(IReadOnlyList<Vector3>? list)
     {
@@ -132,5 +133,6 @@ public sealed partial class NavMeshController
     }
 
     private List<Vector3>? CompletePath(Vector3 from, Vector3 to)
-        => mEntity != null && Navigation.FindPath(from, to, mEntity.pathLayer, s_Answer) && s_Answer.Status == NavPathStatus.Complete ? [.. s_Answer.Corners] : null;
+        => mEntity != null && Navigation.FindPath(from, to, mEntity.pathLayer, s_Answer) && s_Answer.Status == NavPathStatus.Complete
+            ? [.. s_Answer.Corners] : null;
 }

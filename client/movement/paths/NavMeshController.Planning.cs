@@ -172,7 +172,10 @@ public sealed partial class NavMeshController
             return;
         }
         if (owner.IsUser() && Settings.cfg_setting?.find_path?.report_path_error == true)
-            Log.Error($"FindPathError:{GameSceneManager.GetInstance().curSceneName}({owner.m_Pos})=>({mPosition}) targetInfo:{UserTargetMgr.GetInstance().Dump()}");
+        {
+            string scene = GameSceneManager.GetInstance().curSceneName;
+            Log.Error($"FindPathError:{scene}({owner.m_Pos})=>({mPosition}) targetInfo:{UserTargetMgr.GetInstance().Dump()}");
+        }
         int starts = m_StartCount;
         CallLuaMethodManager.FindingPathError((int)mActionType, owner.m_EntityID, (int)owner.entityType);
         if (starts == m_StartCount)

@@ -106,7 +106,8 @@ public sealed partial class NavMeshController(CharacterEntity entity)
             Stop(EPathStop_StartLoadScene);
     }
 
-    public bool IsInAttackAction(int sceneID, Vector3 pos) => mActionType == EAIActionType.EAIAction_Attack && mStartSceneID == sceneID && mPosition.IsCloseTo(pos);
+    public bool IsInAttackAction(int sceneID, Vector3 pos)
+        => mActionType == EAIActionType.EAIAction_Attack && mStartSceneID == sceneID && mPosition.IsCloseTo(pos);
 
     public void Stop(EPathStopType code)
     {

@@ -63,7 +63,8 @@ public sealed class PortalManager : BaseSingle<PortalManager>
 
     private static IEnumerable<PortalInfo> UsablePortals(List<ScenePortalsInfo> scenes, int sceneID)
         => (scenes.FindLast(scene => scene.sceneID == sceneID)?.portalInfoList ?? [])
-            .Where(static portal => portal.crossServerIndex == PortalInfo.EveryServer || portal.crossServerIndex == CallLuaMethodManager.GetCrossServerIndex());
+            .Where(static portal => portal.crossServerIndex == PortalInfo.EveryServer
+                || portal.crossServerIndex == CallLuaMethodManager.GetCrossServerIndex());
 
     private PortalPathInfo? CheapestOpenPath()
         => m_PortalPaths.Values.Where(static path => !path.m_IsProcessed && path.weight < PortalPathInfo.Unreachable).MinBy(static path => path.weight);

@@ -24,5 +24,6 @@ public sealed class PortalPathInfo(int sceneID)
 
     public override string ToString()
         => $"[SceneID:{m_SceneID} isPorcessed:{m_IsProcessed} weight:{m_Weight}]"
-        + string.Concat(m_CfgPortalList.Select(static portal => $"\n Node ====> position:({portal.posX},{portal.posY},{portal.posZ}) scene_id:{portal.scene_id}"));
+        + string.Concat(m_CfgPortalList.Select(static portal
+            => $"\n Node ====> position:({portal.posX},{portal.posY},{portal.posZ}) scene_id:{portal.scene_id}"));
 }

@@ -6,7 +6,8 @@ public static partial class CallLuaMethodManager
     public static void SetExecuteAction(byte[] action, int syncCode) => Util.Call(Table + "SetExecuteAction", action, syncCode);
     public static void ClearExecuteAction() => Util.Call(Table + "ClearExecuteAction");
     public static void FindingPathSuccess(int actionType) => Util.Call(Table + "FindingPathSuccess", actionType);
-    public static void FindingPathError(int actionType, int entityId, int entityType) => Util.Call(Table + "FindingPathError", actionType, entityId, entityType);
+    public static void FindingPathError(int actionType, int entityId, int entityType)
+        => Util.Call(Table + "FindingPathError", actionType, entityId, entityType);
     public static void SetPathTrack(byte[] track) => Util.Call(Table + "SetPathTrack", track);
     public static void ClearPathTrack(int stopCode) => Util.Call(Table + "ClearPathTrack", stopCode);
     public static bool CanAutoFly(float[] goal) => Util.Invoke<float[], bool>(Table + "CanAutoFly", goal);

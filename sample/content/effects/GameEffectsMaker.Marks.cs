@@ -38,6 +38,12 @@ public sealed partial class GameEffectsMaker
         fx.Root.AddComponent<FxDynamicTexture>().m_Render = icon;
     }
 
+    private void Trail(FxDraft fx)
+    {
+        fx.Form(_ground, fx.Paint("spot", _disc, s_gold, BlendMode.Alpha), s_aboveGround).Transform.LocalScale = new Vector3(0.3f);
+        fx.Particles("glitter", _star, Rising(rate: 4, radius: 0.15f, size: 0.25f, s_gold));
+    }
+
     private void Teleport(FxDraft fx)
     {
         fx.Form(_pillar, fx.Paint("light", _fade, s_sky.WithAlpha(0.5f)), Vector3.Zero);

@@ -46,6 +46,7 @@ public sealed partial class GameEffectsMaker : IContentMaker
         Dizzy(new FxDraft(package, "fx_dizzy", 3));
         Drop(new FxDraft(package, "fx_drop", 3));
         Teleport(new FxDraft(package, "fx_teleport", 3));
+        Trail(new FxDraft(package, "fx_trail", 3));
         Dust(new FxDraft(package, "fx_step_dust", 1));
         Splash(new FxDraft(package, "fx_step_splash", 1));
         OnScreen(new FxDraft(package, "ui_click", 0.5f), size: 90);

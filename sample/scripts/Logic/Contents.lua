@@ -28,6 +28,7 @@ return {
     "Logic/World",
     "Logic/Flight",
     "Logic/Riding",
+    "Logic/Stages",
   },
   -- Panels with a script in "UI"
   panels = {
@@ -44,6 +45,9 @@ return {
     "WorkshopPanel",
     "MsgCodePanel",
     "MenuPanel",
+    "WardrobePanel",
+    "CollectionPanel",
+    "StagePanels",
   },
   -- Panels that are open while the player is in the world
   world_panels = {

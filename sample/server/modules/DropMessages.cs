@@ -47,7 +47,8 @@ public sealed class DropMessages : ServerModule
 
     public override bool Command(string[] words, TextWriter output)
     {
-        if (words is not ["drop", var entity, var many] || !int.TryParse(entity, out int id) || !int.TryParse(many, out int count) || World.Find(id) is not { } found)
+        if (words is not ["drop", var entity, var many] || !int.TryParse(entity, out int id) || !int.TryParse(many, out int count)
+            || World.Find(id) is not { } found)
             return false;
         Drop(found, count);
         return true;

@@ -4,6 +4,7 @@ using Client.Core;
 using Client.Entity;
 using Client.Movement;
 using Engine;
+using Engine.Navigation;
 using Engine.Physics;
 using PBProto;
 using static Tests.EntityHome;
@@ -122,11 +123,17 @@ public sealed class MoveTests : IDisposable
     [InlineData(1.5f, 2, 20, 0)]
     [InlineData(10, 2, 20, 8)]
     [InlineData(10, 2, 3, 3)]
+    [InlineData(15, 2, 20, 10.4f)]
     public void AChargeEndsNearItsTargetOrWhenItHasRunOut(float target, float nearest, float furthest, float end)
     {
+        // The mesh ends at x = 10.5.
+        var ground = new NavMeshBuilder(new NavBuildSettings());
+        ground.AddTriangles([new(-3, 0, -3), new(-3, 0, 3), new(10.5f, 0, 3), new(10.5f, 0, -3)], [0, 1, 2, 0, 2, 3]);
+        Navigation.Use(ground.Build());
         Add(3, EEntityType.NPC, new Vector3(target, 0, 0));
         Moves.LockTargetMove(3, speed: 10, nearest, furthest);
         Run(1.2f);
+        Navigation.Use(null);
 
         Assert.Equal(end, _other.position.X, 0.21f);
         Assert.False(Moves.IsLockTargetMove());

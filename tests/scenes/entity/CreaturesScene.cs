@@ -13,7 +13,7 @@ namespace Watched;
 /// <summary>Townspeople stand and walk, a tap goes into a crowd, a boss dies slowly and drops its pouches, and things notice the player.</summary>
 public sealed class CreaturesScene : KindsScene
 {
-    private const int Boar = 2001, Ogre = 2004, Herb = 3001, Waystone = 3002, Pouches = 9;
+    private const int Boar = 2001, Ogre = 2004, Herb = 3001, Waystone = 3002, Dart = 1, Pouches = 9;
 
     private static List<DropItemEntity> Drops => [.. Entities.allEntity.OfType<DropItemEntity>()];
 
@@ -25,6 +25,7 @@ public sealed class CreaturesScene : KindsScene
         yield return MeetTownspeople();
         yield return TapACrowd();
         yield return SlayTheBoss();
+        yield return ThrowThings();
         yield return WalkThroughThings();
     }
 
@@ -79,6 +80,19 @@ public sealed class CreaturesScene : KindsScene
         yield return Watch.Picture("4-picking");
         yield return Watch.Require(() => Drops.Count == 0, "all should be picked");
         Watch.Check(Heard("ItemFlyBag").Split(' ').Length == Pouches, "the scripts should hear of each pouch");
+    }
+
+    private IEnumerator ThrowThings()
+    {
+        var herb = Server.World.Spawn(Me.Scene!, Herb, At(56, 26), data => data.drop_src_entity_id = Me.Id);
+        yield return Watch.Require(() => Body(herb.Id)?.trans?.Position is { Y: > Floor + 1, X: < 55 }, "a dropped herb should fly from its dropper");
+        yield return Within(3, () => Vector3.Distance(Body(herb.Id)!.trans!.Position, At(56, 26)) < 0.01f, "it should come to rest at its place");
+
+        var record = new PBEntityData { entity_type = (uint)EEntityType.Bullet, sheet_id = Dart, pos = WorldEntity.ToMessage(At(54, 24)) };
+        var dart = Server.World.Spawn(Me.Scene!, record);
+        yield return Appear(dart.Id);
+        yield return Watch.Seconds(0.5);
+        CheckNear(Body(dart.Id)!.trans!.Position.Y, Floor + 1, 0.1f, "the height of the dart");
     }
 
     private IEnumerator WalkThroughThings()

@@ -18,6 +18,7 @@ public sealed class FollowersScene : KindsScene
         yield return WalkWithPets();
         yield return LeadAChain();
         yield return PassStalls();
+        yield return ChangeScene();
     }
 
     private IEnumerator WalkWithPets()
@@ -92,6 +93,27 @@ public sealed class FollowersScene : KindsScene
         yield return Watch.Seconds(0.3);
         Watch.Check(Body(row[0])!.trans is { Position.X: 66, Forward.X: > 0.99f }, "a stall that is moved should take its model along");
         yield return Watch.Picture("4-stalls");
+    }
+
+    private IEnumerator ChangeScene()
+    {
+        const int Sit = 202;
+        var manager = ClientEntityManager.GetInstance();
+        var here = manager.CreateClientEntity(Elder, "", Training, At(72, 9), angle: 0, checkExist: false);
+        var there = manager.CreateClientEntity(Guard, "", Meadow, At(72, 20), angle: 0, checkExist: false);
+        manager.InitClientEntity(Child, $"{Training},{Meadow}", isFollow: true, Training, Vector3.Zero, angle: 0, out int follower);
+        here.initStateID = Sit;
+        yield return Appear(here.entityID, follower);
+        Watch.Check((int)Body(here.entityID)!.stateManager.curState == Sit && there.reallyEntity == null, "only the one placed here should come, and sit");
+
+        Server.World.SwitchScene(Me, Meadow);
+        yield return StandIn(Meadow);
+        yield return Appear(there.entityID, follower);
+        Watch.Check(here.reallyEntity == null && Entities.allEntity.OfType<BaitanNpcEntity>().Count() == 1, "only what stands in the meadow should be there");
+
+        there.needDestory = true;
+        there.SetClientNpcAlphaOne2Zero();
+        yield return Within(5, () => !manager.IsExist(Guard) && Body(there.entityID) == null, "one that has faded out should be gone");
     }
 
     private WorldEntity SpawnPet(WorldEntity owner, PBPetMainData pet)

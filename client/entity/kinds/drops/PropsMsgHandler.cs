@@ -26,5 +26,6 @@ public sealed class PropsMsgHandler : MsgHandlerBase
 
     private static void OnPickDropItemNofity(PBMsgScenePickItemNotify message) => Props.OnPickDropItemNotify(message.role_id, message.entity_id);
 
-    private static void OnLootRightChangeNofity(PBMsgSceneLootRightChangeNotify message) => Props.OnLootRightChangeNofity(message.loot_right, message.entity_id);
+    private static void OnLootRightChangeNofity(PBMsgSceneLootRightChangeNotify message)
+        => Props.OnLootRightChangeNofity(message.loot_right, message.entity_id);
 }

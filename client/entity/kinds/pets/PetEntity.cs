@@ -40,7 +40,8 @@ public partial class PetEntity : CharacterEntity
 
     public override float rotation_time => isMount && m_CfgMountSheet?.client_info is { } client ? client.rotation_speed * PerThousand : C_ROTATION_TIME;
 
-    public CharacterEntity? m_PetOwner => IsUserPet() ? EntityManager.GetInstance().userEntity : EntityManager.GetInstance().GetEntity<CharacterEntity>(ownerID);
+    public CharacterEntity? m_PetOwner
+        => IsUserPet() ? EntityManager.GetInstance().userEntity : EntityManager.GetInstance().GetEntity<CharacterEntity>(ownerID);
 
     public EPetEntityType petEntityType => m_EPetEntityType;
 

@@ -19,7 +19,8 @@ public sealed class BaitanEntityManager : Singleton<BaitanEntityManager>
 
     public float GetOutVisionDistance() => Setting is { out_vision_distance: > 0 } setting ? setting.out_vision_distance : OUT_VISION_DISTANCE;
 
-    public int GetReallyEntityLimit() => SolenAdapterSetting.s_HardQuality?.entity_setting is { baitan_max_count: not 0 } device ? device.baitan_max_count : DefaultLimit;
+    public int GetReallyEntityLimit()
+        => SolenAdapterSetting.s_HardQuality?.entity_setting is { baitan_max_count: not 0 } device ? device.baitan_max_count : DefaultLimit;
 
     public float GetEntityDistance(Vector3 entityPos) => ClientEntityManager.GetInstance().GetEntityDistance(entityPos);
 

@@ -10,4 +10,6 @@ public sealed partial class HeadInfoManager : Singleton<HeadInfoManager>
         long campId, int buffEffect, int specialId) { }
 
     public float head_icon_factor => 30;
+
+    public SceneObject? CreateSceneBubble(float pos_x, float pos_y, float pos_z, string? content) => null;
 }

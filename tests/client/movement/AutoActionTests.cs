@@ -1,0 +1,104 @@
+using System.Numerics;
+using Client.Entity;
+using Client.Movement;
+using Client.Scene;
+using Client.Script;
+using static Client.Movement.EPathStopType;
+
+namespace Tests;
+
+/// <summary>The order in which controller, path engine and scripts call each other. There is no mesh: only a forced straight walk finds a way.</summary>
+public sealed class AutoActionTests : IDisposable
+{
+    private const string Listeners = """
+        local heard = {}
+        function Note(text) table.insert(heard, text) end
+        function Trace() local text = table.concat(heard, " "); heard = {}; return text end
+        for name, word in pairs { SetExecuteAction = "set", ClearExecuteAction = "clear", FindingPathSuccess = "found", FindingPathError = "error",
+            SetPathTrack = "track" } do
+          CallMethodFromCS[name] = function() Note(word) end
+        end
+        function CallMethodFromCS.ClearPathTrack(code) Note("end" .. math.floor(code)) end
+        for _, name in ipairs { "CanAutoFly", "CanAutoRide" } do CallMethodFromCS[name] = function() return false end end
+        for _, name in ipairs { "PushClientEvent", "MoveCallBack" } do CallMethodFromCS[name] = function() end end
+        """;
+
+    private static readonly Vector3 s_far = new(10, 1, 0);
+
+    private readonly EntityHome _home = new();
+
+    public AutoActionTests() => _home.Scripts.Manager.LoadLuaContent(Listeners, "listeners");
+
+    private static UserEntity User => EntityHome.Entities.userEntity!;
+
+    private static AIController Actions => User.AIController!;
+
+    private static int Scene => GameSceneManager.GetInstance().scene_id;
+
+    public void Dispose() => _home.Dispose();
+
+    [Theory]
+    [InlineData(20, "set clear end1 True")]
+    [InlineData(0, "set error clear end2 False")]
+    public void TheCallbackComesLastAndMayStartTheNextWalk(float offset, string order)
+    {
+        Actions.DoSimpleMoveAction(Scene, s_far, offset, success =>
+        {
+            Note(success);
+            WalkStraight();
+        });
+
+        Assert.Equal(order + " set found", Trace());
+        Assert.True(Actions.IsFindingPath(Scene, s_far));
+    }
+
+    [Fact]
+    public void ARequestEndsTheWalkBeforeItUnlessItHasTheSameGoal()
+    {
+        WalkStraight();
+        WalkStraight();
+        Assert.Equal("set found", Trace());
+
+        Actions.DoMoveAction(-s_far, offset: 20, stopCode: EPathStop_StopAI);
+        Assert.Equal("clear end10 set clear end1", Trace());
+        Assert.False(Actions.IsFindingPath());
+    }
+
+    [Theory]
+    [InlineData(EPathStop_PathError, true)]
+    [InlineData(EPathStop_ForceExit, true)]
+    [InlineData(EPathStop_Error1, true)]
+    [InlineData(EPathStop_JoystickMove, false)]
+    [InlineData(EPathStop_StartLoadScene, false)]
+    public void TheActionBehindAPickUpStartsOnlyWhenTheWalkFailed(EPathStopType code, bool starts)
+    {
+        var pick = new InsertGoPickAction { sceneID = Scene, position = -s_far, forceMoveDis = 20 };
+        Actions.ExecuteAction(pick, EPathStop_None, ignoreCheckPick: true);
+        WalkStraight();
+        Assert.Same(pick, Actions.CurExecuteAction);
+
+        Actions.Stop(code);
+
+        Assert.Equal((starts, starts), (Actions.IsFindingPath(Scene, s_far), Actions.IsFindingPath()));
+    }
+
+    [Fact]
+    public void AnActionPutAsideIsNotOverwrittenByTheNextOfItsKind()
+    {
+        WalkStraight();
+        Actions.CacheAiAction();
+        Actions.Stop(EPathStop_StopElevator);
+        Actions.DoMoveAction(-s_far, offset: 20);
+
+        Actions.RecoverAiAction();
+
+        Assert.True(Actions.IsFindingPath(Scene, s_far));
+    }
+
+    private static void WalkStraight()
+        => Actions.DoMoveAction(entityID: 0, Scene, s_far, track: false, offset: 0, isCameraFollow: false, forceMoveDis: 20, EAIMoveArrivedType.EType_Normal);
+
+    private static void Note(bool success) => Util.Call("Note", success.ToString());
+
+    private static string? Trace() => Util.Invoke<string>("Trace");
+}
