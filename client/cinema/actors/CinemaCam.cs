@@ -16,7 +16,7 @@ public sealed class CinemaCam : Component
         curCinemaCam = m_Cam;
         m_Cam.OcclusionCulling = true;
         if (CameraControl.instance?.mainCamera.OrNull() is { } world)
-            COPYDIST;
+            m_Cam.LayerDistances = [.. world.LayerDistances];
     }
 
     protected override void OnDisabled()

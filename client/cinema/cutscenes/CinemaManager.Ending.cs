@@ -38,14 +38,14 @@ public sealed partial class CinemaManager
     }
 
     private void Record(string eventType)
-        => UmengDataManager.GetInstance().OnEvent(AnalyticsEvent, ["cutscene_id", "event_type"], [m_CurCutsceneID, eventType]);
+        => UmengDataManager.OnEvent(AnalyticsEvent, ["cutscene_id", "event_type"], [m_CurCutsceneID, eventType]);
 
     private static void ReportSeen(int id) => EntityMsgHandler.SendSceneSetVarRequest("cinema", id.ToString(CultureInfo.InvariantCulture));
 
     private void CutsceneFinished()
     {
         var (id, row) = (m_CurCutsceneID, m_CurCfgCutsceneInfo);
-        UmengDataManager.GetInstance().OnEvent(AnalyticsEvent, ["cutscene_id", "event_type", "user_qte_times"], [id, "ECutScene_StopPlay", 0]);
+        UmengDataManager.OnEvent(AnalyticsEvent, ["cutscene_id", "event_type", "user_qte_times"], [id, "ECutScene_StopPlay", 0]);
         ReportSeen(id);
         CallOnce(ref onCutsceneFinished);
         EntityMsgHandler.SendCinemaPlayFinishRequest(id);

@@ -1,3 +1,5 @@
+using Engine.Animation;
+
 namespace Client.Cinema;
 
 // The sequencer leads where there is one. The "Extra" operations steer the timeline and the video, which follow it or play alone.

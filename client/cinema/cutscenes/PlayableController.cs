@@ -68,7 +68,11 @@ public sealed class PlayableController : Component
 
     public bool IsPlayableLoadComplete() => m_PlayableObject.IsAlive();
 
-    public void ScrubToEndTime() => m_PlayableDirector.OrNull()?.Time = m_PlayableDirector.Duration;
+    public void ScrubToEndTime()
+    {
+        if (m_PlayableDirector.IsAlive())
+            m_PlayableDirector.Time = m_PlayableDirector.Duration;
+    }
 
     public void OnPlayableStartPlay() => m_OnPlayablePlayEvent?.Invoke();
 

@@ -52,6 +52,6 @@ public static partial class CallHostFromLua
     private static CinemaManager.OnCutsceneEventHandler AtCutsceneEnd(ScriptFunction? luafun) => () =>
     {
         if (luafun is { IsValid: true })
-            luafun.Call();
+            luafun.Call().Run();
     };
 }

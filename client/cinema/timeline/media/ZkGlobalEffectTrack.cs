@@ -1,5 +1,6 @@
 using Engine.Animation;
 using Engine.Rendering;
+using Zk.ShaderUtils;
 
 namespace Client.Cinema;
 
@@ -51,7 +52,7 @@ public sealed class ZkGlobalEffectPlayableAsset(string name = "") : TimelineClip
     {
         var copy = GetUsedMaterial(source);
         if (copy != null)
-            ShaderPropertyInfo.Replace(copy, properties, m_TweenerList);
+            ShaderPropertyInfo.Replace(copy, copy.Shader, properties, m_TweenerList);
         return copy;
     }
 
