@@ -47,6 +47,9 @@ return {
     "NoticePanel",
     "TavernPanel",
     "AlbumPanel",
+    "CinemaPanel",
+    "CinemaCaptionPanel",
+    "QTE1Panel",
     "WorkshopPanel",
     "MsgCodePanel",
     "MenuPanel",
@@ -62,6 +65,7 @@ return {
 
   -- Panels that only have to be there; a script of the same name takes their place
   silent_panels = {
+    "CinemaLoadingPanel",
     "ConnectingPanel",
     "PowerSavingPanel",
     "ScreenEffectPanel",

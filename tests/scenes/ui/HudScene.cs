@@ -97,8 +97,9 @@ public sealed class HudScene : ClientScene
 
     private IEnumerator Fly()
     {
+        const string Mount = "MainWindowPanel/root/PRo_Rocker/left_bottom/mount";
         const string Knob = Bar + "/root/normal/skill_fly_root/skill_fly";
-        Script("CallHostFromLua.OnEntityMountUpdate(World.user_id, 1, 2)");
+        yield return Press(Mount);
         yield return WaitFor(Knob);
         yield return Settle();
         yield return Watch.Drag(PlaceOf(Find(Knob)!), PlaceOf(Find(Knob)!) + new Vector2(0, 60));
@@ -107,7 +108,7 @@ public sealed class HudScene : ClientScene
         yield return Watch.Picture("flying");
         User.moveModule.OnFlyingDrop(isMsg: true);
         yield return Watch.Until(() => !User.isFlying, "the player should land");
-        Script("CallHostFromLua.OnEntityMountUpdate(World.user_id, 0, 0)");
+        yield return Press(Mount);
         yield return Watch.Seconds(1);
     }
 
