@@ -53,7 +53,8 @@ public partial class PanelManager
         => HeadCopy(pid, subpid, $"emoji_client_{entity_id}")?.GetOrAddComponent<HeadInfoUpdater>().InitClient(entity_id);
 
     public static void FreshCinemaHead(int pid, int subpid, int actorIndex, float offsetX, float offsetY, float offsetZ, float factorRate)
-        => HeadCopy(pid, subpid, $"head_{actorIndex}")?.GetOrAddComponent<CutsceneActorHeadFollow>().Init(actorIndex, offsetX, offsetY, offsetZ, factorRate);
+        => HeadCopy(pid, subpid, $"head_{actorIndex}")?.GetOrAddComponent<CutsceneActorHeadFollow>()
+            .Init(actorIndex, new Vector3(offsetX, offsetY, offsetZ), factorRate);
 
     public static void FreshUIBubble(int pid, int subpid, int entity_id, float offsetX, float offsetY, float offsetZ)
         => HeadCopy(pid, subpid, $"bubble_{entity_id}")?.GetOrAddComponent<UIEntityFollow>().Init(entity_id, offsetX, offsetY, offsetZ);
