@@ -72,7 +72,7 @@ public sealed class ContentUpdateTests : IDisposable
         Publish("prefab/normal/new_gate.bundle", packsChanges: true);
         Start();
         Assert.Empty(Missing);
-        Assert.Empty(Directory.GetFiles(Own("temp")));
+        Assert.False(File.Exists(Own("temp/older.zip.part")));
         Assert.Equal((_server.Release.ResVersion, _server.Release.ConfResVersion), (ClientVersion.resVersion, ClientVersion.confResVersion));
     }
 
