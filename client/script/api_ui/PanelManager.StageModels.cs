@@ -7,7 +7,8 @@ public partial class PanelManager
 
     public static void Show3DModel(int entityEnum, int entityId, int attachFxId) => Show3DModel(entityEnum, entityId, attachFxId, isForce: true);
 
-    public static void Show3DModel(int entityEnum, int entityId, int attachFxId, bool isForce) => Show3DModel(entityEnum, entityId, attachFxId, isForce, occu: 0);
+    public static void Show3DModel(int entityEnum, int entityId, int attachFxId, bool isForce)
+        => Show3DModel(entityEnum, entityId, attachFxId, isForce, occu: 0);
 
     public static void Show3DModel(int entityEnum, int entityId, int attachFxId, bool isForce, int occu)
         => Show3DModel(entityEnum, entityId, attachFxId, isForce, occu, show_weapon: true);
