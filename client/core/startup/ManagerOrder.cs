@@ -43,6 +43,7 @@ public static class ManagerOrder
         TAManager.GetInstance,
         GuideManager.GetInstance,
         DialogLight.GetInstance,
+        MoveTrackManager.GetInstance,
     ];
 
     /// <summary>Managers that register themselves and that the ones below build on.</summary>
@@ -72,6 +73,7 @@ public static class ManagerOrder
         ActorManager.GetInstance,
         EntityManager.GetInstance,
         ClientEntityManager.GetInstance,
+        BaitanEntityManager.GetInstance,
         LingqiManager.GetInstance,
         FlyManager.GetInstance,
         ForceFieldMgr.GetInstance,
