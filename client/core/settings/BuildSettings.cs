@@ -21,6 +21,9 @@ public static class BuildSettings
     /// <summary>The 32 characters with which links to questionnaires are signed. Their service has the same.</summary>
     public static string QuestionnaireKey { get; set; } = "";
 
+    /// <summary>Updates may come by plain http although the root address is https.</summary>
+    public static bool AllowsPlainHttp { get; set; }
+
     /// <param name="setting">Gives a value by its name in the settings file, empty where there is none.</param>
     public static void Apply(Func<string, string> setting)
     {
@@ -30,5 +33,6 @@ public static class BuildSettings
         MessageKey = setting("message_key");
         RobotPassword = setting("robot_password");
         QuestionnaireKey = setting("questionnaire_key");
+        AllowsPlainHttp = setting("allow_plain_http") == "true";
     }
 }

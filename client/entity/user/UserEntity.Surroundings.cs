@@ -123,7 +123,7 @@ public sealed partial class UserEntity
 
     private void DestroyPreview()
     {
-        mPreviewObject?.Destroy();
+        mPreviewObject?.Destory();
         mPreviewObject = null;
     }
 

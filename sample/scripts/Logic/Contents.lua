@@ -28,6 +28,9 @@ return {
     "Logic/World",
     "Logic/Flight",
     "Logic/Riding",
+    "Logic/Shortcuts",
+    "Logic/PetSlots",
+    "Logic/Stages",
   },
   -- Panels with a script in "UI"
   panels = {
@@ -35,27 +38,35 @@ return {
     "SelectPlayerPanel",
     "CreatePlayerPanel",
     "MainInterfacePanel",
+    "StatusPanel",
+    "HeadPanel",
+    "GuidePanel",
     "BagPanel",
     "ItemPanel",
     "ShopPanel",
     "NoticePanel",
     "TavernPanel",
     "AlbumPanel",
+    "CinemaPanel",
+    "CinemaCaptionPanel",
+    "QTE1Panel",
     "WorkshopPanel",
     "MsgCodePanel",
     "MenuPanel",
+    "WardrobePanel",
+    "CollectionPanel",
+    "StagePanels",
   },
   -- Panels that are open while the player is in the world
   world_panels = {
     "MainInterfacePanel",
+    "StatusPanel",
   },
 
   -- Panels that only have to be there; a script of the same name takes their place
   silent_panels = {
+    "CinemaLoadingPanel",
     "ConnectingPanel",
-    "HeadNamePanel",
-    "HeadPanel",
-    "MainWindowPanel",
     "PowerSavingPanel",
     "ScreenEffectPanel",
     "WaitChangeScenePanel",

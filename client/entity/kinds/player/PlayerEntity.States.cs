@@ -113,7 +113,7 @@ public partial class PlayerEntity
 
     private void HoldPickupObject()
     {
-        if (mPickupObject?.gameObject.OrNull() is { } carried)
+        if (mPickupObject?.carriedObject.OrNull() is { } carried)
         {
             string bone = SettingMgr.GetInstance().GetPickupObjBoneName();
             curInstance?.AttachObjcetByBoneName(carried.Transform, bone, isFollow: true, Vector3.Zero, immediately: true, local_offset: false);
@@ -123,7 +123,7 @@ public partial class PlayerEntity
     /// <summary>Off the skeleton, which is about to go to another character.</summary>
     private void PutPickupObjectAside()
     {
-        if (mPickupObject?.gameObject.OrNull() is not { } carried)
+        if (mPickupObject?.carriedObject.OrNull() is not { } carried)
             return;
 
         curInstance?.RemoveWaitProcessObject(carried.Transform);

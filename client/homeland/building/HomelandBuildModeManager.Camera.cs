@@ -1,0 +1,95 @@
+using System.Numerics;
+using Engine.Window;
+
+namespace Client.Homeland;
+
+// While building, the camera follows a free pivot in place of the player.
+public sealed partial class HomelandBuildModeManager
+{
+    private const float LeastMoveSquared = 0.001f;
+
+    private Transform? m_CameraPivot;
+    private bool m_IsCameraMode;
+    private Vector3 m_CameraPivotStartHitPos, m_CameraPivotStartPos;
+
+    /// <summary>It outlives its scene, for the player's own pivot hangs below it until the mode ends.</summary>
+    public Transform CameraPivot => m_CameraPivot = m_CameraPivot.OrNull() ?? ChunkManager.NewLastingRoot("Camera Pivot").Transform;
+
+    public void EnterCameraMode()
+    {
+        if (m_IsCameraMode)
+            return;
+
+        if (EntityManager.GetInstance().userEntity is { } user)
+        {
+            RefreshCameraPivotPosition(user.position);
+            user.SetPivotTran(CameraPivot, isUser: false, offset: 0, reset: true);
+        }
+        SetCameraMode(on: true);
+    }
+
+    public void ExitCameraMode()
+    {
+        if (!m_IsCameraMode)
+            return;
+
+        if (EntityManager.GetInstance().userEntity is { } user)
+            user.SetPivotTran(user.curInstance?.trans, isUser: true, user.curCameraPovitOffset, reset: true);
+        SetCameraMode(on: false);
+    }
+
+    public void ChangeCameraDistance(float distance)
+    {
+        if (m_IsCameraMode)
+            CameraControl.instance?.viewDis = distance;
+    }
+
+    public void ChangeCameraAngle(float angleX, float angleY)
+    {
+        if (m_IsCameraMode && CameraControl.instance is { } camera)
+            (camera.currentAngleX, camera.currentAngleY) = (angleX, angleY);
+    }
+
+    public void RefreshCameraPivotPosition(Vector3 pos)
+    {
+        if (Config.GetCameraPivotLimitPos(out float minX, out float maxX, out float minZ, out float maxZ))
+            pos = new Vector3(pos.X < minX ? minX : Math.Min(pos.X, maxX), pos.Y, pos.Z < minZ ? minZ : Math.Min(pos.Z, maxZ));
+        CameraPivot.Position = pos;
+    }
+
+    /// <summary>Keeps the point of the ground that was grabbed under the pointer.</summary>
+    public void TryDragCamera(Vector3 hitPos)
+    {
+        var slip = (hitPos - m_CameraPivotStartHitPos).WithY(0);
+        if (!m_IsCameraMode || slip.LengthSquared() < LeastMoveSquared)
+            return;
+
+        RefreshCameraPivotPosition(m_CameraPivotStartPos - slip);
+        m_CameraPivotStartPos = CameraPivot.Position;
+    }
+
+    public void UpdateEdgeScrolling(float deltaTime)
+    {
+        if (!m_IsCameraMode || !m_IsBuildMode || m_PlaceState != PlacementState.Dragging
+            || !Config.GetCameraScreenEdgeRange(out float left, out float right, out float bottom, out float top))
+            return;
+
+        var pointer = Input.MousePosition;
+        var push = new Vector3(pointer.X < left ? -1 : pointer.X > right ? 1 : 0, 0, pointer.Y < bottom ? -1 : pointer.Y > top ? 1 : 0);
+        if (push == Vector3.Zero)
+            return;
+
+        // The edges are those of the screen, whichever way the camera looks.
+        var direction = Vector3.Transform(push.Normalized(), Rotations.FromEuler(0, CameraControl.instance?.currentAngleY ?? 0, 0));
+        RefreshCameraPivotPosition(CameraPivot.Position + direction * (Config.GetCameraScreenEdgeMoveSpeed() * deltaTime));
+    }
+
+    private void SetCameraMode(bool on)
+    {
+        m_IsCameraMode = on;
+        if (EntityManager.GetInstance().userEntity is { } user)
+            (user.enableVisible, user.m_IsDongzuoConterol) = (!on, on);
+        if (CameraControl.instance is { } camera)
+            (camera.operate_lock, camera.m_CheckCollider, camera.smoothTargetPosFollow) = (on, !on, !on);
+    }
+}

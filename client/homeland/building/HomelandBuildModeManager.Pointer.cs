@@ -1,0 +1,120 @@
+using System.Numerics;
+using Engine.Physics;
+using Engine.Rendering;
+using Engine.Window;
+
+namespace Client.Homeland;
+
+// What a finger or the mouse does in each state.
+public sealed partial class HomelandBuildModeManager
+{
+    private const float GhostReach = 2000, PlacedReach = 800;
+
+    private static bool isPressed => Input.IsMouseDown(0);
+    private static bool wentDown => Input.MouseWentDown(0);
+    private static Ray? pointerRay => Camera.Main?.ScreenToRay(Input.MousePosition);
+
+    public static bool IsPointerOverUi() => TouchCheck.isOverUIEx;
+
+    public static bool TryGetPlacedBuildingRoot(Ray ray, out SceneObject? placedRoot)
+    {
+        var at = Cast.Ray(ray, out var hit, PlacedReach, triggers: TriggerRule.Ignore) ? hit.Transform : null;
+        while (at != null && !at.Name.StartsWith("Placed_", StringComparison.Ordinal))
+            at = at.Parent;
+        placedRoot = at?.Owner;
+        return placedRoot != null;
+    }
+
+    private void FollowPointer(float deltaTime)
+    {
+        switch (m_PlaceState)
+        {
+            case PlacementState.Dragging when IsCurSelectBuilding():
+                DragSelection(deltaTime);
+                break;
+            case PlacementState.PendingConfirm when IsCurSelectBuilding() && isPressed && !IsPointerOverUi():
+                PressWithSelection();
+                break;
+            case PlacementState.DraggingCamera when !isPressed:
+                ChangeStatus(PlacementState.Idle);
+                break;
+            case PlacementState.DraggingCamera when TryGetGroundHit(out var hit):
+                TryDragCamera(hit);
+                break;
+            case PlacementState.Idle when wentDown && !IsPointerOverUi():
+                PressWithoutSelection();
+                break;
+        }
+    }
+
+    private void DragSelection(float deltaTime)
+    {
+        if (!isPressed)
+        {
+            ChangeStatus(PlacementState.PendingConfirm);
+            StopBuildingChange();
+            return;
+        }
+
+        if (TryGetGroundHit(out var hit))
+            ApplyGhostPosition(hit);
+        UpdateEdgeScrolling(deltaTime);
+    }
+
+    private void PressWithSelection()
+    {
+        if (FindBuildingUnderPointer() is not { } model)
+        {
+            if (wentDown && TryGetGroundHit(out _))
+                StartMove(forceFlash: true);
+        }
+        else if (wentDown && !IsSelected(model, out _))
+        {
+            if (!IsBatch)
+                ClearGhostEntity();
+            SelectPlacedBuilding(model);
+        }
+        else
+        {
+            StartMove(forceFlash: false);
+        }
+    }
+
+    private void PressWithoutSelection()
+    {
+        if (FindBuildingUnderPointer() is { } model)
+        {
+            SelectPlacedBuilding(model);
+        }
+        else if (TryGetGroundHit(out var hit))
+        {
+            (m_CameraPivotStartHitPos, m_CameraPivotStartPos) = (hit, CameraPivot.Position);
+            ChangeStatus(PlacementState.DraggingCamera);
+        }
+    }
+
+    private static bool TryGetGroundHit(out Vector3 hit)
+    {
+        hit = default;
+        if (pointerRay is not { } ray || Config.GetHomelandConfig()?.grid is not { } grid
+            || !ray.HitsPlane(Vector3.UnitY * grid.start_pos_y, Vector3.UnitY, out float distance))
+            return false;
+
+        hit = ray.At(distance);
+        return true;
+    }
+
+    /// <summary>The model under the pointer, or the one above it, that the scripts let the player pick up.</summary>
+    private SceneObject? FindBuildingUnderPointer()
+    {
+        if (pointerRay is not { } ray || !Cast.Ray(ray, out var hit, GhostReach, triggers: TriggerRule.Hit))
+            return null;
+
+        var at = hit.Transform;
+        while (at.Parent != null && !CanPickUp(at.Owner))
+            at = at.Parent;
+        return GetBuildingItemId(at.Owner) >= 1 ? at.Owner : null;
+    }
+
+    private bool CanPickUp(SceneObject obj) => GetBuildingItemId(obj) >= 1 && m_CheckGhostCanPickUpFunc?.Call().With(GetEntityId(obj)).Run<bool>() == true;
+}

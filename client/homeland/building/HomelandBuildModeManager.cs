@@ -1,0 +1,158 @@
+using System.Numerics;
+using Engine.Scripting;
+
+namespace Client.Homeland;
+
+/// <summary>
+/// The mode in which the player selects, drags and turns the homeland's buildings. It judges nothing and tells the server nothing:
+/// it shows the footprints and reports each change to the scripts.
+/// </summary>
+public sealed partial class HomelandBuildModeManager : BaseSingle<HomelandBuildModeManager>
+{
+    private const float LineHeight = 0.02f, FillHeight = 0.04f;
+    private const string NoOverlay = "[Homeland] HomelandGridOverlay is null!!!";
+
+    public readonly HomelandBuildGridData m_GridData = new();
+
+    private bool m_IsBuildMode;
+    private ScriptFunction? m_GhostEnterCallback, m_GhostMoveCallback, m_GhostStopChangeCallback, m_GhostExitCallback;
+    private ScriptFunction? m_CheckGhostCanPickUpFunc;
+
+    public enum PlacementState
+    {
+        Idle = 0,
+        Dragging = 1,
+
+        /// <summary>Buildings are selected, and wait for the scripts to confirm or cancel.</summary>
+        PendingConfirm = 2,
+        DraggingCamera = 3,
+    }
+
+    public PlacementState m_PlaceState { get; private set; }
+
+    /// <summary>Touching another building adds it to the selection.</summary>
+    public bool IsBatch { get; set; }
+
+    public HomelandGridOverlayRenderer? HomelandGridOverlay => m_GridData.homelandGridOverlay;
+
+    private static HomelandConfigUtils Config => HomelandConfigUtils.GetInstance();
+    private bool isPlacing => m_PlaceState is PlacementState.Dragging or PlacementState.PendingConfirm && IsCurSelectBuilding();
+
+    public override void OnInit()
+    {
+        ClientEventManager.GetInstance().RegisterEvent(ClientEventID.CE_SceneLoadFinished, OnSceneLoaded);
+        isInited = true;
+    }
+
+    public override void ClearConfig() => Config.ClearConfig();
+
+    public override void DoUpdate(float deltaTime)
+    {
+        if (!m_IsBuildMode || !GameSceneManager.GetInstance().is_homeland)
+            return;
+
+        FollowPointer(deltaTime);
+        if (isPlacing && HomelandGridOverlay is { } overlay)
+            overlay.SetFill(m_BatchGhost);
+        else
+            ClearFill();
+        TellMainGhost(m_GhostMoveCallback);
+    }
+
+    public void ChangeBuildMode(bool isBuildMode, bool isBatchMode)
+    {
+        (m_IsBuildMode, IsBatch) = (isBuildMode, isBatchMode);
+        ToggleBuildMode();
+    }
+
+    public void SetGhostMoveCallback(ScriptFunction? onEnter, ScriptFunction? onMove, ScriptFunction? onStopChange, ScriptFunction? onExit)
+        => (m_GhostEnterCallback, m_GhostMoveCallback, m_GhostStopChangeCallback, m_GhostExitCallback) = (onEnter, onMove, onStopChange, onExit);
+
+    public void SetGhostCanPickUpFunc(ScriptFunction? checkCanPickUp) => m_CheckGhostCanPickUpFunc = checkCanPickUp;
+
+    public void RefreshGridData(string? occupyStr) => m_GridData.RefreshOccupiedGrid(occupyStr);
+
+    public void RefreshAreaData(string? unlockAreaStr) => m_GridData.RefreshUnlockArea(unlockAreaStr);
+
+    /// <summary>Makes a new building, which follows the pointer as soon as its model is there.</summary>
+    public void PickUpBuildingFromItem(int itemId)
+    {
+        if (!m_IsBuildMode || m_PlaceState != PlacementState.Idle || Config.GetBuildingCfg(itemId) is not { creature_id: > 0 } kind
+            || Config.GetHomelandConfig() is not { scene_id: var scene } || !TryGetGroundHit(out var hit))
+            return;
+
+        SetStartMoveHit(m_GridData.GridIndexToPosition(1));
+        var building = ClientEntityManager.GetInstance().CreateClientEntity(kind.creature_id, $"{scene}", scene, m_StartMoveHit, angle: 0, checkExist: false);
+        building.BuildingItemId = itemId;
+        m_GhostEntityIds.Add(building.m_EntityID);
+        building.LoadedCallback = (success, body) =>
+        {
+            // Only once: the model loads again whenever the player comes back to it.
+            building.LoadedCallback = null;
+            if (success && m_IsBuildMode && body is ClientNPCEntity { entityDisplay.characterInstance: { } model })
+                BeginPlacement(model.Owner, hit);
+            else
+                m_GhostEntityIds.Remove(building.m_EntityID);
+        };
+    }
+
+    private void BeginPlacement(SceneObject model, Vector3 hit)
+    {
+        var ghost = NewGhost(model);
+        ghost.OnBeginDragging();
+        AddSelectBuilding(ghost);
+        ApplyGhostPosition(hit);
+        ChangeStatus(PlacementState.Dragging);
+    }
+
+    private void ToggleBuildMode()
+    {
+        if (HomelandGridOverlay is { } overlay)
+            overlay.Owner.SetActive(m_IsBuildMode);
+        else
+            Log.Info(NoOverlay);
+
+        if (m_IsBuildMode)
+        {
+            EnterCameraMode();
+            return;
+        }
+
+        OnCancelPlacement();
+        ChangeStatus(PlacementState.Idle);
+        ExitCameraMode();
+    }
+
+    private void OnSceneLoaded(ClientEvent clientEvent)
+    {
+        if (GameSceneManager.GetInstance().is_homeland)
+            m_GridData.Initialize(LineHeight, FillHeight);
+        else
+            OnLeaveHomeland();
+    }
+
+    private void OnLeaveHomeland()
+    {
+        m_GridData.Clear();
+        (m_PlaceState, IsBatch, m_IsBuildMode) = (PlacementState.Idle, false, false);
+        ExitCameraMode();
+        ClearGhostEntity();
+    }
+
+    private void ChangeStatus(PlacementState state)
+    {
+        if (state == m_PlaceState)
+            return;
+
+        Log.Info($"[Homeland] PlaceState: {m_PlaceState} -> {state}");
+        m_PlaceState = state;
+    }
+
+    private void ClearFill()
+    {
+        if (HomelandGridOverlay is { } overlay)
+            overlay.ClearFill();
+        else
+            Log.Warning(NoOverlay);
+    }
+}

@@ -1,0 +1,90 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Engine.Physics;
+using Engine.Rendering;
+
+namespace Client.Homeland;
+
+/// <summary>The quads of one material in one build. It makes their objects, shows them when the material is there, and then returns to the pool.</summary>
+public sealed class Zk_VoxelMesh
+{
+    public const int MAX_VERTEX_COUNT = 65532;
+    public const int TERRAIN_LAYER = 8;
+
+    private static readonly int[] s_QuadIndices = [.. Enumerable.Range(0, MAX_VERTEX_COUNT / 4).SelectMany(quad => IndicesOf(quad * 4))];
+    private static SceneObject? s_Template;
+
+    public readonly List<Vector3> verts = [];
+    public readonly List<Vector3> normals = [];
+    public readonly List<Vector2> uvs = [];
+    public readonly List<MeshRenderer> renderer_list = [];
+    public string mat_name = "";
+    public Transform? parent;
+
+    public static SceneObject template_obj => s_Template = s_Template.OrNull() ?? NewTemplate();
+
+    /// <summary>Destroys an object below which blocks were built, together with their meshes.</summary>
+    public static void Destroy(SceneObject? root)
+    {
+        if (!root.IsAlive())
+            return;
+
+        var meshes = root.GetComponentsInChildren<MeshRenderer>(includeInactive: true).ConvertAll(static renderer => renderer.Mesh);
+        root.DestroyNow();
+        meshes.ForEach(static mesh => mesh.OrNull()?.Destroy());
+    }
+
+    public void CreateMesh(bool has_collider)
+    {
+        if (mat_name.Length == 0)
+            return;
+
+        for (int first = 0; first < verts.Count; first += MAX_VERTEX_COUNT)
+            CreatePart(first, Math.Min(MAX_VERTEX_COUNT, verts.Count - first), has_collider);
+        Zk_Voxel_Core._LoadMat?.Invoke(mat_name, OnMatLoaded);
+    }
+
+    public void OnMatLoaded(Material? material)
+    {
+        if (material == null)
+            return;
+
+        foreach (var renderer in renderer_list)
+        {
+            // The chunk may have been rebuilt while the material was loading.
+            if (!renderer.IsAlive())
+                continue;
+            renderer.SharedMaterial = material;
+            renderer.Owner.SetActive(true);
+        }
+        Zk_VoxelDataPool.Return(this);
+    }
+
+    private void CreatePart(int first, int count, bool has_collider)
+    {
+        var mesh = new Mesh($"{mat_name}_{first / MAX_VERTEX_COUNT}");
+        mesh.SetVertices(CollectionsMarshal.AsSpan(verts).Slice(first, count));
+        mesh.SetUv(CollectionsMarshal.AsSpan(uvs).Slice(first, count));
+        mesh.SetNormals(CollectionsMarshal.AsSpan(normals).Slice(first, count));
+        mesh.SetTriangles(s_QuadIndices.AsSpan(0, count / 4 * 6));
+        mesh.RecalculateTangents();
+
+        var part = new SceneObject(mesh.Name, parent) { Layer = TERRAIN_LAYER };
+        part.SetActive(false);
+        var renderer = part.AddComponent<MeshRenderer>();
+        renderer.Mesh = mesh;
+        renderer_list.Add(renderer);
+        if (has_collider)
+            part.AddComponent<MeshCollider>().Mesh = mesh;
+    }
+
+    private static int[] IndicesOf(int first) => [first, first + 1, first + 2, first, first + 2, first + 3];
+
+    private static SceneObject NewTemplate()
+    {
+        var template = SceneObject.NewTemplate("voxel_mesh");
+        template.AddComponent<MeshRenderer>();
+        template.AddComponent<MeshCollider>();
+        return template;
+    }
+}

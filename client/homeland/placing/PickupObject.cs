@@ -1,0 +1,33 @@
+using System.Numerics;
+
+namespace Client.Homeland;
+
+/// <summary>The block or homeland object in a player's hand. Owned by the player, who hangs it on a bone.</summary>
+public sealed class PickupObject
+{
+    public const float scale = 0.4f;
+
+    public bool mIsBlock;
+    private SceneObject? mCubeObject;
+
+    public SceneObject? carriedObject { get; private set; }
+
+    public bool IsBlock() => mIsBlock;
+
+    public void CreateBlock(int blockType)
+    {
+        (carriedObject, mIsBlock) = (new SceneObject($"block_{blockType}"), true);
+        mCubeObject = new SceneObject("cube", carriedObject.Transform);
+        mCubeObject.Transform.LocalScale = new Vector3(scale);
+        Zk_Voxel_Core.CreateMesh(new[,,] { { { (byte)blockType } } }, mCubeObject.Transform, adjacency: null, has_collider: false, merge_optimize: true);
+    }
+
+    public void CreateObject(int sheetId) => (carriedObject, mIsBlock) = (new SceneObject($"object_{sheetId}"), false);
+
+    public void Destroy()
+    {
+        Zk_VoxelMesh.Destroy(mCubeObject);
+        carriedObject.OrNull()?.Destroy();
+        carriedObject = mCubeObject = null;
+    }
+}

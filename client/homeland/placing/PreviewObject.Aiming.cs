@@ -1,0 +1,62 @@
+using System.Numerics;
+
+namespace Client.Homeland;
+
+// Following the aim, in steps of the block grid.
+public sealed partial class PreviewObject
+{
+    private const int AimLayers = 1 << 0 | 1 << Zk_VoxelMesh.TERRAIN_LAYER;
+    private const float OnFace = 0.01f;
+    private const float RayError = 0.001f;
+
+    /// <summary>Degrees, from -180 to 180.</summary>
+    private static float CameraYaw => Angles.Delta(0, CameraControl.instance?.currentAngleY ?? 0);
+
+    public void Update(float deltaTime)
+    {
+        if (trans is not { } box || EntityManager.GetInstance().userEntity is not { } user || !AimingPoint.canAim)
+            return;
+
+        bool isHit = AimingPoint.TryHit(AimLayers, out var hit);
+        bool isTooFar = isHit && Vector3.Distance(hit.Point, user.position) > AimingPoint.instance!.m_MaxDistance;
+        SetHide(!isHit || isTooFar);
+        if (isTooFar)
+            return;
+
+        if (isHit)
+        {
+            var centre = Snap(hit.Point, CameraYaw, CameraControl.instance!.Transform.Position.Y);
+            box.SetWorldPlace(centre, dir.IsKnown() ? dir.ToRotation() : box.Rotation);
+        }
+        UpdateFarmlandFx(box.Position);
+    }
+
+    /// <summary>The centre of the box for a point on the face of a block.</summary>
+    public Vector3 Snap(Vector3 point, float cameraYaw, float cameraHeight)
+    {
+        float x = WithoutRayError(point.X), z = WithoutRayError(point.Z), floor = MathF.Floor(point.Y + OnFace);
+        if (x - MathF.Floor(x) < OnFace)
+            return new Vector3(BeforeWall(x, looksUpAxis: cameraYaw is >= 0 and < 180), floor + mHeight / 2, Centred(z, mLength));
+        if (z - MathF.Floor(z) < OnFace)
+            return new Vector3(Centred(x, mLength), floor + mHeight / 2, BeforeWall(z, looksUpAxis: cameraYaw is >= -90 and < 90));
+
+        var size = dir.Turn(mLength, mWidth, mHeight);
+        bool isCeiling = point.Y > cameraHeight;
+        return new Vector3(Centred(x, size.X), floor + (isCeiling ? -mHeight : mHeight) / 2, Centred(z, size.Z));
+    }
+
+    /// <summary>A wallpaper goes into the wall, all else in front of it.</summary>
+    private float BeforeWall(float wall, bool looksUpAxis)
+    {
+        float inward = looksUpAxis ? 1 : -1;
+        float before = IsOdd(mWidth) ? MathF.Floor(wall) - inward / 2 : MathF.Round(wall);
+        return mWallpapper ? before + inward : before;
+    }
+
+    private static float Centred(float at, float size) => IsOdd(size) ? MathF.Floor(at) + 0.5f : MathF.Round(at);
+
+    private static bool IsOdd(float size) => size % 2 != 0;
+
+    // A ray meets a wall at 4 as often at 3.99999, and the box would jump between two cells.
+    private static float WithoutRayError(float at) => MathF.Abs(at - MathF.Round(at)) < RayError ? MathF.Round(at) : at;
+}
