@@ -28,8 +28,8 @@ public sealed partial class EntityManagerToLua
 
     public static void AddChunkGuide(int taskId, float x, float y, float z, int dir, int itemId, string? emptyFxName, string? wrongFxName,
         string? rightFxName, int wrongNoticeId, float bubbleHeight, string? bubbleContent, string? rightBlock)
-        => ChunkManager.instance.AddGuide(taskId, x, y, z, dir, itemId, emptyFxName ?? "", wrongFxName ?? "", rightFxName ?? "", wrongNoticeId,
-            bubbleHeight, bubbleContent ?? "", rightBlock ?? "");
+        => ChunkManager.instance.AddGuide(taskId, (EDirectionType)dir, itemId, emptyFxName ?? "", wrongFxName ?? "", rightFxName ?? "", wrongNoticeId,
+            x, y, z, bubbleHeight, bubbleContent ?? "", rightBlock);
 
     public static void RemoveChunkGuide(int taskId) => ChunkManager.instance.ClearGuide(taskId);
 
@@ -52,7 +52,7 @@ public sealed partial class EntityManagerToLua
 
     public static void CreateClientGhostBuilding(int itemId) => Building.PickUpBuildingFromItem(itemId);
 
-    public static void StartMoveHomelandBuilding() => Building.StartMove(false);
+    public static void StartMoveHomelandBuilding() => Building.StartMove(forceFlash: false);
 
     public static void RotateHomelandBuilding() => Building.RotateCurBuilding();
 
@@ -64,7 +64,7 @@ public sealed partial class EntityManagerToLua
 
     public static void ChangeCameraDistance(float distance) => Building.ChangeCameraDistance(distance);
 
-    public static void ChangeCameraRotate(float angleX, float angleY) => Building.ChangeCameraRotate(angleX, angleY);
+    public static void ChangeCameraRotate(float angleX, float angleY) => Building.ChangeCameraAngle(angleX, angleY);
 
     public static void SetGhostMoveCallback(ScriptFunction? onEnter, ScriptFunction? onMove, ScriptFunction? onStopChange, ScriptFunction? onExit)
         => Building.SetGhostMoveCallback(onEnter, onMove, onStopChange, onExit);

@@ -94,9 +94,9 @@ public sealed partial class CallHostFromLua
 
     public static void CustomHeadPickFromAlbum() => SDKInterface.Instance.PickFromAlbum();
 
-    public static void CopyUserCustomHead(int role_id, string? portrait_id) => CustomHeadManager.CopyUserCustomHead(role_id, portrait_id ?? "");
+    public static void CopyUserCustomHead(int role_id, string? portrait_id) => CustomHeadManager.GetInstance().CopyUserCustomHead(role_id, portrait_id ?? "");
 
-    public static void DeleteCustomHead() => CustomHeadManager.DeleteObject();
+    public static void DeleteCustomHead() => CustomHeadManager.GetInstance().DeleteObject();
 
     public static void SetQCloudServerKey(string? app_id, string? region_enum, string? bucket_name, string? secret_id, string? secret_key)
         => CustomHeadManager.InitCosXml(app_id ?? "", region_enum ?? "", bucket_name ?? "", secret_id ?? "", secret_key ?? "");

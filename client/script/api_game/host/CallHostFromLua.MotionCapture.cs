@@ -6,42 +6,40 @@ namespace Client.Script;
 // Uploads, and the service that turns a video into a motion. A call without a file id is dropped.
 public sealed partial class CallHostFromLua
 {
-    private static VizovaManager Motions => VizovaManager.GetInstance();
-
     public static void OnRequestUploadFile(string? url, string? fileKey, string? filePath, string[]? key, string[]? value, ScriptFunction? luafunc)
-        => Motions.OnRequestUploadFile(url ?? "", fileKey ?? "", filePath ?? "", key, value, TextTo(luafunc));
+        => VizovaManager.OnRequestUploadFile(url ?? "", fileKey ?? "", filePath ?? "", key, value, TextTo(luafunc));
 
-    public static void GetUploadFileProgress(out float progress) => progress = Motions.GetUploadFileProgress();
+    public static void GetUploadFileProgress(out float progress) => progress = VizovaManager.GetUploadFileProgress();
 
     public static void RequestUploadFile(string? url, string? fileKey, string? filePath, string[]? key, string[]? value, out string ret)
-        => ret = Motions.RequestUploadFile(url ?? "", fileKey ?? "", filePath ?? "", key, value);
+        => ret = VizovaManager.RequestUploadFile(url ?? "", fileKey ?? "", filePath ?? "", key, value);
 
-    public static void StopUploadFile() => Motions.StopUploadFile();
+    public static void StopUploadFile() => VizovaManager.StopUploadFile();
 
     public static void RequestVizovaVideoStatus(string? url, string[]? key, string[]? value, ScriptFunction? luafunc)
-        => Motions.RequestVizovaVideoStatus(url ?? "", key, value, TextTo(luafunc));
+        => VizovaManager.RequestVizovaVideoStatus(url ?? "", key, value, TextTo(luafunc));
 
     public static void OpenDialogSelVideo(string? filter, string? defExtension, ScriptFunction? luafunc)
-        => Motions.OpenDialogSelVideo(filter ?? "", defExtension ?? "", TextTo(luafunc));
+        => VizovaManager.OpenDialogSelVideo(filter ?? "", defExtension ?? "", TextTo(luafunc));
 
     public static void CheckVizovaAnimExit(string? fileID, string? animUrl, ScriptFunction? luafunc)
     {
         if (!string.IsNullOrEmpty(fileID))
-            Motions.CheckVizovaAnimExit(fileID, animUrl ?? "", (result, id) => RunLogged(luafunc?.Call().With(result).With(id)));
+            VizovaManager.CheckVizovaAnimExit(fileID, animUrl ?? "", (result, id) => RunLogged(luafunc?.Call().With(result).With(id)));
     }
 
     public static void CheckVizovaVideoExit(string? fileID, out int isExit)
-        => isExit = Flag(!string.IsNullOrEmpty(fileID) && Motions.CheckVizovaVideoExit(fileID));
+        => isExit = Flag(!string.IsNullOrEmpty(fileID) && VizovaManager.CheckVizovaVideoExit(fileID));
 
     public static void GetVizovaVideoSavePath(string? fileID, out string filePath)
-        => filePath = string.IsNullOrEmpty(fileID) ? "" : Motions.GetVizovaVideoSavePath(fileID);
+        => filePath = string.IsNullOrEmpty(fileID) ? "" : VizovaManager.GetVizovaVideoSavePath(fileID);
 
-    public static void SaveVizovaVideo(string? fileID) => Motions.SaveVizovaVideo(fileID ?? "");
+    public static void SaveVizovaVideo(string? fileID) => VizovaManager.SaveVizovaVideo(fileID ?? "");
 
     public static void DownloadVizovaVideo(string? fileID, string? resUrl, ScriptFunction? luafunc)
     {
         if (!string.IsNullOrEmpty(fileID))
-            Motions.DownloadVizovaVideo(fileID, resUrl ?? "", (result, id) => RunLogged(luafunc?.Call().With(result).With(id)));
+            VizovaManager.DownloadVizovaVideo(fileID, resUrl ?? "", (result, id) => RunLogged(luafunc?.Call().With(result).With(id)));
     }
 
     public static void GetDownloadVizovaVideoProgress(out float progress) => progress = VizovaManager.m_CurDownloadVideoProgress;
@@ -49,13 +47,13 @@ public sealed partial class CallHostFromLua
     public static void StopDownloadVizovaVideo(string? fileID)
     {
         if (!string.IsNullOrEmpty(fileID))
-            Motions.StopDownloadVizovaVideo(fileID);
+            VizovaManager.StopDownloadVizovaVideo(fileID);
     }
 
     public static void ShareVizovaVideo(string? fileID)
     {
         if (!string.IsNullOrEmpty(fileID))
-            Motions.ShareVizovaVideo(fileID);
+            VizovaManager.ShareVizovaVideo(fileID);
     }
 
     private static Action<string> TextTo(ScriptFunction? function) => text => RunLogged(function?.Call().With(text));

@@ -49,7 +49,7 @@ public sealed partial class CallHostFromLua
 
     public static void GatherPreloadRes(int gatherId)
     {
-        if (User?.m_CfgGender is { } body)
+        if (User?.cfgPlayerGenderInfo is { } body)
             PreloadResManager.GetInstance().OnGatherPreloadRes(gatherId, body.animator);
     }
 

@@ -3,19 +3,19 @@ using static Client.Script.GameApi;
 
 namespace Client.Script;
 
-// Films on the whole screen or behind a panel. Without a player for them the callbacks never come.
+// Films on the whole screen or behind a panel.
 public sealed partial class CallHostFromLua
 {
     private static VideoMgr? Videos => VideoMgr.instance;
 
     public static void PlayVideo(string? video, bool use_ui)
-        => Videos?.PlayVideo(video ?? "", use_ui, VideoPathType.LocalVideo, VideoTargetMode.Default, isLooping: false, call_back: null);
+        => VideoMgr.PlayVideo(video ?? "", use_ui, VideoPathType.LocalVideo, VideoTargetMode.Default, isLooping: false, call_back: null);
 
     public static void PlayVideoCallBack(string? video, bool use_ui, ScriptFunction? luafunc)
-        => Videos?.PlayVideo(video ?? "", use_ui, VideoPathType.LocalVideo, VideoTargetMode.Default, isLooping: false, Logged(luafunc));
+        => VideoMgr.PlayVideo(video ?? "", use_ui, VideoPathType.LocalVideo, VideoTargetMode.Default, isLooping: false, Logged(luafunc));
 
     public static void PlayBgCGCallBack(string? video, ScriptFunction? luafunc)
-        => Videos?.PlayVideo(video ?? "", use_ui: false, VideoPathType.LocalVideo, VideoTargetMode.External, isLooping: true, Logged(luafunc));
+        => VideoMgr.PlayVideo(video ?? "", use_ui: false, VideoPathType.LocalVideo, VideoTargetMode.External, isLooping: true, Logged(luafunc));
 
     public static void PauseVideoPlay() => Videos?.PauseVideoPlay();
 

@@ -1,4 +1,5 @@
 using System.Text;
+using Engine.Scripting;
 
 namespace Client.Script;
 
@@ -45,7 +46,13 @@ public sealed partial class NetManagerToLua
 
     public static void SetQiutFlag(bool flag) => LoginManager.SetQiutFlag(flag);
 
-    public static Engine.Scripting.ScriptResults getQQPCOpenID(Engine.Scripting.ScriptStack stack) => stack.Return("", "");
+    public static ScriptResults getQQPCOpenID(ScriptStack stack)
+    {
+        stack.EnsureRoom();
+        stack.PushText(""u8);
+        stack.PushText(""u8);
+        return new ScriptResults(2);
+    }
 
     public static string getSHPCOpenID() => "";
 
