@@ -1,11 +1,12 @@
 using System.Buffers.Binary;
 using System.Numerics;
+using Engine.Device;
 using Engine.Rendering;
 
 namespace Client.Script;
 
 /// <summary>A developer's view of the server's obstacle grid: one flat picture over the scene, red where the way is barred and green elsewhere.</summary>
-internal static class ObstacleOverlay
+public static class ObstacleOverlay
 {
     private const int HeaderSize = 4;
     private const int CellsPerUnit = 10;

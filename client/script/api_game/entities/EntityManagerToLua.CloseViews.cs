@@ -78,7 +78,7 @@ public sealed partial class EntityManagerToLua
             return;
         var step = (camera.Transform.Right.WithY(0).Normalized() * x + Vector3.UnitY * y).Normalized() * dis;
         if (Vector3.Distance(pivot.Position + step, user.GetPivotBonePosition()) < maxDis)
-            UserController.s_PhotoPivotOff += step;
+            UserController.photoPivotOff += step;
     }
 
     private static Tween GlideClose(CameraView from, CameraView to)

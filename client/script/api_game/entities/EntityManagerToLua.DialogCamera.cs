@@ -83,7 +83,7 @@ public sealed partial class EntityManagerToLua
         if (Rig is not { targetTrans: { } pivot } rig)
             return;
         Dialogs.KillPivotTween();
-        User?.SetPivotTran(ActorManager.GetInstance().actorRoot, isUser: false, offset: 0, reset: false);
+        User?.SetPivotTran(ActorManager.GetInstance().rootTransform, isUser: false, offset: 0, reset: false);
         rig.targetPosition = pivot.Position = new Vector3(x, y, z);
     }
 

@@ -1,4 +1,5 @@
 using Engine.Scripting;
+using PBProto;
 using static Client.Script.GameApi;
 
 namespace Client.Script;

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Rendering;
 using Engine.Window;
+using PBProto;
 using static Client.Script.GameApi;
 
 namespace Client.Script;

@@ -29,8 +29,8 @@ public sealed partial class CallHostFromLua
     public static void ChangeCameraByNameAndParam(string? name, int modifyAngelXType, float angle_x, int modifyAngelYType, float angle_y,
         float angle_speed, int modifyDisType, float dis, float dis_speed, bool isSmooth, int ease, int priorityType, bool timeLimit)
         => Rig?.ChangeCameraStateByNameByParam(name, (EModifyParamType)modifyAngelXType, (EModifyParamType)modifyAngelYType,
-            (EModifyParamType)modifyDisType, isSmooth, (EModifyCameraPriorityType)priorityType, ease, timeLimit, angle_x, angle_y, dis, angle_speed,
-            dis_speed);
+            (EModifyParamType)modifyDisType, isSmooth, (EModifyCameraPriorityType)priorityType, ease, angle_x, angle_y, dis, angle_speed,
+            dis_speed, timeLimit);
 
     public static void ChangeCameraByUserForward(string? name, float angle_offset_x, float angle_offset_y, float dis, bool isSmooth)
     {

@@ -1,3 +1,4 @@
+using Engine.Device;
 using Engine.Rendering;
 using Engine.Window;
 using static Client.Script.GameApi;
@@ -59,7 +60,7 @@ public sealed partial class CallHostFromLua
     {
         var row = AdapterConfigManager.GetInstance().GetAdapterGrapic(g_level, DevicesLevel.s_speial_id);
         var basic = row?.basic;
-        fx_lvl = row?.effect?.fx_level ?? 1;
+        fx_lvl = row?.fx?.fx_level ?? 1;
         enable_anti = basic?.enable_anti ?? false;
         outline_anti = basic?.outline_anti ?? false;
         motion = basic?.motion_blur ?? false;
@@ -99,5 +100,5 @@ public sealed partial class CallHostFromLua
     public static void DeleteCustomHead() => CustomHeadManager.GetInstance().DeleteObject();
 
     public static void SetQCloudServerKey(string? app_id, string? region_enum, string? bucket_name, string? secret_id, string? secret_key)
-        => CustomHeadManager.InitCosXml(app_id ?? "", region_enum ?? "", bucket_name ?? "", secret_id ?? "", secret_key ?? "");
+        => CloudStorageTransfer.Instance.InitCosXml(app_id ?? "", region_enum ?? "", bucket_name ?? "", secret_id ?? "", secret_key ?? "");
 }

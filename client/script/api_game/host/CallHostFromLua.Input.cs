@@ -45,7 +45,7 @@ public sealed partial class CallHostFromLua
 
     public static bool InputGetKeyDown(int code) => Input.WentDown((KeyCode)code);
 
-    public static bool EventSelectIs(string? name) => EventSystem.Selected.OrNull() is { ActiveInHierarchy: true } selected && selected.Name == name;
+    public static bool EventSelectIs(string? name) => EventSystem.Selected.OrNull() is { IsActive: true } selected && selected.Name == name;
 
     public static void StartSetPcCustomKey(int customEvent) { }
 

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Physics;
 using Engine.Window;
+using Zk.Lighting;
 using static Client.Script.GameApi;
 
 namespace Client.Script;

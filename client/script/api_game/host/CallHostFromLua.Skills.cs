@@ -1,3 +1,4 @@
+using PBProto;
 using static Client.Script.GameApi;
 
 namespace Client.Script;

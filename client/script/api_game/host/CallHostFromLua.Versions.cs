@@ -1,3 +1,5 @@
+using Engine.Device;
+
 namespace Client.Script;
 
 // Language, versions, the chosen server and the configuration's files.

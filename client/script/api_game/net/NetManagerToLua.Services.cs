@@ -73,14 +73,8 @@ public sealed partial class NetManagerToLua
 
     public static void OpenQuestion(string? wjid, int pid, int gid, string? uid, string? dsid, int drid, string? url)
     {
-        string link = QuestionLink(wjid, pid, gid, uid, dsid, drid, url, GetTime10());
+        string link = QuestionnaireLink.Make(wjid, pid, gid, uid, dsid, drid, url, GetTime10());
         Log.Info("question ++ " + link);
         Kit.OpenUrl(link);
-    }
-
-    internal static string QuestionLink(string? wjid, int pid, int gid, string? uid, string? dsid, int drid, string? url, long time)
-    {
-        string sign = Util.md5($"drid={drid}dsid={dsid}gid={gid}pid={pid}time={time}uid={uid}wjid={wjid}{BuildSettings.QuestionnaireKey}");
-        return $"{url}{drid}|{dsid}|{gid}|{pid}|{sign}|{time}|{uid}|{wjid}";
     }
 }
