@@ -41,7 +41,9 @@ public static class ManagerOrder
         AudioResManager.GetInstance,
         LightingAssetsResManager.GetInstance,
         TAManager.GetInstance,
+        ScreenshotManager.GetInstance,
         DialogLight.GetInstance,
+        MoveTrackManager.GetInstance,
     ];
 
     /// <summary>Managers that register themselves and that the ones below build on.</summary>
@@ -71,6 +73,7 @@ public static class ManagerOrder
         ActorManager.GetInstance,
         EntityManager.GetInstance,
         ClientEntityManager.GetInstance,
+        BaitanEntityManager.GetInstance,
         LingqiManager.GetInstance,
         FlyManager.GetInstance,
         ForceFieldMgr.GetInstance,

@@ -51,7 +51,7 @@ public sealed class ChargeManager : SingletonBase<ChargeManager>
 
     private static void OnChargeSucResponse(Zk_Request_Result result, string answer)
     {
-        if (result != Zk_Request_Result.Success || answer.Length == 0 || answer.Contains("FAIL", StringComparison.Ordinal))
+        if (result < Zk_Request_Result.Succeed || answer.Length == 0 || answer.Contains("FAIL", StringComparison.Ordinal))
             Log.Info("OnChargeSucResponse FAIL ! ");
     }
 }

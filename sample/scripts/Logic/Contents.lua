@@ -42,6 +42,9 @@ return {
     "NoticePanel",
     "TavernPanel",
     "AlbumPanel",
+    "CinemaPanel",
+    "CinemaCaptionPanel",
+    "QTE1Panel",
     "WorkshopPanel",
     "MsgCodePanel",
     "MenuPanel",
@@ -56,6 +59,7 @@ return {
 
   -- Panels that only have to be there; a script of the same name takes their place
   silent_panels = {
+    "CinemaLoadingPanel",
     "ConnectingPanel",
     "HeadNamePanel",
     "HeadPanel",
