@@ -42,6 +42,7 @@ public static class ManagerOrder
         LightingAssetsResManager.GetInstance,
         TAManager.GetInstance,
         ScreenshotManager.GetInstance,
+        GuideManager.GetInstance,
         DialogLight.GetInstance,
         MoveTrackManager.GetInstance,
     ];

@@ -115,7 +115,7 @@ public sealed class CustomHeadManager : SingletonBase<CustomHeadManager>
         if (request.Picture is not { } picture)
         {
             mTextureMaps.Remove(name);
-            Log.Info(request.Error ?? $"{path} texture null");
+            Log.Info($"{path} texture null {request.Error}");
             yield break;
         }
         if (!mTextureMaps.TryGetValue(name, out var data))
