@@ -106,7 +106,8 @@ public static unsafe class PublisherLibrary
         return isGiven;
     }
 
-    private static void Say(string what, params nint[] texts) => Answer(s_Output, string.Join(' ', texts.Select(Marshal.PtrToStringUTF8).Prepend(what)));
+    private static void Say(string what, params nint[] texts)
+        => Answer(s_Output, string.Join(' ', texts.Select(text => Marshal.PtrToStringUTF8(text)).Prepend(what)));
 
     private static void AnswerNumber(nint callback, int number) => OnOtherThread(callback, () => ((delegate* unmanaged[Cdecl]<int, void>)callback)(number));
 
