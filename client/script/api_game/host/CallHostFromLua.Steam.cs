@@ -71,7 +71,7 @@ public sealed partial class CallHostFromLua
     public static bool ResetSteamStats(int achievementsToo) => SteamAuthManager.ResetAllStats(achievementsToo != 0);
 
     public static bool IndicateSteamAchievementProgress(string? name, int curProgress, int maxProgress)
-        => SteamAuthManager.IndicateAchievementProgress(name ?? "", (uint)curProgress, (uint)maxProgress);
+        => SteamAuthManager.IndicateAchievementProgress(name ?? "", curProgress, maxProgress);
 
     public static void RegisterSteamMicroTxnCallback(ScriptFunction? func) { }
 
