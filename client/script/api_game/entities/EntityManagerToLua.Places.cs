@@ -76,7 +76,9 @@ public sealed partial class EntityManagerToLua
     }
 
     public static float GetNpcRealDistance(int mapId, int npcId)
-        => IsClientCreature(npcId) ? GroundDistanceTo(ClientEntities.GetClientEntity(npcId)?.reallyEntity?.position ?? default) : DistanceToTracked(mapId, npcId);
+        => IsClientCreature(npcId)
+            ? GroundDistanceTo(ClientEntities.GetClientEntity(npcId)?.reallyEntity?.position ?? default)
+            : DistanceToTracked(mapId, npcId);
 
     public static float[]? GetTaskTrackPosition(int mapId, int npcId)
         => GameSceneManager.GetTrackPosition(mapId, npcId, out var place, auto_target: false) ? TableOf(place) : null;
