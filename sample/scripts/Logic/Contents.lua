@@ -28,6 +28,7 @@ return {
     "Logic/World",
     "Logic/Flight",
     "Logic/Riding",
+    "Logic/Homeland",
   },
   -- Panels with a script in "UI"
   panels = {
@@ -42,6 +43,7 @@ return {
     "TavernPanel",
     "AlbumPanel",
     "WorkshopPanel",
+    "HomelandPanel",
     "MsgCodePanel",
     "MenuPanel",
   },
