@@ -10,5 +10,7 @@ public sealed partial class PlayableController : Component
 
     public void ScrubToEndTime() { }
 
+    public void Stop() { }
+
     public void Clear() { }
 }

@@ -67,24 +67,25 @@ public static class Trees
         return builder.Build("Bush");
     }
 
-    /// <summary>Crossed cards of grass; light falls on them as on the ground below.</summary>
-    public static Mesh Tuft(int cards, float width, float height)
+    /// <summary>Single blades of grass, strewn over a square metre. Alpha says how freely a corner moves.</summary>
+    public static Mesh Blades(int count, float halfWidth)
     {
+        const float GoldenAngle = 2.4f;
+        var random = new Random(5);
         var builder = new MeshBuilder();
-        for (int i = 0; i < cards; i++)
+        for (int i = 0; i < count; i++)
         {
-            float angle = i * MathF.PI / cards + 0.3f;
-            var side = new Vector3(MathF.Cos(angle), 0, MathF.Sin(angle)) * width * 0.5f;
-            var lean = new Vector3(-side.Z, 0, side.X) * 0.3f;
-            builder.Color = new Color32(255, 255, 255, 0);
-            int a = builder.Add(-side, Vector3.UnitY, new Vector2(0, 0));
-            int d = builder.Add(side, Vector3.UnitY, new Vector2(1, 0));
-            builder.Color = new Color32(255, 255, 255, 255);
-            int b = builder.Add(lean - side + new Vector3(0, height, 0), Vector3.UnitY, new Vector2(0, 1));
-            int c = builder.Add(lean + side + new Vector3(0, height, 0), Vector3.UnitY, new Vector2(1, 1));
-            builder.Quad(a, b, c, d);
+            Vector3 foot = Level(i * GoldenAngle) * (0.62f * MathF.Sqrt((i + 0.5f) / count)) - new Vector3(0, 0.06f, 0);
+            Vector3 side = Level(random.NextSingle() * MathF.Tau) * halfWidth;
+            Vector3 tip = foot + Level(random.NextSingle() * MathF.Tau) * 0.11f + new Vector3(0, 0.24f + random.NextSingle() * 0.2f, 0);
+            builder.Color = new Color32(66, 95, 42, 0);
+            int left = builder.Add(foot - side, Vector3.UnitY, default), right = builder.Add(foot + side, Vector3.UnitY, default);
+            builder.Color = new Color32((byte)random.Next(112, 160), (byte)random.Next(146, 172), 72);
+            builder.Triangle(left, builder.Add(tip, Vector3.UnitY, default), right);
         }
-        return builder.Build("Tuft");
+        return builder.Build("Blades");
+
+        static Vector3 Level(float angle) => new(MathF.Cos(angle), 0, MathF.Sin(angle));
     }
 
     /// <summary>A boulder, half sunk into the ground.</summary>

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Client.Scene;
 using Engine;
 using Engine.Rendering;
 
@@ -66,17 +67,32 @@ public sealed partial class Valley
 
     private void MakeMeadow()
     {
-        var grass = new Material("World/Plant") { MainTexture = Textures.Blades(new Color(0.24f, 0.36f, 0.16f), new Color(0.47f, 0.57f, 0.27f), flowers: false) };
-        var flowers = new Material("World/Plant") { MainTexture = Textures.Blades(new Color(0.26f, 0.38f, 0.17f), new Color(0.46f, 0.56f, 0.27f), flowers: true) };
-        foreach (var material in (ReadOnlySpan<Material>)[grass, flowers])
+        var field = new SceneObject("Meadow", _root).AddComponent<GrassInfo>();
+        field.m_GrassMat = field.m_GrassMat_Mid = field.m_GrassMat_Low = new Material("World/Grass");
+        (field.m_GrassMesh, field.m_GrassMesh_Mid, field.m_GrassMesh_Low) = (Trees.Blades(26, 0.036f), Trees.Blades(11, 0.06f), Trees.Blades(6, 0.08f));
+        for (int z = -64; z < 96; z += field.m_GrassGrid)
+            for (int x = -80; x < 48; x += field.m_GrassGrid)
+                field.grassGridInfoList.Add(Grow(x, z, field.m_GrassGrid));
+    }
+
+    private static GrassGrid Grow(int fromX, int fromZ, int size)
+    {
+        var random = new Random(fromX * 7919 + fromZ);
+        List<Matrix4x4> tufts = [];
+        for (int i = 0; i < size * size; i++)
         {
-            material.SetFloat("_Sway", 0.1f);
-            material.SetFloat("_Cutoff", 0.35f);
+            var spot = new Vector2(fromX + random.NextSingle() * size, fromZ + random.NextSingle() * size);
+            Vector3 place = Ground.PlaceAt(spot.X, spot.Y);
+            if (place.Y > 1.2f && Ground.PathDistance(spot) > 2.6f && Ground.NormalAt(spot.X, spot.Y).Y > 0.78f)
+                tufts.Add(Matrix4x4.CreateRotationY(random.NextSingle() * MathF.Tau) with { Translation = place });
         }
 
-        var field = new SceneObject("Meadow", _root).AddComponent<Meadow>();
-        field.Grass = grass;
-        field.Flowers = flowers;
-        field.Tuft = Trees.Tuft(2, 0.95f, 0.55f);
+        return new GrassGrid
+        {
+            center_pos = Ground.PlaceAt(fromX + size / 2f, fromZ + size / 2f),
+            grassMaterix4X4 = [.. tufts],
+            grassMaterix4X4_Mid = [.. tufts.Take(tufts.Count * 2 / 3)],
+            grassMaterix4X4_Low = [.. tufts.Take(tufts.Count / 3)],
+        };
     }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Client.Scene;
 using Engine;
 using Engine.Animation;
 using Engine.Rendering;
@@ -35,7 +36,7 @@ public sealed partial class Valley
         _ground.SetTexture("_SandTex", Textures.Sand());
         Ground.Make(_ground, _root);
         Ground.MakeWater(_water, _root);
-        _root.Owner.AddComponent<LakeMirror>().Water = _water;
+        MakeMirror();
         MakeVillage();
         MakeWoods();
         MakeMeadow();
@@ -43,6 +44,15 @@ public sealed partial class Valley
         MakeWeather();
         RenderSettings.Current.Skybox = _sky;
         Set(Weather.Day);
+    }
+
+    private void MakeMirror()
+    {
+        var mirror = _root.Owner.AddComponent<PlanarReflections>();
+        (mirror.target, mirror.m_planeOffset, mirror.m_DisableTranDiry) = (_root.Owner, Ground.WaterHeight, true);
+        mirror.m_settings.m_ResolutionMultiplier = PlanarReflections.ResolutionMulltiplier.Half;
+        mirror.m_settings.m_ReflectLayers = ~(1 << 4);
+        mirror.Enabled = !QualitySettings.Current.Lean;
     }
 
     private void MakeVillage()

@@ -117,7 +117,7 @@ public sealed partial class EntitiesBenchmark : IBenchmark
         return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 
-    private static void Add(int id, EEntityType kind, Vector3 place) => Entities.AddEntity(id, kind, new PBEntityData
+    internal static void Add(int id, EEntityType kind, Vector3 place) => Entities.AddEntity(id, kind, new PBEntityData
     {
         entity_id = id,
         sheet_id = kind == EEntityType.NPC ? Guard : 0u,
@@ -148,7 +148,7 @@ public sealed partial class EntitiesBenchmark : IBenchmark
             action();
     }
 
-    private static void RunUntil(Func<bool> reached)
+    internal static void RunUntil(Func<bool> reached)
     {
         for (double deadline = Time.RealSinceStart + 90; !reached(); Thread.Sleep(1))
         {

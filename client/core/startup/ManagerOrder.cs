@@ -79,6 +79,7 @@ public static class ManagerOrder
         SkillMgr.GetInstance,
         ClientZhanbaoManager.GetInstance,
         AnimationFxManager.GetInstance,
+        AvatarManager.GetInstance,
         SkillLineMgr.GetInstance,
         EarlyWarningManager.GetInstance,
         SkillSlotMgr.GetInstance,

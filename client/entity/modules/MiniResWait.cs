@@ -8,6 +8,17 @@ public static class MiniResWait
     /// <summary>Ends the earlier wait and answers whether a new one began. The callback is dropped when the entity's life ends first.</summary>
     public static bool Begin(ref long registerID, BaseEntity entity, List<string>? missing, MiniUpdateDelegate.ResUpdateComplete complete)
     {
+        int life = entity.life;
+        return Begin(ref registerID, missing, (isSuccess, args) =>
+        {
+            if (entity.life == life)
+                complete(isSuccess, args);
+        });
+    }
+
+    /// <summary>The same for whoever cancels the wait itself.</summary>
+    public static bool Begin(ref long registerID, List<string>? missing, MiniUpdateDelegate.ResUpdateComplete complete)
+    {
         var mini = MiniClientManager.GetInstance();
         if (!mini.m_IsMiniClient)
             return false;
@@ -16,13 +27,8 @@ public static class MiniResWait
         if (missing is not { Count: > 0 })
             return false;
 
-        int life = entity.life;
         mini.RaiseResPriority(missing);
-        registerID = mini.RegisterResUpdateDel(missing, (isSuccess, args) =>
-        {
-            if (entity.life == life)
-                complete(isSuccess, args);
-        }, []);
+        registerID = mini.RegisterResUpdateDel(missing, complete, []);
         return true;
     }
 

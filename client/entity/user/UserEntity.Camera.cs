@@ -42,8 +42,9 @@ public sealed partial class UserEntity
         CameraControl.instance?.m_FollowUser = isUser;
         m_UserController.SetPivotTran(pivot, offset, reset);
         (m_PivotHeightOffset, m_CameraFollowUser) = (offset, isUser);
-        if (EntityManager.GetInstance().m_RuntimeShadow > 0)
-            VarpZkUserShadow.SetTarget(pivot);
+
+        // Also while the map is closed: the player can choose a better graphics level at any time.
+        VarpZkUserShadow.SetTarget(pivot);
     }
 
     public void SetCameraAngleFollow(float offsetX, float offsetY, float turnTime)

@@ -1,8 +1,38 @@
+using Engine.Rendering;
+
 namespace Client.Scene;
 
-/// <summary>Knows which texture is painted where on a terrain.</summary>
-[Pending("scene/environment")]
-public sealed partial class TerrainTextureInfo : Component
+/// <summary>Knows which kind of ground is painted where on a terrain.</summary>
+public sealed class TerrainTextureInfo : Component
 {
-    public static string GetTagByPos(float x, float z) => "";
+    private static TerrainTextureInfo? sInstance;
+
+    [Authored] public int m_TerrainSize = 128;
+
+    /// <summary>Only its size counts.</summary>
+    [Authored] public Texture2D? m_ControlTexture;
+    [Authored] public string m_Control_R = "";
+    [Authored] public string m_Control_G = "";
+    [Authored] public string m_Control_B = "";
+    [Authored] public string m_Control_A = "";
+
+    /// <summary>The strongest channel of each texel, from 1 for red to 4 for alpha. Its rows run along z.</summary>
+    [Authored] public byte[]? m_TerrainLayers;
+
+    public static TerrainTextureInfo? instance => sInstance.OrNull();
+
+    public static string GetTagByPos(float x, float z) => instance?.TagAt(x, z) ?? "";
+
+    protected override void OnStarted() => sInstance = this;
+
+    private string TagAt(float x, float z)
+    {
+        if (!m_ControlTexture.IsAlive() || m_TerrainSize <= 0 || m_TerrainLayers == null)
+            return "";
+        float texelsPerMetre = m_ControlTexture.Height / (float)m_TerrainSize;
+        int index = (int)(texelsPerMetre * z) + m_ControlTexture.Width * (int)(texelsPerMetre * x);
+        if ((uint)index >= (uint)m_TerrainLayers.Length)
+            return "";
+        return m_TerrainLayers[index] switch { 1 => m_Control_R, 2 => m_Control_G, 3 => m_Control_B, 4 => m_Control_A, _ => "" };
+    }
 }

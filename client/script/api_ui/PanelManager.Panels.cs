@@ -70,11 +70,9 @@ public partial class PanelManager
 
     public static void RemoveAllPanelBg() => Panels.RemoveAllPanelBg();
 
-    [Pending("ui/stages")]
-    public static void PreviewWardrobeScene(string? bgName) { }
+    public static void PreviewWardrobeScene(string? bgName) => Stages.PreviewWardrobeScene(bgName);
 
-    [Pending("ui/stages")]
-    public static string? GetCurBgName() => null;
+    public static string GetCurBgName() => Stages.GetCurBgName();
 
     public static void ShowShareCanvas(bool show) => Panels.ShowShareCanvas(show);
 

@@ -18,6 +18,8 @@ public readonly partial struct WidgetAddress
 
     public AddMoneyPanel? MoneyBar => Panel?.GetYuloAddMoneyBar(Id);
 
+    public SolenUIAvatar? Avatar => Panel?.GetAvatarById(Id);
+
     public UIVideoWidget? Video => Panel?.GetVideoWidgetById(Id);
 
     public CustomRawImageController? Head => Panel?.GetCustomRawImageControllerById(Id);

@@ -31,6 +31,14 @@ public partial class LuaBehaviour
 
     public int AddYuloAddMoneyBar(AddMoneyPanel? widget) => AddWidget(UIControlType.UI_AddMoneyBar, widget);
 
+    public SolenUIAvatar? GetAvatarById(int id) => GetWidget<SolenUIAvatar>(UIControlType.UI_Avatar, id);
+
+    public int AddAvatar(SolenUIAvatar? widget) => AddWidget(UIControlType.UI_Avatar, widget);
+
+    public UIModel? GetUIModelById(int id) => GetWidget<UIModel>(UIControlType.UI_Model, id);
+
+    public int AddUIModel(UIModel? widget) => AddWidget(UIControlType.UI_Model, widget);
+
     public UIVideoWidget? GetVideoWidgetById(int id) => GetWidget<UIVideoWidget>(UIControlType.UI_Video, id);
 
     public int AddVideoWidget(UIVideoWidget? widget) => AddWidget(UIControlType.UI_Video, widget);

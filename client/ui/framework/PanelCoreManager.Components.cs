@@ -55,6 +55,8 @@ public partial class PanelCoreManager
         [UIControlType.UI_NewSlider] = ObjectCommonUtils.GetChildComponent<YuloSlider>,
         [UIControlType.UI_DoubleDeckSlider] = ObjectCommonUtils.GetChildComponent<YuloDoubleDeckSlider>,
         [UIControlType.UI_AddMoneyBar] = ObjectCommonUtils.GetChildComponent<AddMoneyPanel>,
+        [UIControlType.UI_Avatar] = ObjectCommonUtils.GetChildComponent<SolenUIAvatar>,
+        [UIControlType.UI_Model] = ObjectCommonUtils.GetChildComponent<UIModel>,
         [UIControlType.UI_Video] = ObjectCommonUtils.GetChildComponent<UIVideoWidget>,
         [UIControlType.UI_CustomRawImage] = ObjectCommonUtils.GetChildComponent<CustomRawImageController>,
         [UIControlType.UI_DragItem] = ObjectCommonUtils.GetChildComponent<UIDragItem>,

@@ -7,7 +7,7 @@ namespace Client.UI;
 /// <summary>Greys out what cannot be used now.</summary>
 public partial class PanelCoreManager
 {
-    private const string GrayShader = "zk/UI/GraphicGray";
+    private const string GrayShader = ShaderNameConsts.UI_GraphicGray;
 
     private static readonly PropertyId s_PixelSnap = "PixelSnap";
     private static readonly PropertyId s_ImageGray = "_ImageGray";

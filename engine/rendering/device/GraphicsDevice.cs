@@ -116,8 +116,10 @@ internal static unsafe class GraphicsDevice
     /// <summary>Binds a texture to work on its content.</summary>
     public static void EditTexture(TextureTarget target, uint texture)
     {
-        s_textures[0] = 0;
-        UseTexture(0, target, texture);
+        // A texture can be made in the middle of binding those of a draw: it takes a unit that no shader reads.
+        const int EditingUnit = ShaderProgram.ReflectionUnit - 1;
+        s_textures[EditingUnit] = 0;
+        UseTexture(EditingUnit, target, texture);
     }
 
     public static void ForgetTexture(uint texture)

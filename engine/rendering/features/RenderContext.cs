@@ -73,6 +73,7 @@ public sealed class RenderContext
         foreach (var feature in RendererData.Of(camera).Features)
             if (feature.IsAlive() && feature.IsActive)
                 feature.CollectPasses(this);
+        _passes.AddRange(camera.OwnPasses);
     }
 
     internal void Run(RenderMoment moment)

@@ -36,7 +36,10 @@ internal sealed class CameraPass
         _list.Right = camera.Transform.Right;
         _list.Up = camera.Transform.Up;
 
+        _list.DetailBias = camera.DetailBias;
         Collect(camera.Frustum);
+        if (camera.Replacement is { } replacement)
+            Replace(replacement);
         _lights.Choose(camera);
         var constants = Describe();
         float shadowReach = _shadow.Prepare(camera, _lights.Sun, ref constants);
@@ -119,6 +122,16 @@ internal sealed class CameraPass
         DrawnOnce.Collect(_camera, _list, shadows: false);
         foreach (var source in Drawing.Sources)
             source.CollectDraws(_camera, _list);
+    }
+
+    private void Replace(Material replacement)
+    {
+        foreach (ref var item in _list.Items)
+        {
+            if (item.Material.RenderQueue > Shader.LastOpaqueQueue)
+                item.IndexCount = 0;
+            item.Material = replacement;
+        }
     }
 
     // Finished colours come last among the transparent draws when the world is drawn as light.

@@ -25,7 +25,7 @@ internal sealed class LightChoice
         }
 
         _candidates.Sort(static (a, b) => a.Weight.CompareTo(b.Weight));
-        LampCount = Math.Min(_candidates.Count, QualitySettings.Current.Lamps);
+        LampCount = camera.UsesLamps ? Math.Min(_candidates.Count, QualitySettings.Current.Lamps) : 0;
         for (int i = 0; i < LampCount; i++)
             _lamps[i] = _candidates[i].Light;
     }

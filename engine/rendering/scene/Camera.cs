@@ -29,6 +29,7 @@ public sealed partial class Camera : Component
     [Authored] private bool _postProcessing = true;
     [Authored] private bool _rendersShadows = true;
     [Authored] private int _rendererIndex;
+    [Authored] private Material? _replacement;
     private float _ownAspect;
     private Matrix4x4? _ownView;
     private Matrix4x4? _ownProjection;
@@ -103,6 +104,18 @@ public sealed partial class Camera : Component
 
     /// <summary>Front faces become back faces, as needed for mirrored views.</summary>
     public bool InvertsFaces { get; set; }
+
+    /// <summary>Draws all that is solid with this material, and leaves out what can be seen through.</summary>
+    public Material? Replacement { get => _replacement.OrNull(); set => _replacement = value; }
+
+    /// <summary>Off: only the sun lights what this camera sees.</summary>
+    public bool UsesLamps { get; set; } = true;
+
+    /// <summary>Below 1 the coarse forms of things are taken nearer than the quality level says.</summary>
+    public float DetailBias { get; set; } = 1;
+
+    /// <summary>Passes for this camera alone, after those of its renderer's features.</summary>
+    public List<RenderPass> OwnPasses { get; } = [];
 
     /// <summary>How far each layer is seen; 0 means up to <see cref="Far"/>.</summary>
     public float[] LayerDistances { get; set; } = new float[32];

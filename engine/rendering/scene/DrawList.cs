@@ -21,6 +21,8 @@ public sealed class DrawList
     /// <summary>Which way the upper edge of the picture lies in the world.</summary>
     public Vector3 Up { get; internal set; } = Vector3.UnitY;
 
+    internal float DetailBias { get; set; } = 1;
+
     public int Count => _count;
 
     /// <summary>

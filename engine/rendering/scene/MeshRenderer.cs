@@ -45,7 +45,7 @@ public sealed class MeshRenderer : Renderer
         if (Mesh is not { } mesh || Batch is { IsWhole: true })
             return;
         float distance = Vector3.Distance(list.Eye, WorldBounds.Center);
-        if (FarMesh is { } far && distance > _farDistance * QualitySettings.Current.LodBias)
+        if (FarMesh is { } far && distance > _farDistance * QualitySettings.Current.LodBias * list.DetailBias)
             mesh = far;
 
         CollectParts(list, mesh, mesh, Transform.LocalToWorld, distance);

@@ -29,10 +29,14 @@ switch RECOLORS _DYE_GRAY_VLUE1 above 0
 switch RECOLORS _DYE_GRAY_VLUE2 above 0
 switch RECOLORS _DYE_GRAY_VLUE3 above 0
 switch RECOLORS _DYE_GRAY_VLUE4 above 0
+switch PLAYER_CUBE _EnablePlayerAmbient above 0
 switch CLEAR_AIR is_avatar above 0
 pass main blend=off cull=back depth=lessorequal write=on
 pass shadow cull=back depth=lessorequal write=on offset=1
 ---
+#ifndef CLEAR_AIR
+#define PLAYER_LIT
+#endif
 #define RIMS
 #define EARLY
 #ifndef RECOLORS

@@ -15,7 +15,8 @@ property _SrcBlend float 1
 property _DstBlend float 0
 property _ZWrite float 1
 property _IsRoomPart float 0
-keyword NORMAL_MAP CUTOUT ZK_ALPHA_ON _ALPHAPREMULTIPLY_ON _ROOMCLIP
+keyword NORMAL_MAP CUTOUT ZK_ALPHA_ON _ALPHAPREMULTIPLY_ON _ROOMCLIP _ENABLE_RAIN
+switch USER_SHADOW _EnableShadow above 0
 switch ROOM_PART _IsRoomPart above 0
 switch RIMS _Rim above 0
 switch SHINES _Shine above 0

@@ -6,6 +6,7 @@ property _Color color 1 1 1 1
 property _Cutoff range 0 1 0.45
 property _Cull float 0
 property _Sway float 0.1
+property _Wight float 0
 property _Through range 0 1 0.5
 property _Alpha range 0 1 1
 keyword BENDS ZK_ALPHA_ON
@@ -29,6 +30,11 @@ void Move(inout vec3 place, inout vec3 normal)
     float free = VertexColor.a;
     float gust = sin(Clock.x * 1.1 + place.x * 0.12 + place.z * 0.09) * 0.6 + sin(Clock.x * 2.7 + place.x * 0.7 + place.z * 0.5) * 0.4;
     place.xz += vec2(0.8, 0.5) * (gust + 0.35) * _Sway * free;
+    // Leaves scatter light downwards: the underside of a crown is never black.
+    normal = normalize(normal) + vec3(0.0, 0.7, 0.0);
+
+    // Someone has brushed through it.
+    place.xz += sin(Clock.x * vec2(11.0, 13.0) + place.y * 3.0) * (_Wight * 0.012 * free);
 #ifdef BENDS
     for (int i = 0; i < int(_ObstacleCount); i++)
     {

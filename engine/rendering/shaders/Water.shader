@@ -6,11 +6,13 @@ property _ShallowColor color 0.35 0.6 0.58 1
 property _DeepColor color 0.06 0.2 0.27 1
 property _Ripples range 0 1 0.4
 property _Rain range 0 1 0
-keyword REFLECTION
+keyword CAMERA_MATRICES _ENABLE_RAIN
 pass main blend=alpha cull=back depth=lessorequal write=off
 ---
 #include "world"
 #ifdef FRAGMENT
+uniform mat4 MatrixVP, MatrixInvVP;
+
 // Two crossing trains of small waves; their slope is all that light needs.
 vec2 Slope(vec2 p)
 {
@@ -32,16 +34,26 @@ void Describe(inout Surface s)
     if (_Rain > 0.0)
         slope += Slope(s.place.zx * 6.0 + sin(s.place.xz * 3.0)) * 0.03 * _Rain;
     vec3 normal = normalize(vec3(-slope.x, 1.0, -slope.y));
+#ifdef CAMERA_MATRICES
+    vec4 clip = MatrixVP * vec4(s.place, 1.0);
+    vec4 near = MatrixInvVP * vec4(clip.xy / clip.w, -1.0, 1.0);
+    vec2 onScreen = clip.xy / clip.w * 0.5 + 0.5;
+    vec3 view = normalize(near.xyz / near.w - s.place);
+#else
+    vec2 onScreen = gl_FragCoord.xy * Screen.zw;
     vec3 view = normalize(Eye.xyz - s.place);
+#endif
     float edge = 1.0 - max(dot(normal, view), 0.0);
     float mirror = 0.03 + 0.97 * edge * edge * edge * edge;
 
     vec3 up = reflect(-view, normal);
     vec3 sky = mix(FogColor.rgb, AmbientSky.rgb * 1.25, clamp(up.y * 1.6, 0.0, 1.0));
-#ifdef REFLECTION
-    vec2 at = gl_FragCoord.xy * Screen.zw + slope * 0.7;
-    sky = texture(_ReflectionTex, at).rgb;
-#endif
+
+    // Without a mirrored picture the texture is clear.
+    vec4 mirrored = texture(_ReflectionTex, onScreen + slope * 0.7);
+    sky = mix(sky, mirrored.rgb, mirrored.a);
+    mirror = mix(mirror, 0.15 + 0.85 * edge * edge * edge, mirrored.a);
+
     float depth = s.tint.r;
     vec3 body = mix(ToLight(_ShallowColor.rgb), ToLight(_DeepColor.rgb), smoothstep(0.0, 0.75, depth));
     body *= AmbientSky.rgb + SunColor.rgb * 0.45 * Shadow(s.place, normal);

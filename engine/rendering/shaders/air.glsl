@@ -1,3 +1,19 @@
+// Fog that a scene lays into its low places. There is none while _FogEnd is 0.
+uniform float _FogStart, _FogEnd, _FogHeightBase, _FogHeightLine, _FogHeight;
+uniform vec4 _HFogColor;
+
+// Lightning: how much brighter everything is than usual.
+uniform float _GlobalAlbedo;
+
+vec4 WithHeightFog(vec4 air, float away, float height)
+{
+    float far = clamp((away - _FogStart) / max(_FogEnd - _FogStart, 0.01), 0.0, 1.0);
+    float low = clamp((_FogHeightLine + _FogHeight - height) / max(_FogHeight - _FogHeightBase, 0.01), 0.0, 1.0);
+    float fog = far * (2.0 - far) * low * _HFogColor.a;
+    float both = air.a + fog - air.a * fog;
+    return vec4(mix(air.rgb, ToLight(_HFogColor.rgb), fog / max(both, 0.001)), both);
+}
+
 // Haze that fills valleys and thins out above, warm towards the sun: its light, and how much of it there is.
 vec4 Air(vec3 place)
 {
@@ -9,5 +25,6 @@ vec4 Air(vec3 place)
     amount *= exp(-height) * FogColor.w;
     float sunward = max(dot(way, SunDirection.xyz) / max(away, 1e-4), 0.0);
     sunward *= sunward;
-    return vec4(FogColor.rgb + SunColor.rgb * (0.16 * sunward * sunward * sunward), amount);
+    vec4 air = vec4(FogColor.rgb + SunColor.rgb * (0.16 * sunward * sunward * sunward), amount);
+    return _FogEnd > 0.0 ? WithHeightFog(air, away, place.y) : air;
 }

@@ -12,6 +12,9 @@
 //   CLEAR_AIR                                 no fog, for models that the interface shows
 //   ZK_ALPHA_ON                               shows only the part _Alpha of its pixels
 //   _ALPHAPREMULTIPLY_ON                      writes its colour times its alpha
+//   _ENABLE_RAIN                              is wet, with rings where it is level
+//   USER_SHADOW                               shows the player's own shadow
+//   PLAYER_CUBE                               with #define PLAYER_LIT, takes the surroundings of characters from _SceneCubeMap
 //   _ROOMCLIP with ROOM_PART                  shows only what lies inside _RoomClipRect (least x and z, greatest x and z)
 
 struct Surface
@@ -56,11 +59,7 @@ void Move(inout vec3 place, inout vec3 normal);
 #define Air(place) vec4(0.0)
 #endif
 
-vec3 Ambient(vec3 normal)
-{
-    vec3 upper = mix(AmbientEquator.rgb, AmbientSky.rgb, max(normal.y, 0.0));
-    return mix(upper, AmbientGround.rgb, max(-normal.y, 0.0));
-}
+#include "light"
 
 #ifdef LAMPS
 vec3 LampLight(vec3 place, vec3 normal, float wrap, int bits)
@@ -119,13 +118,15 @@ void LightEarly(vec3 place, vec3 normal, vec4 air)
 #endif
 #ifdef RIM
     float edge = 1.0 - max(dot(normal, normalize(Eye.xyz - place)), 0.0);
-    light += (AmbientSky.rgb + SunColor.rgb * 0.35) * (edge * edge * edge * (0.5 + 0.5 * normal.y) * RIM);
+    light += (AmbientSky.rgb + SunLight() * 0.35) * (edge * edge * edge * (0.5 + 0.5 * normal.y) * RIM);
 #endif
-    float facing = clamp((dot(normal, SunDirection.xyz) + WRAP) / (1.0 + WRAP), 0.0, 1.0) * float(bits & 1);
-    vec3 all = ToScreen((light + SunColor.rgb * facing) * Middle) * 2.0;
+    float facing = clamp((dot(normal, SunWay()) + WRAP) / (1.0 + WRAP), 0.0, 1.0) * float(bits & 1);
+    vec3 all = ToScreen((light + SunLight() * facing) * Middle) * 2.0;
     LightHere = vec4(all * (1.0 - air.a) * TINT, 1.0);
+#if defined(SHADOWED) || defined(USER_SHADOW)
+    LightHere.a = ToScreen((light + SunLight() * facing * SunInShadow()) * Middle).g * 2.0 / max(all.g, 0.001);
+#endif
 #ifdef SHADOWED
-    LightHere.a = ToScreen(light * Middle).g * 2.0 / max(all.g, 0.001);
     ShadowHere.xyz = (ShadowMatrix * vec4(place + normal * 0.04, 1.0)).xyz * 0.5 + 0.5;
     ShadowHere.z -= 0.0006;
     ShadowHere.w = (1.0 - distance(place, Eye.xyz) * ShadowInfo.z) * 6.0;
@@ -272,6 +273,8 @@ void main()
 }
 #else
 
+#include "ground"
+
 float Shadow(vec3 place, vec3 normal)
 {
 #ifdef SHADOWED
@@ -304,16 +307,17 @@ vec3 Shade(Surface s)
 #endif
 
     float sunlit = float(int(Object.x) & 1);
-    float facing = (dot(s.normal, SunDirection.xyz) + s.wrap) / (1.0 + s.wrap);
-    float lit = (clamp(facing, 0.0, 1.0) + s.through) * Shadow(s.place, s.normal) * sunlit;
-    light += SunColor.rgb * lit * s.color;
+    float facing = (dot(s.normal, SunWay()) + s.wrap) / (1.0 + s.wrap);
+    float direct = (clamp(facing, 0.0, 1.0) + s.through) * sunlit;
+    float lit = direct * min(Shadow(s.place, s.normal), UserShadow(s.place));
+    light += SunLight() * mix(SunInShadow() * direct, vec3(direct), lit / max(direct, 0.001)) * s.color;
 #if (defined(SHINES) && !defined(LEAN)) || defined(RIMS)
     vec3 view = normalize(Eye.xyz - s.place);
 #endif
 #if defined(SHINES) && !defined(LEAN)
     float power = exp2(2.0 + s.gloss * 8.0);
-    float highlight = pow(max(dot(s.normal, normalize(SunDirection.xyz + view)), 0.0), power);
-    light += SunColor.rgb * (highlight * lit * s.shine * (0.25 + power * 0.02));
+    float highlight = pow(max(dot(s.normal, normalize(SunWay() + view)), 0.0), power);
+    light += SunLight() * (highlight * lit * s.shine * (0.25 + power * 0.02));
 #ifdef REFLECTS
     // Dull surfaces show a small, soft level of the picture, and all of them more of it at flat angles.
     float flatness = 1.0 - max(dot(s.normal, view), 0.0);
@@ -328,7 +332,7 @@ vec3 Shade(Surface s)
 #ifdef RIMS
     float edge = 1.0 - max(dot(s.normal, view), 0.0);
     float above = 0.5 + 0.5 * s.normal.y;
-    light += (AmbientSky.rgb + SunColor.rgb * 0.35) * (edge * edge * edge * above * s.rim);
+    light += (AmbientSky.rgb + SunLight() * 0.35) * (edge * edge * edge * above * s.rim);
 #endif
     return light + s.glow;
 }
@@ -338,11 +342,16 @@ void main()
     Surface s = Start();
     Describe(s);
     Thin();
+#ifdef _ENABLE_RAIN
+    Wet(s);
+#endif
 #ifdef EARLY
+    float shade = 1.0 - UserShadow(s.place);
 #ifdef SHADOWED
     float lit = texture(_ShadowMap, vec3(ShadowHere.xy, min(ShadowHere.z, 0.9999)));
-    s.color *= mix(1.0, LightHere.a, (1.0 - lit) * ShadowInfo.x * clamp(ShadowHere.w, 0.0, 1.0));
+    shade = max(shade, (1.0 - lit) * ShadowInfo.x * clamp(ShadowHere.w, 0.0, 1.0));
 #endif
+    s.color *= mix(1.0, LightHere.a, shade);
     Result = vec4(s.color * LightHere.rgb + s.glow + AirHere.rgb, s.alpha);
 #else
 #ifdef LEAN

@@ -82,6 +82,7 @@ internal sealed class Field(PlaceKit kit) : Place("field", 140, kit)
         Sow(50, 0, 1, _ => 1, (x, z) => Boulder(x, z, Chance(0.6f, 2)));
         Sow(260, 0, 0.4f, _ => 1, (x, z) => Bush(x, z, Chance(0.7f, 1.4f)));
         SowSurroundings(900);
-        SowFlowers(50);
+        SowFlowers(24);
+        SowGrass();
     }
 }

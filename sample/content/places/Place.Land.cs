@@ -1,4 +1,5 @@
 using System.Numerics;
+using Client.Scene;
 using Engine;
 using Engine.Navigation;
 using Engine.Physics;
@@ -82,6 +83,9 @@ internal abstract partial class Place
 
         SceneObject water = Add("Water", "Water", new Vector3(0, WaterLevel, 0));
         Show(water, new Form(builder.Build("water"), null, 0, kit.Water)).Shadows = ShadowCasting.Off;
+        var reflection = water.AddComponent<WaterReflection>();
+        (reflection.m_TextureSize, reflection.m_ClipPlaneOffset) = (512, 0);
+        reflection.m_ReflectLayers = Layers.Mask("Default_IgnoreCam", "Skybox", "Terrain", "Building", "Object", "NPC", "SPC", "User");
 
         Vector2 low = Vector2.Max(from, Vector2.Zero), high = Vector2.Min(to, new Vector2(width));
         var surface = new MeshBuilder();

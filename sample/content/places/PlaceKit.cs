@@ -51,6 +51,8 @@ internal sealed class PlaceKit
         Boulder = new Form(Keep(Trees.Boulder(2), "boulder"), null, 0, Lit("boulder", rock, Color.White));
         Blades = Plant("blades", Textures.Blades(new Color(0.24f, 0.36f, 0.16f), new Color(0.47f, 0.57f, 0.27f), flowers: true), CullMode.Off);
         Blades.MainTexture!.Wrap = TextureWrap.Clamp;
+        Grass = Keep(new Material("World/Grass"), "grass blades");
+        Tufts = [Keep(Trees.Blades(26, 0.036f), "tuft"), Keep(Trees.Blades(11, 0.06f), "tuft mid"), Keep(Trees.Blades(6, 0.08f), "tuft low")];
     }
 
     public Material Water { get; }
@@ -60,6 +62,10 @@ internal sealed class PlaceKit
     public Material Ice { get; }
     public Material Sand { get; }
     public Material Blades { get; }
+    public Material Grass { get; }
+
+    /// <summary>Grass from near to far.</summary>
+    public Mesh[] Tufts { get; }
     public HouseMaterials House { get; }
     public Form Oak { get; }
     public Form Birch { get; }

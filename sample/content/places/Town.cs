@@ -83,6 +83,7 @@ internal sealed class Town(PlaceKit kit) : Place("town", 120, kit)
         Sow(500, 0, 1, spot => HeightAt(spot.X, spot.Y) < Level - 0.3f ? 1 : 0.03f, (x, z) => Boulder(x, z, Chance(0.6f, 1.5f)));
         Sow(170, 0, 0.4f, _ => 1, (x, z) => Bush(x, z, Chance(0.7f, 1.3f)));
         SowSurroundings(800);
-        SowFlowers(44);
+        SowFlowers(24);
+        SowGrass();
     }
 }

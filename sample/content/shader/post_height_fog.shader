@@ -12,11 +12,13 @@ property _FogColor color 1 1 1 1
 pass main blend=off cull=off depth=always write=off
 ---
 #include "copy"
-#include "depth"
 #ifdef FRAGMENT
+uniform mat4 _ClipToWorld;
+
 void main()
 {
-    vec3 place = PlaceAt(_DepthTex, Uv);
+    vec4 seen = _ClipToWorld * vec4(vec3(Uv, texture(_DepthTex, Uv).r) * 2.0 - 1.0, 1.0);
+    vec3 place = seen.xyz / seen.w;
     float away = clamp((distance(place, Eye.xyz) - _FogStart) / max(_FogEnd - _FogStart, 0.01), 0.0, 1.0);
     float low = clamp((_FogHeightLine + _FogHeight - place.y) / max(_FogHeight - _FogHeightBase, 0.01), 0.0, 1.0);
     vec4 color = texture(_MainTex, Uv);

@@ -5,7 +5,7 @@ Answers.Always {
   IsPetSkillOpen = false, GetFightPetID = 0, GetFightPetSkinByPetID = 0, GetPreparePetID = {}, GetPetPrepareCD = 0,
   CanPetPrepare2Fight = false, IsPetAutoUseSkill = false, GetEquipPetIDList = {}, GetFightingPetID = 0, GetPetShowIcon = "",
   GetPetSkillSlotType = 0, GetPetSkillSlotLockStr = "", GetStackPetIsDead = false, GetStackPetRespawnRemainTime = 0,
-  OnClickHudPetSlot = false, GetFightPetIdBySlot = 0, GetFightPetSkin = 0,
+  OnClickHudPetSlot = false,
 }
 
 Answers.Ignore {

@@ -29,6 +29,7 @@ return {
     "Logic/Flight",
     "Logic/Riding",
     "Logic/Homeland",
+    "Logic/Stages",
   },
   -- Panels with a script in "UI"
   panels = {
@@ -46,6 +47,9 @@ return {
     "HomelandPanel",
     "MsgCodePanel",
     "MenuPanel",
+    "WardrobePanel",
+    "CollectionPanel",
+    "StagePanels",
   },
   -- Panels that are open while the player is in the world
   world_panels = {

@@ -21,7 +21,7 @@ public static class FaceTextureConst
     /// <summary>Draws a picture into the rectangle "_DrawRect" and leaves the rest.</summary>
     public static Material s_BlitMat
     {
-        get => field = field.OrNull() ?? new Material("zk/UI/RenderTexture/IconRender");
+        get => field = field.OrNull() ?? new Material(ShaderNameConsts.UI_IconAtlas);
         private set;
     }
 

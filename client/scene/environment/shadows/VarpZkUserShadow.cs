@@ -1,12 +1,112 @@
+using System.Numerics;
+using Engine.Rendering;
+
 namespace Client.Scene;
 
-/// <summary>The player's own shadow map.</summary>
-[Pending("scene/environment")]
-public static partial class VarpZkUserShadow
+/// <summary>The player's own shadow map: a camera that looks at one target along the main light, and the values by which the ground reads its picture.</summary>
+[UpdateOrder(CameraControl.Order + 10)]
+public sealed class VarpZkUserShadow : Component
 {
-    public static bool Enable { get; set; }
+    private static readonly PropertyId ShadowMapTex = "_ShadowMapTex", LightViewProj = "_LightViewProj", ShadowAltitude = "_ShadowAltitude";
+    private static readonly PropertyId EnableShadow = "_EnableShadow", CenterPos = "_CenterPos";
 
-    public static void Open(bool open) { }
+    /// <summary>From clip space to the texture. Shaders do not divide, so it leaves w at 0.</summary>
+    private static readonly Matrix4x4 mTexBiasMatrix = Matrix4x4.CreateScale(0.5f) with { Translation = new Vector3(0.5f), M44 = 0 };
+    private static bool _Enable = true;
+    private static VarpZkUserShadow? s_Instance;
 
-    public static void SetTarget(Transform? target) { }
+    [Authored] public Camera? shadowCam;
+    [Authored] public Transform? centerTarget;
+    [Authored] public Vector3 offset = Vector3.UnitY;
+
+    /// <summary>Euler angles for scenes without a main light.</summary>
+    [Authored] public Vector3 lightDirection = new(45, -23, -20);
+    [Authored] public int mShowmapSize = 1024;
+
+    private RenderTexture? mShadowRT;
+
+    public static VarpZkUserShadow? instance => s_Instance.OrNull();
+
+    public static bool is_open { get; private set; }
+
+    /// <summary>Whether the device's grade allows the map at all. Allowing it opens it.</summary>
+    public static bool Enable
+    {
+        get => _Enable;
+        set
+        {
+            _Enable = value;
+            instance?.Owner.SetActive(value);
+            Open(value);
+        }
+    }
+
+    public static void SetTarget(Transform? target) => instance?.centerTarget = target;
+
+    public static void Open(bool open)
+    {
+        is_open = open;
+        if (!open)
+            Shader.Globals.SetInt(EnableShadow, 0);
+        if (_Enable)
+            instance?.Switch(open);
+    }
+
+    protected override void OnCreated()
+    {
+        Owner.SurviveSceneChange();
+        s_Instance = this;
+        shadowCam ??= GetComponent<Camera>();
+        Owner.SetActive(_Enable);
+    }
+
+    protected override void OnEnabled() => Open(true);
+
+    protected override void OnDisabled()
+    {
+        Open(false);
+        ReleaseTexture();
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (!shadowCam.IsAlive())
+            return;
+        Shader.Globals.SetTexture(ShadowMapTex, mShadowRT);
+        var other = OtherUserShadow.instance;
+        if ((other?.m_ShadowTarget.OrNull() ?? centerTarget.OrNull()) is not { } target)
+            return;
+
+        var light = other?.m_ShadowLight.OrNull() ?? SceneMainLight.light_tran;
+        shadowCam.Transform.SetWorldPlace(target.Position + offset, light?.Rotation ?? Rotations.FromEuler(lightDirection));
+        Shader.Globals.SetMatrix(LightViewProj, shadowCam.ViewProjection * mTexBiasMatrix);
+        Shader.Globals.SetFloat(ShadowAltitude, target.Position.Y);
+        Shader.Globals.SetVector(CenterPos, new Vector4(target.Position, 0));
+    }
+
+    private void Switch(bool open)
+    {
+        Enabled = open;
+        if (!open)
+        {
+            ReleaseTexture();
+            return;
+        }
+
+        if (!shadowCam.IsAlive())
+            return;
+        mShadowRT ??= new RenderTexture(mShowmapSize, mShowmapSize, 0, RenderFormat.Single8, name: $"shadow map {InstanceId}") { Wrap = TextureWrap.Clamp };
+        mShadowRT.Create();
+        (shadowCam.Target, shadowCam.Enabled) = (mShadowRT, true);
+        Shader.Globals.SetInt(EnableShadow, 1);
+    }
+
+    // A camera without a target would draw to the screen.
+    private void ReleaseTexture()
+    {
+        if (shadowCam.IsAlive())
+            (shadowCam.Enabled, shadowCam.Target) = (false, null);
+        mShadowRT?.Destroy();
+        mShadowRT = null;
+    }
 }

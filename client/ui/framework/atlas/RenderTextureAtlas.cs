@@ -20,7 +20,7 @@ public sealed class RenderTextureAtlas
     private readonly Vector2 m_IconSize;
     private readonly float m_Padding;
     private readonly RenderTexture m_RenderTexture;
-    private readonly Material m_BlitMat = new("zk/UI/RenderTexture/IconRender");
+    private readonly Material m_BlitMat = new(ShaderNameConsts.UI_IconAtlas);
     private readonly CustomLoaderDelegate? m_CustomLoaderDelegate;
 
     private readonly Dictionary<string, IconUsageData> m_UsingDatas = [];
@@ -51,7 +51,7 @@ public sealed class RenderTextureAtlas
 
     public Texture GetTexture() => m_RenderTexture;
 
-    public Material GetDefaultMaterial() => m_DefMaterial ??= new Material("UI/Unlit/Transparent") { MainTexture = m_RenderTexture };
+    public Material GetDefaultMaterial() => m_DefMaterial ??= new Material(ShaderNameConsts.UI_DefaultShader) { MainTexture = m_RenderTexture };
 
     public bool AddMaterialKey(string key, Shader? shader) => !string.IsNullOrEmpty(key) && !m_Materials.ContainsKey(key) && m_Materials.TryAdd(key, new Material(shader));
 

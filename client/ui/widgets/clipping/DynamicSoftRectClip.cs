@@ -86,7 +86,7 @@ public sealed class DynamicSoftRectClip : RectMask
         if (m_Inited)
             return;
         m_Inited = true;
-        if (!m_MaskMat.IsAlive() && Shader.Find("zk/UI/Dynamic_SoftMask") is { } shader)
+        if (!m_MaskMat.IsAlive() && Shader.Find(ShaderNameConsts.UI_SoftClip) is { } shader)
             m_MaskMat = new Material(shader, shader.Name);
         Refresh();
         foreach (var graphic in Owner.GetComponentsInChildren<MaskableGraphic>(includeInactive: true))

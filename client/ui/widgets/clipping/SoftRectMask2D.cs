@@ -27,7 +27,7 @@ public sealed class SoftRectMask2D : RectMask
             if (known.Edges.IsCloseTo(edges) && known.Material.IsAlive())
                 return known.Material;
 
-        if (Shader.Find("zk/UI/Rect_SoftMask") is not { } shader)
+        if (Shader.Find(ShaderNameConsts.UI_RectSoftMask) is not { } shader)
             return null;
         var material = new Material(shader, shader.Name);
         edges.ApplyTo(material);

@@ -6,7 +6,7 @@ namespace Client.UI;
 /// <summary>Switches a picture between its colours and grey.</summary>
 public static class GrayLook
 {
-    private const string GrayShader = "zk/UI/GraphicGray";
+    private const string GrayShader = ShaderNameConsts.UI_GraphicGray;
 
     private static readonly PropertyId s_PixelSnap = "PixelSnap";
     private static readonly PropertyId s_ImageGray = "_ImageGray";

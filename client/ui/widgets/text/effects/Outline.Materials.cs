@@ -15,9 +15,9 @@ public partial class Outline
 
     private readonly record struct SoftMaterialInfo(int width, Color color, SoftEdges edges, Material mat);
 
-    private static Shader? out_shader => Shader.Find("zk/UI/OutlineEx");
+    private static Shader? out_shader => Shader.Find(ShaderNameConsts.UI_OutlineEx);
 
-    private static Shader? soft_shader => Shader.Find("zk/UI/SoftClipOutline");
+    private static Shader? soft_shader => Shader.Find(ShaderNameConsts.UI_SoftClipOutline);
 
     /// <summary>Null while the shader is missing.</summary>
     public static Material? GetMaterial(int width, Color color, bool ztestAlways)

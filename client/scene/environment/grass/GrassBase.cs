@@ -1,0 +1,50 @@
+using System.Numerics;
+using Engine.Rendering;
+
+namespace Client.Scene;
+
+public enum EGrassDetail { High, Medium, Low }
+
+/// <summary>What terrain grass and grass fields share: a mesh and a material for each level of detail, and the light map of all grass.</summary>
+public abstract class GrassBase : Component
+{
+    [Authored] public Mesh? m_GrassMesh;
+    [Authored] public Mesh? m_GrassMesh_Mid;
+    [Authored] public Mesh? m_GrassMesh_Low;
+    [Authored] public Material? m_GrassMat;
+    [Authored] public Material? m_GrassMat_Mid;
+    [Authored] public Material? m_GrassMat_Low;
+
+    /// <summary>The material of the nearest grass, which gives way to feet.</summary>
+    protected Material? mRuntimeHighMat;
+
+    /// <summary>Where the grass was densest in the last frame.</summary>
+    protected Vector3 m_CenterPos;
+
+    internal void RefreshHighMaterial()
+    {
+        mRuntimeHighMat?.Destroy();
+        mRuntimeHighMat = Instancing.WithKeyword(m_GrassMat, "_HIGH_EFFECT");
+    }
+
+    protected static void SendLightMap(Texture? map, Vector4 scaleOffset, Vector2 terrainSize)
+    {
+        Shader.Globals.SetTexture("_Grass_LightMap", map.OrNull() ?? Texture2D.White);
+        Shader.Globals.SetVector("_Grass_LightmapScaleOffset", scaleOffset);
+        Shader.Globals.SetFloat("_Grass_TerrainWidth", terrainSize.X);
+        Shader.Globals.SetFloat("_Grass_TerrainLength", terrainSize.Y);
+    }
+
+    protected void Draw(EGrassDetail detail, ReadOnlySpan<Matrix4x4> tufts, bool withHighEffect)
+    {
+        var (mesh, material) = detail switch
+        {
+            EGrassDetail.High => (m_GrassMesh, withHighEffect ? mRuntimeHighMat : m_GrassMat),
+            EGrassDetail.Medium => (m_GrassMesh_Mid, m_GrassMat_Mid),
+            _ => (m_GrassMesh_Low, m_GrassMat_Low),
+        };
+        Instancing.Draw(mesh, material, tufts, Owner.Layer);
+    }
+
+    protected override void OnDestroyed() => mRuntimeHighMat?.Destroy();
+}

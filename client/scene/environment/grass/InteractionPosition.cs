@@ -1,0 +1,38 @@
+using System.Numerics;
+using Engine.Rendering;
+
+namespace Client.Scene;
+
+/// <summary>Tells the shaders of plants where the characters stand that bend them.</summary>
+public static class InteractionPosition
+{
+    public const int interaction_max_count = 16;
+
+    private static readonly PropertyId s_Count = "_ObstacleCount", s_Positions = "_ObstaclePositions";
+    private static readonly List<Transform> s_InteractionTrans = [];
+
+    /// <param name="force_register">When the list is full, takes the place of its first entry.</param>
+    public static void Register(Transform? tran, bool force_register)
+    {
+        if (!tran.IsAlive() || s_InteractionTrans.Contains(tran))
+            return;
+        if (s_InteractionTrans.Count < interaction_max_count)
+            s_InteractionTrans.Add(tran);
+        else if (force_register)
+            s_InteractionTrans[0] = tran;
+    }
+
+    public static void UnRegister(Transform? tran) => s_InteractionTrans.Remove(tran!);
+
+    /// <summary>Always sends the full number of places: the newest first, and zeros behind the last.</summary>
+    public static void Update()
+    {
+        s_InteractionTrans.RemoveAll(static tran => !tran.IsAlive());
+        Span<Vector4> places = stackalloc Vector4[interaction_max_count];
+        places.Clear();
+        for (int i = 0; i < s_InteractionTrans.Count; i++)
+            places[i] = new Vector4(s_InteractionTrans[^(i + 1)].Position, 0);
+        Shader.Globals.SetFloat(s_Count, places.Length);
+        Shader.Globals.SetVectorArray(s_Positions, places);
+    }
+}

@@ -1,0 +1,56 @@
+using System.Numerics;
+using Engine.Physics;
+
+namespace Assets.Scripts.Ld;
+
+/// <summary>The source of a light-beam puzzle. Its beams reach to what they hit, and the server hears when they meet or leave a target.</summary>
+public sealed class LdQianRu : Component
+{
+    private const string LeftTarget = "levelcheckf";
+    private const string MetTarget = "levelchecks";
+
+    [Authored] public List<Transform?> lineList = [];
+    [Authored] public int maxLineLength = 100;
+
+    /// <summary>How the names of targets begin.</summary>
+    [Authored] public string judgeString = "";
+
+    /// <summary>What the last beam hit; all beams share it.</summary>
+    public SceneObject? hitObject;
+
+    protected override void OnUpdate()
+    {
+        foreach (var beam in lineList)
+            if (beam.IsAlive())
+                Report(Stretch(beam));
+    }
+
+    private SceneObject? Stretch(Transform beam)
+    {
+        if (Cast.Ray(Transform.Position, beam.Forward, out var hit))
+        {
+            float length = Vector3.Distance(Transform.Position, hit.Point);
+            beam.LocalScale = new Vector3(length, beam.LocalScale.Y, length);
+            return hit.Transform.Owner;
+        }
+
+        beam.Position = Transform.Position + Transform.Forward * (maxLineLength * 0.5f);
+        beam.LocalScale = beam.LocalScale.WithZ(maxLineLength);
+        return null;
+    }
+
+    private void Report(SceneObject? hit)
+    {
+        if (hitObject.IsAlive() && hit != hitObject)
+        {
+            if (IsTarget(hitObject))
+                EntityMsgHandler.SendSceneSetVarRequest(LeftTarget, hitObject.Name);
+            else if (hit != null && IsTarget(hit))
+                EntityMsgHandler.SendSceneSetVarRequest(MetTarget, hit.Name);
+        }
+
+        hitObject = hit;
+    }
+
+    private bool IsTarget(SceneObject thing) => thing.Name.StartsWith(judgeString, StringComparison.Ordinal);
+}

@@ -1,0 +1,86 @@
+namespace Client.Scene;
+
+/// <summary>The water of a puzzle: it rises or sinks to the level that its braziers ask for, carries leaves and puts out what it covers.</summary>
+public sealed class WaterLevelControl : Component
+{
+    private const int RestingFloor = 2;
+    private const float Tolerance = 0.1f;
+
+    [Authored] public List<float> water_heights = [];
+
+    /// <summary>The level that the water is heading for.</summary>
+    [Authored] public int floor;
+
+    /// <summary>Below it the leaves lie on the ground.</summary>
+    [Authored] public float ground_height;
+    [Authored] public float moveSpeed;
+    [Authored] public bool IsOpen;
+    [Authored] public List<SceneObject?> lotusLeafs = [];
+    [Authored] public List<SceneObject?> fires = [];
+
+    private float Height
+    {
+        get => Transform.Position.Y;
+        set => Transform.Position = Transform.Position.WithY(value);
+    }
+
+    [Callable]
+    public void CountHeight()
+    {
+        floor = RestingFloor;
+        foreach (var fire in fires)
+            if (fire.OrNull()?.GetComponent<LdWaterControl>() is { IsOpen: true } brazier)
+                floor += brazier.IsUp ? 1 : -1;
+    }
+
+    /// <summary>Jumps to a level and puts out all braziers.</summary>
+    /// <param name="text">The level and whether the water moves, as in "1;true".</param>
+    [Callable, SceneFunction]
+    public void SetHeight(string text)
+    {
+        string[] parts = text.Split(';');
+        Log.Info(parts[0]);
+        if (!int.TryParse(parts[0], out int level))
+            Log.Error("无效的楼层表示");
+        else if (IsLevel(level))
+            Height = water_heights[level];
+        else
+            Log.Error("无效的楼层");
+
+        if (bool.TryParse(parts.ElementAtOrDefault(1), out bool open))
+            IsOpen = open;
+        else
+            Log.Error("无效的是否开启表示");
+        DouseBelow(float.PositiveInfinity);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!IsOpen)
+            return;
+        if (IsLevel(floor) && water_heights[floor] - Height is var gap && MathF.Abs(gap) > Tolerance)
+            Height += MathF.CopySign(MathF.Min(Time.Delta * moveSpeed, MathF.Abs(gap)), gap);
+        foreach (var leaf in lotusLeafs)
+            if (leaf.IsAlive())
+                Carry(leaf.Transform);
+        DouseBelow((int)Height);
+    }
+
+    private bool IsLevel(int level) => (uint)level < (uint)water_heights.Count;
+
+    private void Carry(Transform leaf)
+    {
+        bool floats = Height >= ground_height;
+        if (floats == (leaf.Parent == Transform))
+            return;
+        leaf.SetParent(floats ? Transform : null, keepWorldPlace: true);
+        leaf.LocalPosition = leaf.LocalPosition.WithY(floats ? 0 : ground_height);
+    }
+
+    private void DouseBelow(float height)
+    {
+        foreach (var fire in fires)
+            if (fire.IsAlive() && fire.Transform.Position.Y < height)
+                fire.CallMethod(nameof(LdWaterControl.SetOpen), argument: false);
+    }
+}

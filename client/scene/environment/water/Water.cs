@@ -1,0 +1,34 @@
+using System.Numerics;
+using Engine.Rendering;
+
+namespace VARPLearn;
+
+/// <summary>Gives the material of a water surface the matrices of each camera.</summary>
+public sealed class Water : Component
+{
+    private static readonly HashSet<Water> _visibles = [];
+
+    public static HashSet<Water> visibles => _visibles;
+
+    public void OnBeginCameraRendering(Camera camera)
+    {
+        // All cameras are announced before the first draws: one that cannot see the water must not have the last word.
+        if ((camera.CullingMask & 1 << Owner.Layer) == 0 || GetComponent<Renderer>()?.SharedMaterial is not { } material)
+            return;
+        Matrix4x4.Invert(camera.ViewProjection, out var inverse);
+        material.SetMatrix("MatrixVP", camera.ViewProjection);
+        material.SetMatrix("MatrixInvVP", inverse);
+    }
+
+    protected override void OnEnabled()
+    {
+        Drawing.BeforeCamera += OnBeginCameraRendering;
+        _visibles.Add(this);
+    }
+
+    protected override void OnDisabled()
+    {
+        Drawing.BeforeCamera -= OnBeginCameraRendering;
+        _visibles.Remove(this);
+    }
+}

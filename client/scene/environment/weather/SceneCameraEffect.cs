@@ -1,0 +1,61 @@
+namespace Client.Scene;
+
+/// <summary>The effects of a scene that travel with the camera, and those among them that show only in the rain.</summary>
+public sealed class SceneCameraEffect : Component
+{
+    private static SceneCameraEffect? s_instance;
+
+    // A request that came while there was no scene.
+    private static Transform? s_RainTran;
+    private static bool s_RainActive;
+
+    [Authored] public List<Transform?> m_CameraEffects = [];
+    [Authored] public List<Transform?> m_CameraRainEffects = [];
+
+    public static void EnableCameraEffect(Transform? parent)
+    {
+        if (s_instance.IsAlive())
+            Attach(s_instance.m_CameraEffects, parent, active: true);
+    }
+
+    public static void EnablerRainCameraEffect(Transform? parent, bool active)
+    {
+        if (s_instance.IsAlive())
+            Attach(s_instance.m_CameraRainEffects, parent, active);
+        else
+            (s_RainTran, s_RainActive) = (parent, active);
+    }
+
+    protected override void OnCreated()
+    {
+        s_instance = this;
+        if (s_RainTran.IsAlive())
+            Attach(m_CameraRainEffects, s_RainTran, s_RainActive);
+        else
+            m_CameraRainEffects.ForEach(effect => effect.OrNull()?.Owner.SetActive(false));
+        (s_RainTran, s_RainActive) = (null, false);
+    }
+
+    // Below the camera they would outlive their scene.
+    protected override void OnDestroyed()
+    {
+        foreach (var effect in m_CameraEffects.Concat(m_CameraRainEffects))
+            effect.OrNull()?.Owner.Destroy();
+        m_CameraEffects.Clear();
+        m_CameraRainEffects.Clear();
+    }
+
+    private static void Attach(List<Transform?> effects, Transform? parent, bool active)
+    {
+        if (!parent.IsAlive())
+            return;
+        foreach (var effect in effects)
+        {
+            if (!effect.IsAlive())
+                continue;
+            effect.SetParent(parent, keepWorldPlace: false);
+            effect.ResetLocal();
+            effect.Owner.SetActive(active);
+        }
+    }
+}

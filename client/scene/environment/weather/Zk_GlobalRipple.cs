@@ -1,0 +1,60 @@
+using System.Numerics;
+using Engine.Rendering;
+
+namespace Client.Scene;
+
+/// <summary>Lets it rain while it is enabled, and draws the rings that the drops make on wet surfaces.</summary>
+public sealed class Zk_GlobalRipple : Component
+{
+    public delegate void HandleRain(bool rain);
+
+    private const string RainKeyword = "_ENABLE_RAIN";
+    private const int TextureSize = 256;
+
+    public static HandleRain? onRain;
+    private static readonly PropertyId s_RainTime = "_RainTime";
+
+    [Authored] public Material? m_RippleMat;
+    [Authored] public Texture2D? m_RippleTexture;
+    [Authored] public float m_TimeMultiply = 1.5f;
+    [Authored] public float m_RippleIntensity = 1;
+    [Authored] public float m_RippleSize = 0.3f;
+    [Authored] public float m_RippleNormalThreshold = 0.8f;
+
+    /// <summary>Speed and phase of the four layers of rings.</summary>
+    [Authored] public Vector4 mVec4Mul = new(1, 0.85f, 0.93f, 1.13f);
+    [Authored] public Vector4 mVec4Add = new(0, 0.2f, 0.45f, 0.7f);
+
+    private RenderTexture? m_RaindropGenerated;
+
+    protected override void OnEnabled()
+    {
+        m_RaindropGenerated ??= new RenderTexture(TextureSize, TextureSize, name: "Raindrop") { Wrap = TextureWrap.Repeat };
+        m_RaindropGenerated.Create();
+        m_RippleMat.OrNull()?.SetFloat("_RainIntensity", m_RippleIntensity);
+        Shader.Globals.SetTexture("_RippleTex", m_RaindropGenerated);
+        Shader.Globals.SetFloat("_RippleDensity", m_RippleSize);
+        Shader.Globals.SetFloat("_RippleNormalThreshold", m_RippleNormalThreshold);
+        Shader.Globals.SetKeyword(RainKeyword, on: true);
+        onRain?.Invoke(rain: true);
+    }
+
+    protected override void OnDisabled()
+    {
+        Shader.Globals.SetKeyword(RainKeyword, on: false);
+        if (!SceneWorld.IsQuitting)
+            onRain?.Invoke(rain: false);
+    }
+
+    protected override void OnDestroyed() => m_RaindropGenerated?.Destroy();
+
+    protected override void OnLateUpdate()
+    {
+        if (!m_RippleMat.IsAlive())
+            return;
+        Vector4 time = (mVec4Mul * (float)Time.Now + mVec4Add) * m_TimeMultiply;
+        m_RippleMat.SetVector(s_RainTime, time - Vector4.Truncate(time));
+        if (Drawing.IsOn && m_RippleTexture.IsAlive())
+            Drawing.Copy(m_RippleTexture, m_RaindropGenerated, m_RippleMat);
+    }
+}

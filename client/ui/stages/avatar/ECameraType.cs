@@ -1,0 +1,7 @@
+namespace Solen.Common;
+
+public enum ECameraType
+{
+    Perspective,
+    Orthographic,
+}

@@ -1,0 +1,72 @@
+using Engine.Animation;
+using static Client.UI.ShowModels;
+
+namespace Client.UI;
+
+// Creatures, companions and pets.
+public sealed partial class SolenUIAvatar
+{
+    public void ShowAvatarByNpcID(int sheetID, bool attachFx, Action? callBack) => ShowNpcAvatar(sheetID, attachFx, callBack, Stand);
+
+    /// <summary>With a chosen effect. The callback of the model before stays.</summary>
+    public void ShowAvatarByNpcID(int sheetID, int afx)
+    {
+        if (TakeCreature(sheetID) == null)
+            return;
+        AddEffect(actorInstance, afx);
+        AddLoadedCallback();
+    }
+
+    public void ShowNpcAvatar(int sheetID, bool attachFx, Action? callBack, string? animation)
+    {
+        onLoadActorComplete = callBack;
+        if (TakeCreature(sheetID) is not { } art)
+            return;
+        actorInstance?.PlayAnimation(animation);
+        if (attachFx)
+            AddEffect(actorInstance, art.attach_fx_id);
+        AddLoadedCallback();
+    }
+
+    public void ShowAvatarByCompanionID(int sheetID, string? animation)
+    {
+        if (Row<CfgCompanionSheet>(sheetID) is { } companion)
+            ShowNpcAvatar(companion.creature_id, attachFx: false, callBack: null, animation);
+    }
+
+    public void ShowAvatarByPetID(int sheetID, int skinIndex, Action? callback)
+    {
+        StartOver();
+        List<string>? missing = null;
+        if (Row<CfgPetSheet>(sheetID) is not { } pet
+            || !TakeMain(Pet(pet, skinIndex, EActorPriorityType.EActorPriority_Story, firstClip: "", Layer, ref missing), sheetID, missing))
+            return;
+        SetAvatarProperty(PetEntity.GetPetSkinArtSheet(pet, skinIndex), EAvatarShowType.Pet);
+        Finish(callback);
+    }
+
+    /// <summary>A plain model of an art row, which belongs to the caller.</summary>
+    public static CharacterInstance? CreateTankPartInstance(CfgCreatureArtSheet? artSheet, EActorPriorityType priorityType)
+    {
+        if (artSheet == null)
+            return null;
+        var description = new SimpleCharacterResInfo(artSheet.prefab_name, artSheet.animator_name)
+        {
+            actorAnimationList = [.. artSheet.animation_info.Select(static clip => clip.name).Distinct()],
+        };
+        var model = ActorManager.GetInstance().GetSimpleCharacterInstance(description, CullingMode.CullCompletely, isFake: false, priorityType);
+        model.SetScale(artSheet.scale);
+        return model;
+    }
+
+    private CfgCreatureArtSheet? TakeCreature(int sheetID)
+    {
+        RemoveEntity();
+        List<string>? missing = null;
+        if (!TakeMain(Creature(sheetID, ref missing, castsShadows: false), sheetID, missing))
+            return null;
+        var art = ArtOf(Row<CfgCreatureSheet>(sheetID));
+        SetAvatarProperty(art, EAvatarShowType.Npc);
+        return art;
+    }
+}

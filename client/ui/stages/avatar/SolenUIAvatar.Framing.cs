@@ -1,0 +1,77 @@
+using System.Numerics;
+
+namespace Client.UI;
+
+// Choosing the camera record, and binding the portrait to the picture.
+public sealed partial class SolenUIAvatar
+{
+    private const int DefaultTextureSize = 600;
+
+    /// <summary>A picture no larger than this has not been laid out yet.</summary>
+    private const int LeastPictureSize = 8;
+
+    private static AvatarManager Fitting => AvatarManager.GetInstance();
+
+    /// <param name="player">With the id 0, the camera is fitted to the player's figure.</param>
+    public void SetAvatarProperty(int avatarID, ActorInstance? instance = null, bool player = false)
+        => SetAvatarProperty(avatarID == 0 && player && actorInstance is { } main ? FitPlayer(instance ?? main, main) : ShowModels.Row<CfgAvatarInfo>(avatarID), instance);
+
+    public void SetAvatarProperty(CfgCreatureArtSheet? artSheet, EAvatarShowType showType, ActorInstance? actorInstance = null)
+    {
+        if (artSheet != null)
+            SetAvatarProperty(artSheet.avatar_id, artSheet.scale, artSheet.avatar_control, showType, m_RenderTargetType, actorInstance);
+    }
+
+    public void SetAvatarProperty(int avatarID, float scale, CfgAvatarControlInfo? avatarInfo, EAvatarShowType showType, ERenderTargetType renderTargetType,
+        ActorInstance? actorInstance = null)
+    {
+        if (avatarID != 0)
+            SetAvatarProperty(avatarID, actorInstance);
+        else
+            SetAvatarProperty(Fitting.CalculateAvatarInfo((int)showType, renderTargetType, scale, m_avatarKey, avatarInfo), actorInstance);
+    }
+
+    public void SetAvatarProperty(CfgAvatarInfo? cfgAvatarInfo, ActorInstance? actorInstance)
+    {
+        if ((actorInstance ?? this.actorInstance) is not { } model)
+            return;
+        var (width, height) = TextureSize();
+        mainAvatar.InitAvatar(model.Owner, Layer, m_CameraType, m_RenderTargetType, activeRootTrans, cfgAvatarInfo, width, height, Owner, m_AvatarIndex,
+            m_ForceCloseOutline);
+        if (Picture is not { } picture)
+            return;
+        picture.Texture = mainAvatar.GetAvatarTexture();
+        picture.Transform.LocalPosition = m_RenderTexOriginalLocalPos + new Vector3(cfgAvatarInfo?.renderOffsetX ?? 0, 0, 0);
+        picture.Enabled = true;
+    }
+
+    private CfgAvatarInfo? FitPlayer(ActorInstance model, ActorInstance main)
+    {
+        if (model is not CharacterInstance { characterController: var controller })
+            return null;
+        float scale = ShowModels.FigureScale(model);
+        var (height, radius, headHeight) = PlayerConfigManager.GetInstance().GetCfgPlayerGenderInfo(main.occ, main.Gender)?.avatar_info is { } size
+            ? (scale * size.height, scale * size.radius, scale * size.head_height)
+            : (scale * controller.Height, controller.Radius, 0);
+        return Fitting.CalculateAvatarInfo((int)EAvatarShowType.Player, m_RenderTargetType, height, radius, modelFlyHeight: 0, headHeight, scale: 1, m_avatarKey,
+            pitch: 0, yaw: 0);
+    }
+
+    /// <summary>As the settings say, but no larger than the picture is on the screen.</summary>
+    private (int Width, int Height) TextureSize()
+    {
+        var (width, height) = Fitting.avatar_setting is not { } setting ? (DefaultTextureSize, DefaultTextureSize)
+            : m_RenderAvatarType == EAvatarRenderType.UseMultiRenderTex ? (setting.multi_renderTexture_width, setting.multi_renderTexture_height)
+            : (setting.renderTexture_width, setting.renderTexture_height);
+        if (Picture?.Transform is not Engine.UI.RectTransform frame)
+            return (width, height);
+
+        var (w, h) = (frame.Rect.Width, frame.Rect.Height);
+        if (YuloCamera.instance?.m_OverlayCamScale is > 0 and float unit)
+            (w, h) = (MathF.Ceiling(w * frame.LossyScale.X / unit), MathF.Ceiling(h * frame.LossyScale.Y / unit));
+        if (w <= LeastPictureSize || h <= LeastPictureSize)
+            return (width, height);
+        float inverse = AutoUIScale.s_UIScreenScale > 0 ? 1 / AutoUIScale.s_UIScreenScale : 1;
+        return (Math.Min(width, (int)MathF.Ceiling(inverse * w)), Math.Min(height, (int)MathF.Ceiling(inverse * h)));
+    }
+}

@@ -1,0 +1,242 @@
+using System.Numerics;
+using Engine.Rendering;
+using Engine.UI;
+
+namespace Client.UI;
+
+/// <summary>
+/// Shows a model in a panel as a picture. The model stands far below the world, where its own portrait draws it for the raw image on the
+/// child "RenderTexture". Disabling gives everything back, so scripts show their model again when the panel returns.
+/// </summary>
+public sealed partial class SolenUIAvatar : Component
+{
+    public enum EAvatarRenderType
+    {
+        UseRenderTexture,
+        UseMultiRenderTex,
+    }
+
+    /// <summary>The kinds of model that have their own rules of framing.</summary>
+    public enum EAvatarShowType
+    {
+        Npc = 0,
+        Pet = 1,
+        Mount = 2,
+        Player = 5,
+        Tank = 6,
+        TankPart_Body = 7,
+        TankPart_Main = 9,
+        TankPart_Secondary = 10,
+        Wing = 12,
+        QiBao = 13,
+    }
+
+    private const string DefaultLayer = "Avatar";
+    private const string RootName = "AvatarRoot";
+    private const int NoSlot = -1, FirstSlotHeight = -2000, SlotDistance = 500;
+
+    [Authored] public ECameraType m_CameraType = ECameraType.Orthographic;
+    [Authored] public EAvatarRenderType m_RenderAvatarType;
+    [Authored] public ERenderTargetType m_RenderTargetType;
+    [Authored] public bool m_ForceCloseOutline;
+    [Authored] public bool m_HideOccuAdvanceFx;
+    [Authored] public bool m_HideWuXunFx;
+    [Authored] public bool m_CanRotate;
+
+    /// <summary>Chooses among the rules of framing.</summary>
+    [Authored] public string m_avatarKey = "";
+    [Authored] public string m_Layer = DefaultLayer;
+    [Authored] public Material? material;
+    [Authored] public Material? material_gray;
+
+    /// <summary>Called each time a main model has loaded.</summary>
+    public Action? onLoadActorComplete;
+
+    private readonly HeldModel m_ActorInstance = new(), m_WingInstance = new(), m_MountInstance = new(), m_QiBaoInstance = new(), m_HeadressInstance = new();
+    private readonly Dictionary<int, HeldModel> m_PartDressInstanceList = [];
+    private readonly SwappedMaterial m_Material;
+    private int m_AvatarIndexValue = NoSlot;
+    private RawImage? m_RenderRawImage;
+    private Vector3 m_RenderTexOriginalLocalPos;
+    private bool m_HasLookedForImage;
+
+    /// <summary>How the model was turned; it is turned so again when it has loaded.</summary>
+    private Quaternion m_Quaternion = Quaternion.Identity;
+    private string? m_PlayAnim;
+    private float m_CurAlpha = 1;
+
+    public SolenUIAvatar() => m_Material = new SwappedMaterial(m_ActorInstance, () => m_Material!.PutOn());
+
+    public int m_AvatarIndex => m_AvatarIndexValue < 0 ? m_AvatarIndexValue = AvatarManager.GetInstance().GetAvatarIndex() : m_AvatarIndexValue;
+
+    public ActorInstance? actorInstance => m_ActorInstance.Model;
+
+    public Avatar mainAvatar { get; } = new();
+
+    public static Transform activeRootTrans
+    {
+        get
+        {
+            if (SceneObject.Find(RootName) is { } found)
+                return found.Transform;
+            var root = new SceneObject(RootName);
+            root.SurviveSceneChange();
+            return root.Transform;
+        }
+    }
+
+    private int Layer => Layers.Find(m_Layer.Length > 0 ? m_Layer : DefaultLayer);
+
+    /// <summary>Found at first use, for a script may fill a portrait that has never been active.</summary>
+    private RawImage? Picture
+    {
+        get
+        {
+            if (m_HasLookedForImage)
+                return m_RenderRawImage.OrNull();
+            m_HasLookedForImage = true;
+            m_RenderRawImage = ObjectCommonUtils.AddChildComponent<RawImage>(Owner, "RenderTexture");
+            m_RenderTexOriginalLocalPos = m_RenderRawImage?.Transform.LocalPosition ?? default;
+            return m_RenderRawImage;
+        }
+    }
+
+    public void OnStart() => m_Quaternion = Quaternion.Identity;
+
+    public void SetLoadedCallBack(Action? callBack) => onLoadActorComplete = callBack;
+
+    /// <summary>Puts the main model on this portrait's place.</summary>
+    /// <param name="control">It also gets the default bounds.</param>
+    public void SetActorInstance(bool control)
+    {
+        if (control)
+            SetActorInstance(actorInstance);
+        else
+            Park(actorInstance);
+    }
+
+    public void SetActorInstance(ActorInstance? actorInstance)
+    {
+        SetDefaultBound(actorInstance);
+        Park(actorInstance);
+    }
+
+    public void AddLoadedCallback() => actorInstance?.AddLoadedCallback(LoadedCallback);
+
+    public void LoadedCallback(bool success)
+    {
+        if (actorInstance is not { } model)
+            return;
+        ShowModels.SetLayer(model, Layer);
+        PlayWaitingClip(model);
+        SetAlpha(m_CurAlpha);
+        if (m_CurAlpha == 0)
+            model.Owner.SetActive(false);
+        onLoadActorComplete?.Invoke();
+
+        // The script may have shown something else by now.
+        if (actorInstance != model)
+            return;
+        Turned?.trans.LocalRotation = m_Quaternion;
+        AttachWaitingTreasure();
+        m_Material.PutOn();
+        Picture?.Texture = mainAvatar.GetAvatarTexture();
+    }
+
+    public bool CheckNeedMiniResUpdate(List<string>? miniResList) => m_ActorInstance.CheckNeedMiniResUpdate(miniResList);
+
+    public void RemoveEntity()
+    {
+        if (actorInstance == null)
+            return;
+        ClearActorInstanceMaterial(destroy: true);
+        m_ActorInstance.Release();
+        RemoveMount();
+        (m_PlayAnim, m_CurAlpha, m_AttachAfxRuntimeIDs, m_WaitAttachQiBaoId) = (null, 1, null, 0);
+    }
+
+    public void RemoveExtraInstance()
+    {
+        RemoveMount();
+        m_WingInstance.Release();
+        m_QiBaoInstance.Release();
+        m_HeadressInstance.Release();
+        foreach (var dress in m_PartDressInstanceList.Values)
+            dress.Release();
+        m_WaitAttachQiBaoId = m_WaitAttachQiBaoWingId = 0;
+    }
+
+    protected override void OnCreated()
+    {
+        if (Picture is { } picture && m_CanRotate)
+            EventTriggerListener.Get(picture.Owner).onDrag.Add(OnDragAvatarObj);
+    }
+
+    protected override void OnDisabled() => ReleaseAll();
+
+    protected override void OnDestroyed() => ReleaseAll();
+
+    private void ReleaseAll()
+    {
+        if (!ApplicationSetting.is_playing || SceneWorld.IsQuitting)
+            return;
+        AvatarManager.GetInstance().RemoveAvatarIndex(m_AvatarIndexValue);
+        m_AvatarIndexValue = NoSlot;
+        RemoveEntity();
+        RemoveExtraInstance();
+        Picture?.Texture = null;
+        Picture?.Enabled = false;
+        mainAvatar.ReleaseAvatar(Owner);
+    }
+
+    /// <summary>Makes room for a model that starts unturned.</summary>
+    private void StartOver(bool withExtras = false)
+    {
+        RemoveEntity();
+        if (withExtras)
+            RemoveExtraInstance();
+        OnStart();
+    }
+
+    /// <summary>Takes a model that a row of a sheet stands for as the main one, and puts it on its place.</summary>
+    private bool TakeMain([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] ActorInstance? model, int sheetID, List<string>? missing)
+    {
+        if (!Take(m_ActorInstance, model, sheetID))
+            return false;
+        SetActorInstance(control: true);
+        CheckNeedMiniResUpdate(missing);
+        return true;
+    }
+
+    private bool Take(HeldModel place, [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] ActorInstance? model, int sheetID)
+    {
+        if (model == null)
+            return false;
+        place.Hold(model);
+        model.entityID = sheetID;
+        model.SetAvatar(true);
+        ShowModels.SetLayer(model, Layer);
+        return true;
+    }
+
+    private void Finish(Action? callback)
+    {
+        onLoadActorComplete = callback;
+        AddLoadedCallback();
+    }
+
+    private void PlayWaitingClip(ActorInstance model)
+    {
+        if (!string.IsNullOrEmpty(m_PlayAnim))
+            model.PlayAnimation(m_PlayAnim);
+        m_PlayAnim = null;
+    }
+
+    private void AddEffect(ActorInstance? model, int fxID) => ShowModels.AddEffect(model, fxID, Layer);
+
+    private void Park(ActorInstance? model) => model?.trans.Position = new Vector3(0, FirstSlotHeight - SlotDistance * m_AvatarIndex, 0);
+
+    private static void SetDefaultBound(ActorInstance? model) => model?.SetControllerBound(Vector3.UnitY, radius: 0.5f, height: 2, skinWidth: 0);
+
+    private static void FetchSoon(List<string>? missing) => MiniClientManager.GetInstance().RaiseResPriority(missing);
+}

@@ -1,0 +1,111 @@
+using System.Numerics;
+using PBProto;
+using static Client.Actor.EActorPriorityType;
+
+namespace Client.UI;
+
+/// <summary>How stages and portraits make the models that they show, and what both do with them.</summary>
+internal static class ShowModels
+{
+    public const string Stand = "stand";
+    public const int OwnLayer = -1;
+    public const EMiniCheckResType NoReplace = EMiniCheckResType.EMiniCheckRes_NoReplace;
+
+    private const float FullChannel = 255;
+
+    public static UserEntity? User => EntityManager.GetInstance().userEntity;
+
+    public static T? Row<T>(int id) where T : WireRecord => SheetCfgManager.GetInstance().GetSheetConfigByID<T>(id);
+
+    public static List<PBFashionShowData> Outfit(IEnumerable<int>? fashionIds) => PlayerInstanceUtils.FashionsOf(fashionIds).show_data;
+
+    public static CfgCreatureArtSheet? ArtOf(CfgCreatureSheet? creature) => creature?.client_info is { } client ? Row<CfgCreatureArtSheet>(client.art_id) : null;
+
+    /// <summary>In the size of its art row; null when one of its rows is missing.</summary>
+    public static ActorInstance? Creature(int sheetID, ref List<string>? missing, bool castsShadows, List<string>? preloaded = null)
+    {
+        var creature = Row<CfgCreatureSheet>(sheetID);
+        if (ArtOf(creature) is not { } art)
+            return null;
+        var model = NPCEntity.CreateInstance(creature, false, EActorPriority_Story, NoReplace, ref missing, EEntityType.NPC, preloaded, !castsShadows);
+        model?.SetScale(art.scale);
+        return model;
+    }
+
+    /// <summary>In the size of its skin's art row.</summary>
+    public static CharacterInstance? Pet(CfgPetSheet? pet, int skinIndex, EActorPriorityType priority, string firstClip, int layer, ref List<string>? missing)
+    {
+        if (pet?.pet_client == null)
+            return null;
+        var art = PetEntity.GetPetSkinArtSheet(pet, skinIndex);
+        var model = PetEntity.CreateInstance(pet, art, true, false, NoReplace, ref missing, priority, firstClip, layer, EFxType.EFx_UI);
+        if (model == null)
+            return null;
+        SetLayer(model, layer);
+        model.SetScale(art?.scale ?? 1);
+        return model;
+    }
+
+    public static CharacterInstance? Mount(CfgMountClientInfo? client, bool castsShadows, string firstClip, ref List<string>? missing)
+        => client == null ? null : MountModule.CreateInstance(ref client, !castsShadows, NoReplace, ref missing, EActorPriority_Story, firstClip);
+
+    public static CharacterInstance? Treasure(CfgQiBaoSkinSheet? skin, EActorPriorityType priority, ref List<string>? missing)
+        => skin == null ? null : QiBaoModule.CreateInstance(ref skin, priority, useFake: false, NoReplace, ref missing);
+
+    /// <summary>Hangs a treasure on a loaded figure, behind its wings if it has some.</summary>
+    public static void HangTreasure(ActorInstance figure, CharacterInstance treasure, CfgQiBaoSkinSheet skin, int wingId)
+    {
+        var offset = CfgUtils.Str2Vec3(skin.local_offset);
+        if (wingId > 0 && WingModule.GetWingThickness(wingId) is > 0 and var thickness && figure.GetBoneByNameEx(skin.stick_bone_name) is { } bone)
+            offset += bone.InverseTransformPoint(bone.Position - thickness * figure.trans.Forward);
+        figure.AttachActorInstance(treasure, skin.stick_bone_name, offset, skin.anchors);
+        treasure.InitSimpleAniFsm(skin.simple_fsm_id);
+    }
+
+    public static void HangWing(ActorInstance figure, CharacterInstance wing, CfgWingClientInfo client, int gender)
+    {
+        figure.AttachActorInstance(wing, client.wing_stickbone, WingModule.GetWingOffsetByGender(client, gender), client.wing_anchors);
+        wing.InitSimpleAniFsm(client.wing_fsm_id);
+    }
+
+    /// <summary>Also for the parts that have yet to load.</summary>
+    public static void SetLayer(ActorInstance model, int layer)
+    {
+        (model as CharacterInstance)?.ChangeLayer(layer);
+        model.Owner.SetLayerOfTree(layer);
+    }
+
+    public static List<int>? AddEffect(ActorInstance? model, int fxID, int layer, bool playAudio = false, EFxType type = EFxType.EFx_UI)
+        => model == null || fxID == 0 ? null : AttachedFxManager.GetInstance().AddFxByAnimationID4ActorByID(fxID, model, type, delay: 0, layer, playAudio);
+
+    public static void RemoveEffects(List<int>? runtimeIDs) => runtimeIDs?.ForEach(AttachedFxManager.GetInstance().RemoveActorFxByRuntimeID);
+
+    public static float FigureScale(ActorInstance model) => (model as CharacterInstance)?.GetPartBoneScale(CharacterInstance.s_FigureHeightPart) ?? 1;
+
+    /// <summary>Lets the player turn the model by a drag across its bound.</summary>
+    public static void MakeTurnable(ActorInstance model) => model.Owner.GetOrAddComponent<ModelRotate>().Enabled = true;
+
+    /// <summary>A bound that is easy to hit, for a model of about a person's height.</summary>
+    public static void SetPersonBound(ActorInstance model, float radius = 1.4f) => model.SetControllerBound(new Vector3(0, 1.2f, 0), radius, height: 2.4f, skinWidth: 0);
+
+    public static void SetBound(ActorInstance model, CfgControlInfo control) => model.SetControllerBound(control.Center, control.radius, control.height, skinWidth: 0);
+
+    public static void SetBound(ActorInstance model, CfgAvatarControlInfo control) => model.SetControllerBound(control.Center, control.radius, control.height, skinWidth: 0);
+
+    /// <summary>The bound of an occupation, grown with the figure.</summary>
+    public static void SetInstanceControllerBound(ActorInstance? instance, int occ, int gender, float figureScale, float centerOffsetY)
+    {
+        if (instance == null || PlayerConfigManager.GetInstance().GetCfgPlayerControlInfo(occ, gender) is not { } control)
+            return;
+        var center = control.Center;
+        if (figureScale != 1 || centerOffsetY != 0)
+            center.Y = control.height * figureScale / 2 + centerOffsetY;
+        instance.SetControllerBound(center, control.radius, control.height * figureScale, control.skinWidth);
+    }
+
+    /// <summary>From channels of 0 to 255.</summary>
+    public static Color Shade(float r, float g, float b) => new(r / FullChannel, g / FullChannel, b / FullChannel, 1);
+
+    /// <summary>The same, where a negative channel takes the tint away.</summary>
+    public static Color Tint(float r, float g, float b) => r < 0 || g < 0 || b < 0 ? new Color(-1, -1, -1, 1) : Shade(r, g, b);
+}

@@ -1,0 +1,67 @@
+using Engine.Rendering;
+
+namespace Client.UI;
+
+/// <summary>The one special material that a stage or a portrait lays over its model, and its reference in the material cache.</summary>
+/// <param name="apply">Called when another material has been taken.</param>
+public sealed class SwappedMaterial(HeldModel wearer, Action apply)
+{
+    private string m_CurLogicChangeMatName = "";
+    private string m_CurChangeMatName = "";
+    private Material? m_CurChangeMaterial;
+
+    public static bool CheckMaterialResExistNoRefresh(string matName)
+    {
+        var mini = MiniClientManager.GetInstance();
+        List<string>? missing = null;
+        if (!mini.m_IsMiniClient
+            || mini.CheckResExistByPath(ResourceProcessor.GetInstance().GetResPath(matName, EBundleType.EBundle_Mat), ref missing, checkDep: false))
+            return true;
+        mini.RaiseResPriority(missing);
+        return false;
+    }
+
+    public void Change(string? matName)
+    {
+        if (wearer.Model == null || string.IsNullOrEmpty(matName) || matName == m_CurLogicChangeMatName)
+            return;
+
+        // A name that is not here yet is not remembered, so it can be asked for again.
+        bool isHere = CheckMaterialResExistNoRefresh(matName);
+        m_CurLogicChangeMatName = isHere ? matName : "";
+        if (isHere)
+            MatResManager.GetInstance().LoadRes("", matName, LoadMaterialResCompleted, EAssetType.EAsset_Mat);
+    }
+
+    /// <summary>Answers whether the material was taken.</summary>
+    public bool LoadMaterialResCompleted(string matName, Material? mat)
+    {
+        if (wearer.Model == null || string.IsNullOrEmpty(matName) || matName != m_CurLogicChangeMatName || matName == m_CurChangeMatName || mat == null)
+            return false;
+        LetGo();
+        (m_CurChangeMatName, m_CurChangeMaterial) = (matName, mat);
+        apply();
+        return true;
+    }
+
+    public void PutOn()
+    {
+        if (m_CurChangeMaterial != null)
+            wearer.Model?.ChangeMaterial(m_CurChangeMaterial);
+    }
+
+    public void Clear(bool destroy)
+    {
+        m_CurLogicChangeMatName = "";
+        if (m_CurChangeMaterial != null)
+            wearer.Model?.ClearChangeMaterial(destroy);
+        LetGo();
+    }
+
+    private void LetGo()
+    {
+        if (m_CurChangeMaterial != null)
+            MatResManager.GetInstance().RemoveMatResRef(m_CurChangeMatName, m_CurChangeMaterial);
+        (m_CurChangeMatName, m_CurChangeMaterial) = ("", null);
+    }
+}

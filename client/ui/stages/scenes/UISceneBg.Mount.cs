@@ -1,0 +1,74 @@
+using System.Numerics;
+
+namespace Client.UI;
+
+// The mount below or beside the model.
+public sealed partial class UISceneBg
+{
+    private readonly HeldModel mMountInstance = new();
+
+    public void SetPlayerMountId(int mount_id, int stage_lv, Vector3 localPos)
+    {
+        ClearMount();
+        if (instance == null || entityObj is not { } rider || MountConfigManager.GetInstance().GetMountClientInfoByMountId(mount_id, stage_lv) is not { } client)
+            return;
+        List<string>? missing = null;
+        if (ShowModels.Mount(client, castsShadows: true, firstClip: "", ref missing) is not { } mount)
+            return;
+
+        mMountInstance.Hold(mount);
+        ShowModels.SetLayer(mount, LayerUtils.UISceneLayer);
+        mount.trans.SetParent(instance.Transform, keepWorldPlace: false);
+        mount.trans.Rotation = rider.trans.Rotation;
+        mount.trans.LocalPosition = localPos;
+        ShowModels.AddEffect(mount, client.attach_fx_id, LayerUtils.UISceneLayer);
+        if (client.follow_mount)
+            Follow(mount, rider, client, ShowModels.Row<CfgMountSheet>(mount_id)?.client_info?.scene_scale ?? 1);
+        else
+            Ride(mount, rider, client);
+        rider.PlayAnimation(client.ui_scene_user_ani);
+    }
+
+    public void SetPlayerMountAni(string? ani)
+    {
+        if (!string.IsNullOrEmpty(ani))
+            mMountInstance.Model?.PlayAnimation(ani);
+    }
+
+    public void SetModelRotateActive(bool active) => mMountInstance.Model?.GetComponent<ModelRotate>()?.Enabled = active;
+
+    /// <summary>The mount's effects go with it.</summary>
+    public void ClearMount()
+    {
+        if (mMountInstance.Model is { } mount && entityObj is { } rider)
+        {
+            mount.UnattachInstance(rider);
+            RoleModels.PutOn(instance!.Transform, rider.trans);
+            rider.SetScale(1);
+            rider.EnableControllerBound();
+        }
+        mMountInstance.Release();
+    }
+
+    private static void Follow(CharacterInstance mount, ActorInstance rider, CfgMountClientInfo client, float scale)
+    {
+        rider.AttachActorInstance(mount, client.follow_stickbone_name, Vector3.Zero);
+        mount.SetScale(scale);
+        rider.SetScale(1);
+        ShowModels.SetPersonBound(rider, radius: 0.8f);
+    }
+
+    private void Ride(CharacterInstance mount, ActorInstance rider, CfgMountClientInfo client)
+    {
+        mount.trans.LocalScale = Vector3.One;
+        mount.AttachActorInstance(rider, client.mount_stickbone, Vector3.Zero, client.creature_stickbone);
+        if (client.scale != 0)
+            rider.SetScale(1 / client.scale);
+        if (!m_IsCameraRotate && client.control_info is { } control)
+        {
+            ShowModels.MakeTurnable(mount);
+            ShowModels.SetBound(mount, control);
+        }
+        rider.DisableControllerBound();
+    }
+}

@@ -1,0 +1,59 @@
+using static Client.Actor.EActorPriorityType;
+using static Client.UI.ShowModels;
+
+namespace Client.UI;
+
+// What hangs on a figure. It goes back to the pool with the figure.
+public sealed partial class SolenUISceneManager
+{
+    public static void OnPlayerAttachQiBao(ActorInstance? attachIns, int qibaoSkinId, int wingId)
+    {
+        List<string>? missing = null;
+        if (attachIns == null || qibaoSkinId == 0 || LingqiManager.GetInstance().GetCfgQiBaoSkinClient(qibaoSkinId) is not { } skin
+            || Treasure(skin, EActorPriority_UserOwn, ref missing) is not { } treasure)
+            return;
+        treasure.Owner.Name = $"qibao_{qibaoSkinId}";
+        SetLayer(treasure, StageLayer);
+        AddEffect(treasure, skin.ui_afx_id, StageLayer);
+        HangTreasure(attachIns, treasure, skin, wingId);
+    }
+
+    private static void Adorn(HeldModel place, int gender, IEnumerable<int> partDressIds, int wingId, EFxType wingFxType, int treasureId, List<string>? missing)
+    {
+        if (place.Character is not { } figure)
+            return;
+        foreach (int id in partDressIds)
+            ModelAdornments.AddPartDress(figure, id, gender, StageLayer, ref missing);
+        AddWing(figure, wingId, gender, wingFxType, fades: false, ref missing);
+        place.WhenLoaded(success => OnPlayerAttachQiBao(success ? figure : null, treasureId, wingId));
+    }
+
+    private static CharacterInstance? AddWing(ActorInstance figure, int wingId, int gender, EFxType fxType, bool fades, ref List<string>? missing)
+    {
+        if (wingId < 1 || Row<CfgWingSheet>(wingId) is not { client_info: { } client } row)
+            return null;
+        if (WingModule.CreateInstance(ref row, EActorPriority_UserOwn, NoReplace, ref missing, effectList: null, StageLayer, fxType, "", fades, gender) is not { } wing)
+            return null;
+        wing.Owner.Name = $"wing_{wingId}";
+        SetLayer(wing, StageLayer);
+        HangWing(figure, wing, client, gender);
+        return wing;
+    }
+
+    private static void AddWeaponEffects(UserEntity user, ActorInstance clone)
+    {
+        if (user.weaponSoulMoudle?.weaponSoulId is > 0 and int soul)
+            AddEffect(clone, WeaponSoulConfigManager.GetInstance().GetWeaponSoulFxList(user.Style, soul, user.Camp, user.GetSpecId()), OwnLayer, type: EFxType.EFx_User);
+        if (user.weaponSxShowModule?.ShuXingShowId is > 0 and int show)
+            AddEffect(clone, WeaponSXShowConfigManager.GetInstance().GetWeaponSXFx(show, user.Style, user.Camp), OwnLayer, type: EFxType.EFx_User);
+    }
+
+    /// <summary>Gives a model the local player's build and answers its figure scale.</summary>
+    private static float ShapeAsUser(UserEntity user, ActorInstance model)
+    {
+        if (user.m_PBEntityData?.fashion_view is not { } view || model is not CharacterInstance figure)
+            return 1;
+        figure.SetFigureData(view.figure_data);
+        return FigureScale(figure);
+    }
+}

@@ -1,0 +1,187 @@
+using PBProto;
+using static Client.Actor.EActorPriorityType;
+using static Client.UI.ShowModels;
+
+namespace Client.UI;
+
+// The builders of players' figures.
+public sealed partial class SolenUISceneManager
+{
+    private const int FigureCameraId = 1;
+    private const int FashionEntityId = 255;
+
+    private List<PBFashionShowData> AskedOutfit => Outfit([.. m_DressIds, m_WeaponType]);
+
+    private void CreateUserEntityAndAttach(UISceneBase stage)
+    {
+        if (User is not { } user || user.GetCloneEntityInstance(StageLayer, m_ShowWeapon, in_ui: true, show_wing: false) is not CharacterInstance model
+            || Put(stage, model, WholeStage, missing: null) is not { } place)
+            return;
+        (model.occ, model.Gender, model.Camp) = (user.Occupation, user.Gender, user.Camp);
+        AddWeaponEffects(user, model);
+        LetTurn(stage, model, radius: 0.8f);
+        PresentClone(stage, user, model, ShapeAsUser(user, model));
+
+        var partDresses = (user.partDressModules ?? []).Select(static module => module?.partDressId ?? 0);
+        Adorn(place, user.Gender, partDresses, user.wingModule?.m_WingId ?? 0, EFxType.EFx_UserChibang, user.qiBaoModule?.qibaoSkinId ?? 0, missing: null);
+    }
+
+    private void CreateUserEntityMechaAndAttach(UISceneBase stage)
+    {
+        if (User is not { } user || user.GetCloneEntityMechaInstance(StageLayer, m_ShowWeapon, show_wing: true, out float centerOffsetY, in_ui: true) is not { } model
+            || Put(stage, model, WholeStage, missing: null) == null)
+            return;
+        model.occ = user.Occupation;
+        float scale = FigureScale(model);
+        if (!stage.m_IsCameraRotate)
+        {
+            MakeTurnable(model);
+            SetInstanceControllerBound(model, user.Occupation, user.Gender, scale, centerOffsetY);
+        }
+        PresentClone(stage, user, model, scale);
+    }
+
+    private void PresentClone(UISceneBase stage, UserEntity user, CharacterInstance model, float figureScale)
+    {
+        stage.SetMirrorStatus(true);
+        stage.SetInstancePos(GetCameraDynamicParamByFigure(m_CurEntityEnum, FigureCameraId, m_occupation, figureScale));
+        model.PlayAnimation(DefaultClip(user.Style, user.GodWeaponId, user.GetSpecId()));
+    }
+
+    private void CreateFashionAddAttach(UISceneBase stage)
+    {
+        if (m_WeaponId < 1 && User is { } user)
+            m_WeaponId = user.GodWeaponId;
+        if (ShowRole(stage, m_WeaponId, m_occupation, PlayerInstanceUtils.FashionsOf(m_DressIds), m_CanRotate) is not { } model)
+            return;
+        model.entityID = FashionEntityId;
+        stage.SetInstancePos(GetCameraParams(ModleEntityType.Fashion, FigureCameraId, m_occupation));
+        if (m_AnimStr.Length == 0)
+            m_AnimStr = DefaultClip(m_occupation, m_WeaponId, specId: 0);
+        model.PlayAnimation(m_AnimStr);
+    }
+
+    private void CreateGodWeaponShowEntityAndAttach(UISceneBase stage)
+    {
+        if (m_CurEntityId == 0)
+            return;
+        (stage as UISceneBg)?.ShowActiveEffect(m_Effect);
+        if (User is not { playerFashionShow: { } fashions } user || Asked<CfgShenbing>()?.client is not { } client
+            || ShowRole(stage, m_CurEntityId, user.Occupation, fashions, canRotate: true) is not { } model)
+            return;
+        stage.SetInstancePos(GetCameraParams(m_CurEntityEnum, m_Scene_camer_id != 0 ? m_Scene_camer_id : client.ui_scene_id, occupation: 0));
+        m_Scene_camer_id = 0;
+        m_AnimStr = m_EffectStatue ? ShowClipOf(client) ?? m_AnimStr : DefaultClip(user.Occupation, m_CurEntityId, specId: 0);
+        model.PlayAnimation(m_AnimStr);
+
+        // Without a delay nothing would ever reveal it.
+        showTime = m_GodWeaponShowTime;
+        model.Owner.SetActive(showTime <= 0);
+    }
+
+    private static CharacterInstance? ShowRole(UISceneBase stage, int weaponId, int occupation, PBRoleFashionShow fashions, bool canRotate)
+    {
+        List<string>? missing = null;
+        var model = CreateRoleManager.GetInstance().CreateRoleInstance(weaponId, occupation, gender: 0, camp: 0, spec_id: 0, wing_id: 0, partDressIdList: null,
+            fashions, canRotate, change_shdow: false, auto_remove_old: false, is_select: false, ref missing);
+        if (model == null || Put(stage, model, WholeStage, missing) is not { } place)
+            return null;
+
+        // Its weapon was made for the role scene's layer and hangs on it only once it has loaded.
+        place.WhenLoaded(_ => SetLayer(model, StageLayer));
+        stage.SetMirrorStatus(true);
+        return model;
+    }
+
+    private void CreateMultipleShowEntityAndAttach(UISceneBase stage)
+    {
+        List<string>? missing = null;
+        if (ShowFigure(stage, m_OffIndex, AskedOutfit, ref missing) is not { } place)
+            return;
+        stage.SetInstancePos(GetCameraParams(ModleEntityType.Multiple, SlotsCameraId, occupation: 0));
+        Adorn(place, m_Gender, m_PartDressIdList, m_WingID, EFxType.EFx_PlayerChibang, m_QiBaoID, missing);
+    }
+
+    private void CreatePlayerShowEntityAndAttach(UISceneBase stage)
+    {
+        List<string>? missing = null;
+        if (ShowPlayer(stage, ref missing) is { } place)
+            Adorn(place, m_Gender, m_PartDressIdList, m_WingID, EFxType.EFx_UserChibang, m_QiBaoID, missing);
+    }
+
+    private void CreatePlayerEntityAndAttachWithWing(UISceneBase stage)
+    {
+        List<string>? missing = null;
+        if (stage is not UISceneBg single || ShowPlayer(stage, ref missing)?.Model is not { } model || Asked<CfgWingSheet>() is not { client_info: { } client } row)
+            return;
+        var wing = WingModule.CreateInstance(ref row, EActorPriority_UserOwn, NoReplace, ref missing, single.mEffects, StageLayer, EFxType.EFx_UI, Stand, gender: m_Gender);
+        if (wing == null)
+            return;
+        SetLayer(wing, StageLayer);
+        HangWing(model, wing, client, m_Gender);
+        single.SetWingInStance(wing);
+    }
+
+    private HeldModel? ShowPlayer(UISceneBase stage, ref List<string>? missing)
+    {
+        if (ShowFigure(stage, WholeStage, AskedOutfit, ref missing) is not { Model: { } model } place)
+            return null;
+        stage.SetInstancePos(GetCameraParams(ModleEntityType.Player, FigureCameraId, m_occupation));
+        if (m_CanRotate)
+            LetTurn(stage, model);
+        return place;
+    }
+
+    private void CreatePlayerShowEntityMechaAndAttach(UISceneBase stage)
+    {
+        List<string>? missing = null;
+        var outfit = new MechaOutfit(m_DressIds, m_occupation, m_Gender, m_Camp);
+        if (ShowFigure(stage, WholeStage, outfit.Fashions, ref missing)?.Character is not { } model)
+            return;
+        if (m_WeaponSoul > 0)
+            stage.PlayAddFxByAnimationID4ActorByID(m_WeaponSoul, play_audio: true);
+        var wing = AddWing(model, m_WingID, m_Gender, EFxType.EFx_UserChibang, fades: true, ref missing);
+        (stage as UISceneBg)?.SetWingInStance(wing);
+
+        float scale = outfit.Shape(model);
+        stage.SetInstancePos(GetCameraDynamicParamByFigure(ModleEntityType.PlayerMecha, FigureCameraId, m_occupation, scale));
+        if (!m_CanRotate || stage.m_IsCameraRotate)
+            return;
+        MakeTurnable(model);
+        SetInstanceControllerBound(model, m_OffStyle, m_Gender, scale, outfit.CenterOffsetY);
+    }
+
+    private HeldModel? ShowFigure(UISceneBase stage, int slot, List<PBFashionShowData> outfit, ref List<string>? missing)
+    {
+        var wishes = new PlayerInstanceOtherData { in_ui = true, layer = StageLayer, specId = m_SpecID };
+        var model = PlayerInstanceUtils.CreateInstance(m_OffWeaponId, m_OffStyle, m_Gender, m_Camp, outfit, wishes, ref missing);
+        model?.PlayAnimation(DefaultClip(m_OffStyle, m_OffWeaponId, m_SpecID));
+        return model == null ? null : Put(stage, model, slot, missing);
+    }
+
+    private void CreateMarryShowEntityAndAttach(SceneObject go)
+    {
+        var stage = go.GetComponent<UIMarrySceneBg>();
+        stage?.DestroyEntityObj();
+        if (stage == null || User is not { } user)
+            return;
+
+        List<string>? missing = null;
+        Wed(user.GetCloneEntityInstance(StageLayer, is_show_weapon: false, in_ui: true), slot: 0);
+        var wishes = new PlayerInstanceOtherData { priorityType = EActorPriority_Story, is_show_weapon = false, layer = StageLayer };
+        if (m_MarryType == 0)
+            Wed(Creature(m_MarryNpcId, ref missing, castsShadows: true), slot: 1);
+        else if (Wed(PlayerInstanceUtils.CreateInstance(m_OffWeaponId, m_OffStyle, m_Gender, m_Camp, AskedOutfit, wishes, ref missing), slot: 1) is { } partner)
+            Adorn(partner, m_Gender, m_PartDressIdList, m_WingID, EFxType.EFx_UI, m_QiBaoID, missing);
+
+        HeldModel? Wed(ActorInstance? model, int slot)
+        {
+            model?.PlayAnimation(Stand);
+            stage.AttachParentNode(model, slot, missing);
+            return model == null ? null : Settle(model, stage.Slot(slot));
+        }
+    }
+
+    private static string DefaultClip(int style, int weaponId, int specId)
+        => PlayerConfigManager.GetInstance().GetPlayerUISceneDefaultAnim(style, weaponId, specId) is { Length: > 0 } clip ? clip : Stand;
+}

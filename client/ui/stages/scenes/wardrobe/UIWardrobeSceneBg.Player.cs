@@ -1,0 +1,213 @@
+using System.Numerics;
+using PBProto;
+
+namespace Client.UI;
+
+// The player's copy, its mount and the pet.
+public sealed partial class UIWardrobeSceneBg
+{
+    private const EEntityType CopyType = EEntityType.Wardrobe_Player;
+    private const int FacePart = 0, TailPart = 1;
+
+    private readonly HeldModel m_PetInstance = new();
+    private WardrobePlayerEntity? m_WardrobePlayerEntity;
+    private int m_CopyLife;
+
+    /// <summary>Null also when the registry has removed it, as a change of scene does.</summary>
+    public WardrobePlayerEntity? Copy => m_WardrobePlayerEntity?.life == m_CopyLife ? m_WardrobePlayerEntity : null;
+
+    private CharacterInstance? CopyModel => Copy?.m_EntityDisplay.characterInstance;
+
+    private CharacterInstance? RiddenMount => Copy is { isRiding: true } copy ? copy.mountModule?.mountInstance : null;
+
+    /// <summary>Answers the copy's entity id, or 0.</summary>
+    public int CreatePlayerEntity(int shenbingID, int[]? fashionIDs, int wingID, int fabaoID, int qihaiID, int jianpoID, int headdress_id, int weaponSoul,
+        int facedressId, int taildressId)
+    {
+        ReleasePlayerEntity();
+        if (ShowModels.User is not { } user
+            || !Take(user.CloneFakeEntity(CopyType, shenbingID, fashionIDs, user.GetSpecId(), user.m_PBEntityData?.fashion_view?.figure_data)))
+            return 0;
+        Dress(wingID, qihaiID, jianpoID, headdress_id, weaponSoul);
+        if (facedressId > 0)
+            OnWardrobePartDressChange(FacePart, facedressId);
+        if (taildressId > 0)
+            OnWardrobePartDressChange(TailPart, taildressId);
+        PlaceNewCopy(user);
+        return Copy?.entityID ?? 0;
+    }
+
+    public void CreatePlayerEntityByOcc(int shenbingID, int[]? fashionIDs, int wingID, int fabaoID, int qihaiID, int jianpoID, int occ, int headdress_id,
+        int specID, int weaponSoul)
+    {
+        ReleasePlayerEntity();
+        if (ShowModels.User is not { } user || !Take(user.CloneFakeEntityByOcc(CopyType, shenbingID, fashionIDs, (EOccupationType)occ, specID)))
+            return;
+        Dress(wingID, qihaiID, jianpoID, headdress_id, weaponSoul);
+        PlaceNewCopy(user);
+    }
+
+    public void ReleasePlayerEntity()
+    {
+        // The pivot must not go into the pool with the model.
+        m_PivotTran.OrNull()?.SetParent(Transform, keepWorldPlace: true);
+        if (Copy is { } copy)
+            EntityManager.GetInstance().RemoveEntity(copy.entityID);
+        m_WardrobePlayerEntity = null;
+    }
+
+    public void OnWardrobeMountChange(int mountID, int stage_lv, bool silence)
+    {
+        if (Copy is not { mountModule: { } riding, followMountMoudle: { } following } copy)
+            return;
+        var client = mountID < 1 ? null : MountConfigManager.GetInstance().GetMountClientInfoByMountId(mountID, stage_lv);
+        if (mountID > 0 && client == null)
+            return;
+
+        m_PivotTran.OrNull()?.SetParent(Transform, keepWorldPlace: true);
+        if (client is { follow_mount: false })
+        {
+            following.SetFollow(0, 0, silence);
+            riding.SetRiding(mountID, stage_lv, silence, seatId: 0, rideRoleCount: 0, trafficMount: false);
+            Adopt(riding.mountInstance);
+            riding.mountInstance?.InitSimpleAniFsm(client.ui_simplefsm_id);
+            riding.mountInstance?.DisableControllerBound();
+        }
+        else
+        {
+            if (copy.isRiding)
+                riding.SetRiding(0, 0, silence, seatId: 0, rideRoleCount: 0, trafficMount: false);
+            following.SetFollow(mountID, stage_lv, silence);
+            Adopt(CopyModel);
+            if (client != null && CopyModel is { } model && following.mountInstance is { } follower)
+                PoseWithFollower(model, follower, client, mountID);
+        }
+        ResetPivotTran();
+    }
+
+    public void SetPlayerActive(bool active)
+    {
+        Copy?.OnChangeShowState(disable: !active);
+        Copy?.curInstance?.Owner.SetActive(active);
+        ResetPivotTran();
+    }
+
+    public void SetPlayerScale(float value) => (RiddenMount?.trans ?? Copy?.trans)?.LocalScale = new Vector3(value);
+
+    public void SetPlayerOffset(float x, float y, float z)
+    {
+        if (m_PlayerRoot != null && Copy is { } copy)
+            copy.trans?.Position = copy.position + new Vector3(x, y, z);
+    }
+
+    public void SetPlayerForward(float x, float y, float z)
+    {
+        var rotation = Rotations.FromEuler(x, y, z);
+        Copy?.rotation = rotation;
+        Copy?.trans?.LocalRotation = rotation;
+    }
+
+    /// <summary>Lets the player turn the copy by a drag, or its mount while it rides.</summary>
+    public void SetPlayerRotate(Vector3 center, float radius, float height)
+    {
+        if (CopyModel is not { } model)
+            return;
+        if (model.GetComponent<ModelRotate>() == null)
+            LetTurn(model, center, radius, height);
+        model.GetComponent<ModelRotate>()!.Enabled = RiddenMount == null;
+        LetTurn(RiddenMount, center, radius, height);
+    }
+
+    /// <summary>After a skill has carried the copy away.</summary>
+    public void ResetPlayerPos()
+    {
+        if (!m_IsRealScene && m_PlayerRoot != null)
+            Stand(m_PlayerRoot.Position, m_PlayerRoot.Rotation);
+    }
+
+    public void CreatePetInstance(int petID, int petSkinIndex, int afxID)
+    {
+        ReleasePetInstance();
+        List<string>? missing = null;
+        if (((PlayerEntity?)Copy ?? ShowModels.User) is not { } owner || ShowModels.Row<CfgPetSheet>(petID) is not { pet_client: { } client } row
+            || ShowModels.Pet(row, petSkinIndex, EActorPriorityType.EActorPriority_Player, ShowModels.Stand, LayerUtils.UISceneLayer, ref missing) is not { } pet)
+            return;
+        m_PetInstance.Hold(pet);
+        m_PetInstance.CheckNeedMiniResUpdate(missing);
+        ActorManager.GetInstance().AddToRoot(pet);
+        if (m_IsRealScene)
+            pet.trans.SetWorldPlace(owner.position, owner.rotation);
+        else if (m_PetRoot != null)
+            RoleModels.PutOn(m_PetRoot, pet.trans);
+        if (afxID > 0)
+            ShowModels.AddEffect(pet, afxID, LayerUtils.UISceneLayer);
+        pet.InitSimpleAniFsm(client.ui_simplefsm_id);
+    }
+
+    public void ReleasePetInstance() => m_PetInstance.Release();
+
+    public void SetPetActive(bool active) => m_PetInstance.Model?.Owner.SetActive(active);
+
+    public void SetPetRotate(Vector3 center, float radius, float height) => LetTurn(m_PetInstance.Model, center, radius, height);
+
+    private bool Take(BaseEntity? clone)
+    {
+        (m_WardrobePlayerEntity, m_CopyLife) = (clone as WardrobePlayerEntity, clone?.life ?? 0);
+        Adopt(CopyModel);
+        return Copy != null;
+    }
+
+    /// <summary>The player's stand is off in the real scene, and would hide what hangs below it.</summary>
+    private void Adopt(ActorInstance? model)
+    {
+        if (!m_IsRealScene && m_PlayerRoot != null)
+            model?.trans.SetParent(m_PlayerRoot, keepWorldPlace: true);
+    }
+
+    private void PlaceNewCopy(UserEntity user)
+    {
+        if (m_IsRealScene)
+        {
+            Stand(user.position, user.rotation);
+            CopyModel?.DisableControllerBound();
+        }
+        ResetPlayerPos();
+        ResetPivotTran();
+    }
+
+    private void Stand(Vector3 position, Quaternion rotation)
+    {
+        if (Copy is not { } copy)
+            return;
+        copy.SetPosition(position);
+        copy.ActionMoveTo();
+        copy.rotation = rotation;
+        copy.trans?.SetWorldPlace(position, rotation);
+    }
+
+    private void ResetPivotTran()
+    {
+        if (Copy?.trans is not { } copy)
+            return;
+        m_PivotTran = m_PivotTran.OrNull() ?? new SceneObject("pivot").Transform;
+        RoleModels.PutOn(copy, m_PivotTran);
+        m_PivotTran.LocalPosition = new Vector3(0, SettingMgr.GetInstance().GetOccuCameraPovitOffset(), 0);
+        m_SceneSimpleCamera?.SetTargetPivot(m_PivotTran);
+    }
+
+    private static void PoseWithFollower(CharacterInstance model, CharacterInstance follower, CfgMountClientInfo client, int mountID)
+    {
+        model.PlayAnimation(client.ui_scene_user_ani);
+        model.SetScale(1);
+        follower.SetScale(ShowModels.Row<CfgMountSheet>(mountID)?.client_info != null ? client.scale : 1);
+        follower.DisableControllerBound();
+    }
+
+    private static void LetTurn(ActorInstance? model, Vector3 center, float radius, float height)
+    {
+        if (model == null)
+            return;
+        ShowModels.MakeTurnable(model);
+        model.SetControllerBound(center, radius, height, skinWidth: 0);
+    }
+}

@@ -1,0 +1,57 @@
+// Blades of grass, coloured by their vertices and the terrain's light map. Alpha of the vertex says how freely it moves.
+shader World/Grass
+property _Sway float 0.07
+property _FadeDistance float 34
+property _Grass_LightMap texture white
+keyword _HIGH_EFFECT
+switch USER_SHADOW _EnableShadow above 0
+pass main blend=off cull=off depth=lessorequal write=on
+---
+#define MOVES
+#define EARLY
+#define TINT (VertexColor.rgb * Baked())
+uniform vec4 _Grass_LightmapScaleOffset;
+uniform float _Grass_TerrainWidth, _Grass_TerrainLength;
+uniform vec4 _ObstaclePositions[16];
+uniform float _ObstacleCount;
+
+vec3 BakedAt(vec2 spot)
+{
+    vec2 at = spot / max(vec2(_Grass_TerrainWidth, _Grass_TerrainLength), 1.0);
+    return textureLod(_Grass_LightMap, at * _Grass_LightmapScaleOffset.xy + _Grass_LightmapScaleOffset.zw, 0.0).rgb;
+}
+
+#define Baked() BakedAt(vec2(PlaceX.w, PlaceZ.w))
+#include "world"
+
+void Move(inout vec3 place, inout vec3 normal)
+{
+#ifdef VERTEX
+    float free = VertexColor.a;
+    float gust = sin(Clock.x * 1.4 + place.x * 0.35 + place.z * 0.25) + 0.5 * sin(Clock.x * 3.1 + place.x * 1.7 + place.z * 1.3);
+    place.xz += vec2(0.8, 0.5) * (gust * _Sway * free);
+
+    // It sinks into the ground towards the last ring, so that no cell is seen to appear.
+    place.y = mix(place.y, PlaceY.w - 0.1, smoothstep(0.55, 1.0, distance(place.xz, Eye.xz) / _FadeDistance));
+#ifdef _HIGH_EFFECT
+    // The list is filled up with zeros.
+    for (int i = 0; i < int(_ObstacleCount) && _ObstaclePositions[i].xyz != vec3(0.0); i++)
+    {
+        vec3 away = place - _ObstaclePositions[i].xyz;
+        float push = max(1.0 - length(away.xz), 0.0) * free * step(abs(away.y), 1.5);
+        place += vec3(normalize(away.xz + 0.001) * 0.45, -0.3).xzy * push;
+    }
+#endif
+#endif
+}
+
+#ifdef FRAGMENT
+void Describe(inout Surface s)
+{
+#ifdef EARLY
+    s.color = vec3(1.0);
+#else
+    s.color = Seen(s.tint.rgb * BakedAt(s.place.xz));
+#endif
+}
+#endif

@@ -1,0 +1,22 @@
+using Engine.Rendering;
+using Tools.Builder;
+
+namespace Sample.Content.Stages;
+
+/// <summary>The forms of the set on which panels show their models.</summary>
+public sealed class StageMaker : IContentMaker
+{
+    private const int Sides = 48;
+
+    public void Make(PackageDraft package)
+    {
+        var plinth = new MeshBuilder();
+        plinth.Lathe(Sides, [new(1.12f, -0.25f), new(1.12f, -0.13f), new(1.02f, -0.11f), new(1.02f, -0.02f), new(1, 0), new(0.97f, 0), new(0, 0)]);
+        var disc = new MeshBuilder();
+        disc.Lathe(Sides, [new(1, 0), new(0, 0)]);
+
+        var bundle = package.Bundle("prefab/mat/stage_forms.bundle");
+        bundle.Add(plinth.Build("plinth"));
+        bundle.Add(disc.Build("disc"));
+    }
+}

@@ -1,0 +1,56 @@
+-- Trying things on a copy of the player, on the wardrobe's own stage or where the player stands.
+local Panels = require "Logic/Panels"
+local Host = CallHostFromLua
+
+local PERSON_CAMERA, MOUNT_CAMERA, HEAD, TAIL_PART, FOX_TAIL = 1, 4, 3001, 1, 2
+local FIRST_ROBE, FIRST_HAIR, CHOICES = 1001, 2001, 3
+
+-- Robe and hair count from 0; the others are 1 while worn.
+local look = { robe = 0, hair = 0, wings = 0, wreath = 0, tail = 0, deer = 0 }
+local is_outdoors = false
+
+local function fashions() return { FIRST_ROBE + look.robe, FIRST_HAIR + look.hair, HEAD } end
+
+local function ride()
+  Host.OnWardrobeMountChange(look.deer, 0, true)
+  if is_outdoors then return Host.StartSimpleCamera(look.deer, true, true) end
+  if look.deer > 0 then Host.SetWardrobeMountCameraParam(MOUNT_CAMERA, look.deer, 0) else Host.SetWardrobeCameraParam(PERSON_CAMERA, 0) end
+  Host.OnWardrobeSetPlayerRotate(0, 1.2, 0, 1, 2.4)
+end
+
+local function set_up()
+  Host.InitDardrobeScene(is_outdoors)
+  if is_outdoors then
+    Host.InitWardrobeLight ""
+    Host.AddCameraInfo(4, 10)
+    Host.AddCameraInfo(7, 12)
+  end
+  Host.CreateWardrobePlayerEntity(0, fashions(), look.wings, 0, 0, 0, look.wreath, 0, 0, look.tail * FOX_TAIL)
+  ride()
+end
+
+local panel = require("Logic/Stages").NewPanel("WardrobePanel", set_up)
+
+function panel.AddButtons()
+  local function cycle(button, choices, apply)
+    local key = button:lower()
+    panel.OnPress("Try/" .. button, function()
+      look[key] = (look[key] + 1) % choices
+      apply(look[key])
+    end)
+  end
+  local function dress() Host.OnWardrobeFashionChange(fashions()) end
+  cycle("Robe", CHOICES, dress)
+  cycle("Hair", CHOICES, dress)
+  cycle("Wings", 2, Host.OnWardrobeWingChange)
+  cycle("Wreath", 2, Host.OnWardrobeHeadDressChange)
+  cycle("Tail", 2, function(worn) Host.OnWardrobePartDressChange(TAIL_PART, worn * FOX_TAIL) end)
+  cycle("Deer", 2, ride)
+  panel.OnPress("Try/Place", function()
+    is_outdoors = not is_outdoors
+    set_up()
+  end)
+  for _, show in ipairs { "Collection", "Beast", "Hero", "Steed", "Party", "Wedding", "PetBattle" } do
+    panel.OnPress("Shows/" .. show, function() Panels.Open(show .. "Panel") end)
+  end
+end
