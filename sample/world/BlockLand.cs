@@ -36,7 +36,7 @@ public sealed class BlockLand
 
     private static int BeyondYard(int x, int z) => Math.Max(Math.Abs(x - Size / 2), Math.Abs(z - Size / 2)) - YardReach;
 
-    private static int HeightAt(int x, int z) => Yard + (int)(Noise.Step(0, 22, BeyondYard(x, z)) * (Noise.Layers(x / 26f, z / 26f, 2) * 22 - 3));
+    private static int HeightAt(int x, int z) => Yard + (int)(Noise.Step(0, 22, BeyondYard(x, z)) * (8 + Noise.Layers(x / 26f, z / 26f, 2) * 11));
 
     private void Raise(int x, int z)
     {
@@ -54,7 +54,7 @@ public sealed class BlockLand
     private void Plant(int x, int z)
     {
         int foot = HeightAt(x, z);
-        if (BeyondYard(x, z) < 3 || foot > RockLine || Noise.At(x * 0.7f, z * 0.7f) < 0.4f)
+        if (BeyondYard(x, z) < 3 || foot > RockLine || Noise.At(x * 0.7f, z * 0.7f) < -0.2f)
             return;
 
         for (int aside = -2; aside <= 2; aside++)

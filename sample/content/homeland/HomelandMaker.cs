@@ -35,7 +35,7 @@ public sealed class HomelandMaker : IContentMaker
         Block(package, "farmland", (x, _) => Shade(earth, x % 8 < 3 ? 0.5f : 0.75f));
         Block(package, "brick", (x, y) => IsJoint(x, y, course: 8) ? mortar : new(0.68f, 0.32f, 0.24f));
         Block(package, "trunk", (x, _) => Shade(earth, x % 5 == 0 ? 0.55f : 0.8f));
-        Block(package, "leaves", (x, y) => Shade(new(0.25f, 0.47f, 0.24f), 0.75f + Noise.At(x / 2f, y / 2f, Texels / 2) * 0.5f));
+        Block(package, "leaves", (x, y) => Shade(new(0.25f, 0.47f, 0.24f), 1 + Noise.At(x / 2f, y / 2f, Texels / 2) * 0.3f));
     }
 
     private static bool IsJoint(int x, int y, int course) => y % course == 0 || (x + y / course * 8) % 16 == 0;
@@ -44,7 +44,7 @@ public sealed class HomelandMaker : IContentMaker
 
     private static void Block(PackageDraft package, string name, Func<int, int, Color> paint)
     {
-        var picture = Paint(name + "_picture", (x, y) => Shade(paint(x, y), 0.85f + Noise.Layers(x / 4f, y / 4f, 2, Texels / 4) * 0.3f));
+        var picture = Paint(name + "_picture", (x, y) => Shade(paint(x, y), 1 + Noise.Layers(x / 4f, y / 4f, 2, Texels / 4) * 0.18f));
         var bundle = package.Bundle(ResourceConst.ResourceCubeMat + name + ResourceConst.BundleExtensions);
         bundle.Add(new Material("World/Lit") { Name = name, MainTexture = picture });
         bundle.Add(picture);

@@ -81,7 +81,7 @@ local function put_up_buildings()
 end
 
 local function take_down_buildings()
-  for id in pairs(by_entity) do EntityManagerToLua.DESTROY(id) end
+  for id in pairs(by_entity) do EntityManagerToLua.DestorySpecialClientEntity(id) end
   by_entity = {}
 end
 
