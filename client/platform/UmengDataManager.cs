@@ -5,6 +5,7 @@ namespace Client.Platform;
 public sealed partial class UmengDataManager : Singleton<UmengDataManager>
 {
     public static void InitData() { }
+    public static void OnEvent(string id, string[] keys, object[] values) { }
 
     public static void SendException2TalkingDataOrCrasheye(string errorTitle, string stacktrace, string language) { }
 }

@@ -15,7 +15,9 @@ public static partial class CallHostFromLua
 
     public static void CreateWardrobePetInstance(int petID, int afxID) => CreateWardrobePetInstance(petID, skinIndex: 1, afxID);
 
-    public static void AddCameraInfo(float distance, float targetX, float targetY = 0) => Wardrobe?.AddCameraInfo(distance, targetX, targetY);
+    public static void AddCameraInfo(float distance, float targetX) => AddCameraInfo(distance, targetX, targetY: 0);
+
+    public static void AddCameraInfo(float distance, float targetX, float targetY) => Wardrobe?.AddCameraInfo(distance, targetX, targetY);
 
     public static int GetSimpleCameraIndex() => Wardrobe?.GetSimpleCameraIndex() ?? 0;
 

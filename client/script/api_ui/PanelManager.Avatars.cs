@@ -37,7 +37,8 @@ public partial class PanelManager
 
     public static void ShowPlayerAvatarEx(int pid, int compid, string? occ, int gender, int shenbing_id, int spec_id, int[]? fashion_id_list,
         int weapon_soul_id = 0, int touxian_lv = 0, ScriptFunction? func = null)
-        => Portraits.ShowPlayerAvatar(AvatarAt(pid, compid), OccupationNamed(occ), gender, shenbing_id, spec_id, fashion_id_list, weapon_soul_id, touxian_lv, Calling(func));
+        => Portraits.ShowPlayerAvatar(AvatarAt(pid, compid), OccupationNamed(occ), gender, shenbing_id, spec_id, fashion_id_list, weapon_soul_id,
+            touxian_lv, Calling(func));
 
     public static void ShowPlayerMechaAvatar(WidgetAddress avatar, int occ, int gender, int camp, int[]? fashion_id_list, int weapon_id,
         ScriptFunction? func)

@@ -5,14 +5,25 @@ public partial class PanelManager
 {
     private static SolenUISceneManager Stages => SolenUISceneManager.GetInstance();
 
-    public static void Show3DModel(int entityEnum, int entityId, int attachFxId, bool isForce = true, int occu = 0, bool show_weapon = true)
+    public static void Show3DModel(int entityEnum, int entityId, int attachFxId) => Show3DModel(entityEnum, entityId, attachFxId, isForce: true);
+
+    public static void Show3DModel(int entityEnum, int entityId, int attachFxId, bool isForce)
+        => Show3DModel(entityEnum, entityId, attachFxId, isForce, occu: 0);
+
+    public static void Show3DModel(int entityEnum, int entityId, int attachFxId, bool isForce, int occu)
+        => Show3DModel(entityEnum, entityId, attachFxId, isForce, occu, show_weapon: true);
+
+    public static void Show3DModel(int entityEnum, int entityId, int attachFxId, bool isForce, int occu, bool show_weapon)
         => Show3DModel(entityEnum, entityId, attachFxId, isForce, occu, show_weapon, gender: 1, camp: 0);
 
     public static void Show3DModel(int entityEnum, int entityId, int attachFxId, bool isForce, int occu, bool show_weapon, int gender, int camp)
         => Stages.Show3DModel(entityEnum, entityId, attachFxId, isForce, occu, show_weapon, gender, camp);
 
+    public static void ShowPlayerModel(int weapon_id, int spec_id, int[]? fashions, int shenbingId, int style, bool canRotate, int gender, int camp)
+        => ShowPlayerModel(weapon_id, spec_id, fashions, shenbingId, style, canRotate, gender, camp, occu: 0);
+
     public static void ShowPlayerModel(int weapon_id, int spec_id, int[]? fashions, int shenbingId, int style, bool canRotate, int gender, int camp,
-        int occu = 0, int wing_id = 0, int qibao_id = 0, int[]? partDresses = null)
+        int occu, int wing_id = 0, int qibao_id = 0, int[]? partDresses = null)
         => Stages.ShowPlayerModel(shenbingId, spec_id, style, Once(fashions), weapon_id, canRotate, gender, camp, occu, wing_id, qibao_id, Once(partDresses));
 
     public static void Show3DModelByIndex(int index, int entityEnum, int entityId, int attachFxId)

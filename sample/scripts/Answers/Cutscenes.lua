@@ -6,7 +6,7 @@ Answers.Always {
 }
 
 Answers.Ignore {
-  "OnLoadSceneFinishedPlayCinema", "OnPlayCinemaFinished", "PlayCutsceneAside", "PlayCutsceneDialoge", "PlayCutsceneCaption",
+  "OnLoadSceneFinishedPlayCinema", "OnPlayCinemaFinished", "PlayCutsceneAside", "PlayCutsceneDialoge",
   "PlayCutsceneActorBubble", "RemoveCutsceneActorBubble", "PlayCutsceneActorEmoji", "RemoveCutsceneActorEmoji",
   "TriggerUICustomEvent",
 }

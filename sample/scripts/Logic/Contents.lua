@@ -43,6 +43,9 @@ return {
     "NoticePanel",
     "TavernPanel",
     "AlbumPanel",
+    "CinemaPanel",
+    "CinemaCaptionPanel",
+    "QTE1Panel",
     "WorkshopPanel",
     "HomelandPanel",
     "MsgCodePanel",
@@ -58,6 +61,7 @@ return {
 
   -- Panels that only have to be there; a script of the same name takes their place
   silent_panels = {
+    "CinemaLoadingPanel",
     "ConnectingPanel",
     "HeadNamePanel",
     "HeadPanel",

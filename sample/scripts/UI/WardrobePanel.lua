@@ -13,7 +13,7 @@ local function fashions() return { FIRST_ROBE + look.robe, FIRST_HAIR + look.hai
 
 local function ride()
   Host.OnWardrobeMountChange(look.deer, 0, true)
-  if is_outdoors then return Host.StartSimpleCamera(look.deer, true, true) end
+  if is_outdoors then return Host.StartSimpleCamera(look.deer, true, false) end
   if look.deer > 0 then Host.SetWardrobeMountCameraParam(MOUNT_CAMERA, look.deer, 0) else Host.SetWardrobeCameraParam(PERSON_CAMERA, 0) end
   Host.OnWardrobeSetPlayerRotate(0, 1.2, 0, 1, 2.4)
 end
@@ -22,8 +22,8 @@ local function set_up()
   Host.InitDardrobeScene(is_outdoors)
   if is_outdoors then
     Host.InitWardrobeLight ""
-    Host.AddCameraInfo(4, 10)
-    Host.AddCameraInfo(7, 12)
+    Host.AddCameraInfo(5.5, 10)
+    Host.AddCameraInfo(8, 12)
   end
   Host.CreateWardrobePlayerEntity(0, fashions(), look.wings, 0, 0, 0, look.wreath, 0, 0, look.tail * FOX_TAIL)
   ride()

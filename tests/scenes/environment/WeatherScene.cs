@@ -37,6 +37,7 @@ public sealed class WeatherScene : ClientScene
         yield return Compare("clouds", clouds.SetActive);
         yield return Compare("rush", Rush);
         Rush(on: false);
+        yield return ShowImageEffects();
 
         GameSceneManager.GetInstance().ChangeSceneLight("rain");
         yield return Watch.Require(() => Shader.Globals.HasKeyword("_ENABLE_RAIN"), "it should rain again");
@@ -83,6 +84,22 @@ public sealed class WeatherScene : ClientScene
             Watch.Check(fallsDrops == (lighting == "rain"), $"drops fall around the camera only in the rain, and it is {lighting}");
             Watch.Check(Shader.Globals.GetFloat("_FogEnd") > 0 == (lighting == "mist"), $"fog lies low only in the mist, and it is {lighting}");
         }
+    }
+
+    private IEnumerator ShowImageEffects()
+    {
+        // The fog is known to the camera's effect alone: the shaders of the world hear nothing of it.
+        var fog = new SceneObject("Fog").AddComponent<SceneHeightFog>();
+        yield return Watch.Frames(2);
+        (fog.Enabled, fog.m_HeightFogAsset) = (false, new HeightFogAsset { start = 5, end = 60, height_line = 10, height = 12 });
+        var effect = Camera.Main!.Owner.AddComponent<HeightFog>();
+        yield return Compare("fog-effect", on => effect.Enabled = on);
+        effect.DestroyNow();
+
+        var blur = new RenderPassFeature_Blur();
+        RendererData.All[0].Features.Add(blur);
+        yield return Compare("blur", on => blur.IsActive = on);
+        blur.IsActive = false;
     }
 
     /// <summary>Checks that a feature changes the picture, while time stands still.</summary>

@@ -94,7 +94,28 @@ public sealed class StagesScene : ClientScene
         }
         Watch.Check(!ShowsWorld, $"the main camera should rest behind {show}");
         yield return Watch.Picture(show);
+        if (show == "Hero")
+            yield return OtherKinds();
         yield return Press($"{show}Panel/Heading/Close");
+    }
+
+    private IEnumerator OtherKinds()
+    {
+        (string Kind, string Call, int Models)[] requests =
+        [
+            ("clone", "Show3DModel(0, 0, 0)", 1),
+            ("clone on the deer", "SetPlayerMountId(1, 0, 0, 0, 0)", 2),
+            ("wings", "Show3DModel(5, 1, 0)", 1),
+            ("treasure", "Show3DModel(25, 1, 0)", 1),
+            ("weapon", "ShowShenBingModel(101, 0, 0)", 1),
+            ("mecha", "ShowPlayerMechaModel(1, 1, 0, 1, { 9001, 9002, 9003 }, 101, 0, 1, true)", 2),
+        ];
+        foreach (var (kind, call, models) in requests)
+        {
+            Script($"LuaFramework.PanelManager.{call}");
+            yield return Loaded(() => Stages.GetActiveUIScene(), models);
+            yield return Watch.Picture($"kind {kind}");
+        }
     }
 
     private IEnumerator Loaded(Func<SceneObject?> below, int least)

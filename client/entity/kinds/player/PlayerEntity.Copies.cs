@@ -104,7 +104,7 @@ public partial class PlayerEntity
     private PlayerInstanceOtherData NewCopyWishes(int layer, bool is_show_weapon, bool in_ui, List<string>? pre_anis)
         => new() { layer = layer, is_show_weapon = is_show_weapon, in_ui = in_ui, pre_anis = pre_anis, priorityType = modelPriority, specId = GetSpecId() };
 
-    private IEnumerable<int> WornPartDresses() => (m_PartDressModules ?? []).Select(static dress => dress?.partDressId ?? 0);
+    internal IEnumerable<int> WornPartDresses() => (m_PartDressModules ?? []).Select(static dress => dress?.partDressId ?? 0);
 
     private void RecordAdornments(PBRoleMainData role)
     {

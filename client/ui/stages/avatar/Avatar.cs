@@ -4,7 +4,10 @@ using Engine.Rendering;
 
 namespace Solen.Common;
 
-/// <summary>One portrait: the camera that looks at a model, the texture that it draws into, and its light and shadow. Owned by a <see cref="SolenUIAvatar"/>.</summary>
+/// <summary>
+/// One portrait: the camera that looks at a model, the texture that it draws into, and its light and shadow. Owned by a <see
+/// cref="SolenUIAvatar"/>.
+/// </summary>
 public sealed class Avatar
 {
     /// <summary>Bits; where the settings say 0 the portrait still gets its depth.</summary>

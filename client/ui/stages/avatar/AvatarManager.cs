@@ -63,7 +63,8 @@ public sealed class AvatarManager : Singleton<AvatarManager>
     {
         float by = scale == 0 ? 1 : scale;
         return control_info is not { } size ? null
-            : CalculateAvatarInfo(showType, renderTargetType, size.height * by, size.radius * by, size.fly_height * by, size.head_height * by, scale, key, size.pitch, size.yaw);
+            : CalculateAvatarInfo(showType, renderTargetType, size.height * by, size.radius * by, size.fly_height * by, size.head_height * by, scale,
+                key, size.pitch, size.yaw);
     }
 
     /// <summary>The measures come scaled already. Null for a model without height.</summary>
@@ -78,7 +79,8 @@ public sealed class AvatarManager : Singleton<AvatarManager>
             : (modelHeight - modelFlyHeight, modelFlyHeight);
         float ratio = CameraFit.Closeness(height, fit.dynamic_min_height, fit.dynamic_max_height, fit.dynamic_min_scale, fit.dynamic_max_scale);
         var (cameraY, modelY) = (CfgUtils.Str2Vec3(fit.camerarot).Y, CfgUtils.Str2Vec3(fit.instancerot).Y);
-        var deep = CalculatePerspectiveCameraInfo(fit.cameraFieldView, modelRadius, height, fit.center_delta_height, bottom, ratio, cameraY, modelY, yaw, pitch);
+        var deep = CalculatePerspectiveCameraInfo(fit.cameraFieldView, modelRadius, height, fit.center_delta_height, bottom, ratio, cameraY, modelY,
+            yaw, pitch);
         var flat = CalculateOrthoGraphicCameraInfo(modelRadius, height, fit.center_delta_height, bottom, ratio, cameraY, modelY, yaw, pitch);
         return renderTargetType switch
         {
@@ -102,7 +104,8 @@ public sealed class AvatarManager : Singleton<AvatarManager>
     {
         float extent = modelRadius == 0 ? height : Math.Max(height, 2 * modelRadius);
         float offset = CameraFit.CenterOffset(extent, center_delta_height);
-        return View(offset / ratio, OrthographicDistance / ratio, (extent - offset) / ratio + modelFlyHeight, cameraRotY - instanceRotY + yaw, pitch, radius: 0);
+        return View(offset / ratio, OrthographicDistance / ratio, (extent - offset) / ratio + modelFlyHeight, cameraRotY - instanceRotY + yaw, pitch,
+            radius: 0);
     }
 
     public void ShowPlayerAvatar(SolenUIAvatar? avatar, EOccupationType occ, int genderType, int shenbing_id, int spec_id, int[]? fashion_id_list,
@@ -117,7 +120,8 @@ public sealed class AvatarManager : Singleton<AvatarManager>
 
     public void ShowPetAvatar(SolenUIAvatar? avatar, int pet_id, int skinIndex, Action? func) => avatar?.ShowAvatarByPetID(pet_id, skinIndex, func);
 
-    public void ShowHeaddressAvatarEx(SolenUIAvatar? avatar, int headdress_id, int occ, Action? func) => avatar?.ShowHeaddressAvatarEx(headdress_id, occ, func);
+    public void ShowHeaddressAvatarEx(SolenUIAvatar? avatar, int headdress_id, int occ, Action? func)
+        => avatar?.ShowHeaddressAvatarEx(headdress_id, occ, func);
 
     public void ShowShenbingAvatar(SolenUIAvatar? avatar, int shenbing_id, int spec_id, int occu, int weaponSoulId, Action? func)
         => avatar?.ShowShenbingAvatarEx(shenbing_id, spec_id, occu, gender: 1, camp: 0, weaponSoulId, func);

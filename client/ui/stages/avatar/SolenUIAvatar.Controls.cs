@@ -113,7 +113,8 @@ public sealed partial class SolenUIAvatar
 
     public string getCameraType() => m_CameraType.ToString();
 
-    public void SetInstanceElementMatColor(int elementType, int part, Color color) => actorInstance?.SetElementMatColorByPart((EActorElementType)elementType, part, color);
+    public void SetInstanceElementMatColor(int elementType, int part, Color color)
+        => actorInstance?.SetElementMatColorByPart((EActorElementType)elementType, part, color);
 
     public void SetInstanceElementMatColorByList(List<PBToLuaAvatarColor> fashionColors)
     {
@@ -124,7 +125,8 @@ public sealed partial class SolenUIAvatar
 
     public void SetAvatarPartBoneScale(int partIndex, float partScale) => m_ActorInstance.Character?.SetPartBoneScale(partIndex, partScale);
 
-    public void SetAvatarPartBoneScaleByList(List<PBFigureData> figureDataList) => figureDataList.ForEach(part => SetAvatarPartBoneScale(part.part_index, part.part_scale));
+    public void SetAvatarPartBoneScaleByList(List<PBFigureData> figureDataList)
+        => figureDataList.ForEach(part => SetAvatarPartBoneScale(part.part_index, part.part_scale));
 
     public void ChangeActorInstanceMaterial(string? matName) => m_Material.Change(matName);
 

@@ -14,7 +14,8 @@ public sealed partial class SolenUIAvatar
 
     /// <param name="player">With the id 0, the camera is fitted to the player's figure.</param>
     public void SetAvatarProperty(int avatarID, ActorInstance? instance = null, bool player = false)
-        => SetAvatarProperty(avatarID == 0 && player && actorInstance is { } main ? FitPlayer(instance ?? main, main) : ShowModels.Row<CfgAvatarInfo>(avatarID), instance);
+        => SetAvatarProperty(avatarID == 0 && player && actorInstance is { } main
+            ? FitPlayer(instance ?? main, main) : ShowModels.Row<CfgAvatarInfo>(avatarID), instance);
 
     public void SetAvatarProperty(CfgCreatureArtSheet? artSheet, EAvatarShowType showType, ActorInstance? actorInstance = null)
     {
@@ -53,7 +54,8 @@ public sealed partial class SolenUIAvatar
         var (height, radius, headHeight) = PlayerConfigManager.GetInstance().GetCfgPlayerGenderInfo(main.occ, main.Gender)?.avatar_info is { } size
             ? (scale * size.height, scale * size.radius, scale * size.head_height)
             : (scale * controller.Height, controller.Radius, 0);
-        return Fitting.CalculateAvatarInfo((int)EAvatarShowType.Player, m_RenderTargetType, height, radius, modelFlyHeight: 0, headHeight, scale: 1, m_avatarKey,
+        return Fitting.CalculateAvatarInfo((int)EAvatarShowType.Player, m_RenderTargetType, height, radius, modelFlyHeight: 0, headHeight, scale: 1,
+            m_avatarKey,
             pitch: 0, yaw: 0);
     }
 

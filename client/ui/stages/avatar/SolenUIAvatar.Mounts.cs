@@ -12,7 +12,8 @@ public sealed partial class SolenUIAvatar
     public void ShowMountAvatarEx(int sheetID, int stageLv, Action? callback) => ShowMount(sheetID, stageLv, callback, moves: true);
 
     /// <summary>The rider stays hidden until the mount has loaded; without a mount it is shown alone.</summary>
-    public void ShowPlayerMountAvatar(EOccupationType occ, int gender, int camp, int shenbing_id, int spec_id, int[]? fashion_id_list, int mount_id, int stageLv,
+    public void ShowPlayerMountAvatar(EOccupationType occ, int gender, int camp, int shenbing_id, int spec_id, int[]? fashion_id_list, int mount_id,
+        int stageLv,
         int userAlpha, int touxian_lv, int occu_stage, int wingId, Action? callBack)
     {
         StartOver(withExtras: true);
@@ -85,7 +86,8 @@ public sealed partial class SolenUIAvatar
             SoundManager.GetInstance().PlaySound(set.show_audio_id);
     }
 
-    public void LoadMountBack() => actorInstance?.PlayAnimationByEnd("idle", crossFadeTime: 0, speed: 1, restart: false, clearQueue: false, beginTime: 0, OnAnimationMountEnd);
+    public void LoadMountBack()
+        => actorInstance?.PlayAnimationByEnd("idle", crossFadeTime: 0, speed: 1, restart: false, clearQueue: false, beginTime: 0, OnAnimationMountEnd);
 
     public void OnAnimationMountEnd(string modelName, string animationName, bool isFinished) => actorInstance?.QueueAnimation(Stand);
 
@@ -171,12 +173,14 @@ public sealed partial class SolenUIAvatar
     {
         StartOver();
         List<string>? missing = null;
-        if (Row<CfgWingSheet>(sheetID) is not { client_info: { } client } row || !TakeMain(CreateWing(row, EFxType.EFx_UserChibang, gender: 0, ref missing), sheetID, missing))
+        if (Row<CfgWingSheet>(sheetID) is not { client_info: { } client } row
+            || !TakeMain(CreateWing(row, EFxType.EFx_UserChibang, gender: 0, ref missing), sheetID, missing))
             return null;
         actorInstance?.InitSimpleAniFsm(client.wing_fsm_id);
         return client;
     }
 
     private static CharacterInstance? CreateWing(CfgWingSheet? row, EFxType fxType, int gender, ref List<string>? missing)
-        => WingModule.CreateInstance(ref row, EActorPriorityType.EActorPriority_Story, NoReplace, ref missing, effectList: null, LayerUtils.AvatarLayer, fxType, gender: gender);
+        => WingModule.CreateInstance(ref row, EActorPriorityType.EActorPriority_Story, NoReplace, ref missing, effectList: null,
+            LayerUtils.AvatarLayer, fxType, gender: gender);
 }

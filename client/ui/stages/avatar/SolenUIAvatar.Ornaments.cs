@@ -29,7 +29,8 @@ public sealed partial class SolenUIAvatar
 
     public void ShowHeaddressAvatarEx(int sheetID, int occ, Action? callback) => ShowHeaddressAvatar(sheetID, occ, callback);
 
-    public void ShowUserHeaddressAvatar(int sheetID, Action? callback) => ShowHeaddressOnUser(sheetID, weaponId: 0, User?.m_PBEntityData?.fashion_view, callback);
+    public void ShowUserHeaddressAvatar(int sheetID, Action? callback)
+        => ShowHeaddressOnUser(sheetID, weaponId: 0, User?.m_PBEntityData?.fashion_view, callback);
 
     public void ShowPlayerHeaddressAvatarEx(int sheetID, int shenbing_id, int[]? fashion_id_list, Action? callback)
         => ShowHeaddressOnUser(sheetID, shenbing_id, PlayerInstanceUtils.FashionsOf(fashion_id_list), callback);
@@ -47,7 +48,8 @@ public sealed partial class SolenUIAvatar
     {
         RemoveExtraInstance();
         if (actorInstance != null && Row<CfgHeaddressSheet>(sheetID) is { } row)
-            HangHeaddress(row, sheetID, occ, Headdresses.GetHeaddressOffsetByHairID(row, hairID, occ, out var offset) ? offset : Headdresses.GetDefaultHeadDressOffsetByOcc(occ));
+            HangHeaddress(row, sheetID, occ, Headdresses.GetHeaddressOffsetByHairID(row, hairID, occ, out var offset)
+                ? offset : Headdresses.GetDefaultHeadDressOffsetByOcc(occ));
     }
 
     public void ShowPartDressAvatar(int sheetID, int occ, int gender, int camp, Action? callback)
@@ -83,7 +85,8 @@ public sealed partial class SolenUIAvatar
             m_PartDressInstanceList[partType] = place = new HeldModel();
         place.Release();
         List<string>? missing = null;
-        if (actorInstance != null && Row<CfgPartDressSheet>(sheetID) is { client_info: { } client } row && Take(place, CreatePartDress(row, gender, ref missing), sheetID))
+        if (actorInstance != null && Row<CfgPartDressSheet>(sheetID) is { client_info: { } client } row
+            && Take(place, CreatePartDress(row, gender, ref missing), sheetID))
             Hang(place, client.partdress_bone, PartDressModule.GetCfgPartDressGenderOffsetByGender(row, gender), client.euler, client.simple_fsm, missing);
     }
 
@@ -91,7 +94,8 @@ public sealed partial class SolenUIAvatar
     {
         StartOver();
         List<string>? missing = null;
-        if (LingqiManager.GetInstance().GetCfgQiBaoSkinClient(sheetID) is not { } skin || !TakeMain(Treasure(skin, EActorPriority_Story, ref missing), sheetID, missing))
+        if (LingqiManager.GetInstance().GetCfgQiBaoSkinClient(sheetID) is not { } skin
+            || !TakeMain(Treasure(skin, EActorPriority_Story, ref missing), sheetID, missing))
             return;
         AddEffect(actorInstance, skin.ui_afx_id);
         SetAvatarProperty(skin.avatar_id, skin.scale, skin.avatar_info, EAvatarShowType.QiBao, m_RenderTargetType);
@@ -172,5 +176,6 @@ public sealed partial class SolenUIAvatar
         => HeadDressModule.CreateInstance(ref row, EActorPriority_Story, use_fake: false, NoReplace, ref missing, occ, isUserShadow: false);
 
     private CharacterInstance? CreatePartDress(CfgPartDressSheet? row, int gender, ref List<string>? missing)
-        => PartDressModule.CreateInstance(ref row, EActorPriority_Story, useFake: false, NoReplace, ref missing, gender, isUserShadow: false, Layer, EFxType.EFx_UI);
+        => PartDressModule.CreateInstance(ref row, EActorPriority_Story, useFake: false, NoReplace, ref missing, gender, isUserShadow: false, Layer,
+            EFxType.EFx_UI);
 }

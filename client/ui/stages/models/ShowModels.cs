@@ -19,7 +19,8 @@ internal static class ShowModels
 
     public static List<PBFashionShowData> Outfit(IEnumerable<int>? fashionIds) => PlayerInstanceUtils.FashionsOf(fashionIds).show_data;
 
-    public static CfgCreatureArtSheet? ArtOf(CfgCreatureSheet? creature) => creature?.client_info is { } client ? Row<CfgCreatureArtSheet>(client.art_id) : null;
+    public static CfgCreatureArtSheet? ArtOf(CfgCreatureSheet? creature)
+        => creature?.client_info is { } client ? Row<CfgCreatureArtSheet>(client.art_id) : null;
 
     /// <summary>In the size of its art row; null when one of its rows is missing.</summary>
     public static ActorInstance? Creature(int sheetID, ref List<string>? missing, bool castsShadows, List<string>? preloaded = null)
@@ -86,11 +87,14 @@ internal static class ShowModels
     public static void MakeTurnable(ActorInstance model) => model.Owner.GetOrAddComponent<ModelRotate>().Enabled = true;
 
     /// <summary>A bound that is easy to hit, for a model of about a person's height.</summary>
-    public static void SetPersonBound(ActorInstance model, float radius = 1.4f) => model.SetControllerBound(new Vector3(0, 1.2f, 0), radius, height: 2.4f, skinWidth: 0);
+    public static void SetPersonBound(ActorInstance model, float radius = 1.4f)
+        => model.SetControllerBound(new Vector3(0, 1.2f, 0), radius, height: 2.4f, skinWidth: 0);
 
-    public static void SetBound(ActorInstance model, CfgControlInfo control) => model.SetControllerBound(control.Center, control.radius, control.height, skinWidth: 0);
+    public static void SetBound(ActorInstance model, CfgControlInfo control)
+        => model.SetControllerBound(control.Center, control.radius, control.height, skinWidth: 0);
 
-    public static void SetBound(ActorInstance model, CfgAvatarControlInfo control) => model.SetControllerBound(control.Center, control.radius, control.height, skinWidth: 0);
+    public static void SetBound(ActorInstance model, CfgAvatarControlInfo control)
+        => model.SetControllerBound(control.Center, control.radius, control.height, skinWidth: 0);
 
     /// <summary>The bound of an occupation, grown with the figure.</summary>
     public static void SetInstanceControllerBound(ActorInstance? instance, int occ, int gender, float figureScale, float centerOffsetY)

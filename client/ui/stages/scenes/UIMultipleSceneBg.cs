@@ -66,7 +66,8 @@ public sealed class UIMultipleSceneBg : UISceneBase
     public void SetMultiCameraParam(float x, float y, float z, float euler_x, float euler_y, float euler_z)
         => StagePlacing.Put(mainCamera?.Transform, new Vector3(x, y, z), new Vector3(euler_x, euler_y, euler_z));
 
-    public Vector3 GetGameObjectScreenPosByIndex(int index) => At(index) is { } stand && mainCamera != null ? mainCamera.WorldToScreen(stand.Node.Position) : default;
+    public Vector3 GetGameObjectScreenPosByIndex(int index)
+        => At(index) is { } stand && mainCamera != null ? mainCamera.WorldToScreen(stand.Node.Position) : default;
 
     public void SetMultiInstanceRotate(int index, bool active)
     {
@@ -80,7 +81,8 @@ public sealed class UIMultipleSceneBg : UISceneBase
         }
     }
 
-    public void AddFxByAnimationID4ActorByID(int index, int fxID, bool play_audio) => At(index)?.Effects.Add(GetEntityInstanceByIndex(index), fxID, play_audio);
+    public void AddFxByAnimationID4ActorByID(int index, int fxID, bool play_audio)
+        => At(index)?.Effects.Add(GetEntityInstanceByIndex(index), fxID, play_audio);
 
     public void RemoveFxByRuntimeIDByID(int index, int fxID) => At(index)?.Effects.Remove(fxID);
 
@@ -94,7 +96,8 @@ public sealed class UIMultipleSceneBg : UISceneBase
 
     public void ClearInstanceSimpleAniFsmByIndex(int index) => GetEntityInstanceByIndex(index)?.ClearSimpleAniFsm();
 
-    public void ShowInstanceVizovaAnimByIndex(int index, int animFsmID, string? animName) => GetEntityInstanceByIndex(index)?.InitVizovaSimpleAniFsm(animFsmID, animName);
+    public void ShowInstanceVizovaAnimByIndex(int index, int animFsmID, string? animName)
+        => GetEntityInstanceByIndex(index)?.InitVizovaSimpleAniFsm(animFsmID, animName);
 
     public void PlayInstanceDieEffectByIndex(int index, float elapsedTime, float delay, float duration, bool reverse)
         => GetEntityInstanceByIndex(index)?.PlayDieEffect(elapsedTime, delay, duration, reverse);

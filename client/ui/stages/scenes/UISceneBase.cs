@@ -58,7 +58,8 @@ public abstract class UISceneBase : Component, IStage
 
     public void SetElementMatColor(EActorElementType elementType, Color color) => GetEntityInstance()?.SetElementMatColor(elementType, color);
 
-    public void SetElementMatColor(int index, EActorElementType elementType, Color color) => GetEntityInstanceByIndex(index)?.SetElementMatColor(elementType, color);
+    public void SetElementMatColor(int index, EActorElementType elementType, Color color)
+        => GetEntityInstanceByIndex(index)?.SetElementMatColor(elementType, color);
 
     public virtual void AddEventListenerByIndex(int index, ScriptFunction? function) { }
 

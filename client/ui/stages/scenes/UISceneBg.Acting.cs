@@ -20,11 +20,13 @@ public sealed partial class UISceneBg
 
     public void ShowInstanceVizovaAnim(int animFsmID, string? animName) => entityObj?.InitVizovaSimpleAniFsm(animFsmID, animName);
 
-    public void PlayInstanceDieEffect(float elapsedTime, float delay, float duration, bool reverse) => entityObj?.PlayDieEffect(elapsedTime, delay, duration, reverse);
+    public void PlayInstanceDieEffect(float elapsedTime, float delay, float duration, bool reverse)
+        => entityObj?.PlayDieEffect(elapsedTime, delay, duration, reverse);
 
     public override void SetWeaponGray(float gray) => m_Entity.Character?.SetWeaponGray(gray);
 
-    public void SetElementMatColorByPart(EActorElementType elementType, int part, Color color) => entityObj?.SetElementMatColorByPart(elementType, part, color);
+    public void SetElementMatColorByPart(EActorElementType elementType, int part, Color color)
+        => entityObj?.SetElementMatColorByPart(elementType, part, color);
 
     public void SetInstancePartBoneScale(int partIndex, float partScale) => m_Entity.Character?.SetPartBoneScale(partIndex, partScale);
 
@@ -39,7 +41,8 @@ public sealed partial class UISceneBg
     public void OnlySetJianpoEffect(int fxID) => ShowModels.AddEffect(entityObj, fxID, ShowModels.OwnLayer);
 
     /// <summary>Answers the first sound that began, or 0.</summary>
-    public int PlayAudioByAnimationID(int fxID) => AnimationFxManager.GetInstance().PlayAudioByAnimationID(entityID: 0, fxID) is [var first, ..] ? (int)first : 0;
+    public int PlayAudioByAnimationID(int fxID)
+        => AnimationFxManager.GetInstance().PlayAudioByAnimationID(entityID: 0, fxID) is [var first, ..] ? (int)first : 0;
 
     public void ShowActiveEffect(string? effect)
     {

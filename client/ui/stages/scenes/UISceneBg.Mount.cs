@@ -10,7 +10,8 @@ public sealed partial class UISceneBg
     public void SetPlayerMountId(int mount_id, int stage_lv, Vector3 localPos)
     {
         ClearMount();
-        if (instance == null || entityObj is not { } rider || MountConfigManager.GetInstance().GetMountClientInfoByMountId(mount_id, stage_lv) is not { } client)
+        if (instance == null || entityObj is not { } rider
+            || MountConfigManager.GetInstance().GetMountClientInfoByMountId(mount_id, stage_lv) is not { } client)
             return;
         List<string>? missing = null;
         if (ShowModels.Mount(client, castsShadows: true, firstClip: "", ref missing) is not { } mount)

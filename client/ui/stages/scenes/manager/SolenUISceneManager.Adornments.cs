@@ -18,7 +18,8 @@ public sealed partial class SolenUISceneManager
         HangTreasure(attachIns, treasure, skin, wingId);
     }
 
-    private static void Adorn(HeldModel place, int gender, IEnumerable<int> partDressIds, int wingId, EFxType wingFxType, int treasureId, List<string>? missing)
+    private static void Adorn(HeldModel place, int gender, IEnumerable<int> partDressIds, int wingId, EFxType wingFxType, int treasureId,
+        List<string>? missing)
     {
         if (place.Character is not { } figure)
             return;
@@ -32,7 +33,8 @@ public sealed partial class SolenUISceneManager
     {
         if (wingId < 1 || Row<CfgWingSheet>(wingId) is not { client_info: { } client } row)
             return null;
-        if (WingModule.CreateInstance(ref row, EActorPriority_UserOwn, NoReplace, ref missing, effectList: null, StageLayer, fxType, "", fades, gender) is not { } wing)
+        if (WingModule.CreateInstance(ref row, EActorPriority_UserOwn, NoReplace, ref missing, effectList: null, StageLayer, fxType, "", fades,
+            gender) is not { } wing)
             return null;
         wing.Owner.Name = $"wing_{wingId}";
         SetLayer(wing, StageLayer);
@@ -43,7 +45,8 @@ public sealed partial class SolenUISceneManager
     private static void AddWeaponEffects(UserEntity user, ActorInstance clone)
     {
         if (user.weaponSoulMoudle?.weaponSoulId is > 0 and int soul)
-            AddEffect(clone, WeaponSoulConfigManager.GetInstance().GetWeaponSoulFxList(user.Style, soul, user.Camp, user.GetSpecId()), OwnLayer, type: EFxType.EFx_User);
+            AddEffect(clone, WeaponSoulConfigManager.GetInstance().GetWeaponSoulFxList(user.Style, soul, user.Camp, user.GetSpecId()), OwnLayer,
+                type: EFxType.EFx_User);
         if (user.weaponSxShowModule?.ShuXingShowId is > 0 and int show)
             AddEffect(clone, WeaponSXShowConfigManager.GetInstance().GetWeaponSXFx(show, user.Style, user.Camp), OwnLayer, type: EFxType.EFx_User);
     }

@@ -34,7 +34,8 @@ public sealed partial class SolenUISceneManager
     }
 
     /// <summary>A row whose camera stands where the whole model fits the picture.</summary>
-    public CfgUISceneCameraInfo? GetCameraDynamicParam(ModleEntityType modleType, int cameraId, CfgAvatarControlInfo? controlInfo, float scale, string panelName)
+    public CfgUISceneCameraInfo? GetCameraDynamicParam(ModleEntityType modleType, int cameraId, CfgAvatarControlInfo? controlInfo, float scale,
+        string panelName)
     {
         if (controlInfo == null || RowsOf(cameraId) is not { } rows)
             return null;
@@ -47,7 +48,8 @@ public sealed partial class SolenUISceneManager
         float shift = row.center_delta_radius * extent * DesignAspect;
         float angle = controlInfo.yaw + row.CameraRot.Y - row.InstanceRot.Y;
         var (sin, cos) = (CameraFit.Sin(angle), CameraFit.Cos(angle));
-        var place = new Vector3(distance * sin - shift * cos, extent - CameraFit.CenterOffset(extent, row.center_delta_height), shift * sin + distance * cos) / zoom;
+        var place = new Vector3(distance * sin - shift * cos, extent - CameraFit.CenterOffset(extent, row.center_delta_height),
+            shift * sin + distance * cos) / zoom;
         place.Y += flyHeight;
 
         var fitted = CopyOf(row);

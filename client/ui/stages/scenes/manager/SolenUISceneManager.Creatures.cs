@@ -37,7 +37,8 @@ public sealed partial class SolenUISceneManager
     private void CreateNpcEntityAndAttach(UISceneBase stage)
     {
         List<string>? missing = null;
-        if (m_CurCreatureID == 0 || Creature(m_CurCreatureID, ref missing, castsShadows: true, [Stand]) is not { } model || Put(stage, model, m_OffIndex, missing) == null)
+        if (m_CurCreatureID == 0 || Creature(m_CurCreatureID, ref missing, castsShadows: true, [Stand]) is not { } model
+            || Put(stage, model, m_OffIndex, missing) == null)
             return;
         LetTurn(stage, model);
         stage.SetInstancePos(GetCameraParams(m_CurEntityEnum, SlotsCameraId, occupation: 0));
@@ -71,7 +72,8 @@ public sealed partial class SolenUISceneManager
     {
         List<string>? missing = null;
         if (Asked<CfgPetSheet>() is not { pet_client: { } client } row
-            || Pet(row, m_PetSkinIndex, EActorPriority_Story, Stand, StageLayer, ref missing) is not { } model || Put(stage, model, m_OffIndex, missing) == null)
+            || Pet(row, m_PetSkinIndex, EActorPriority_Story, Stand, StageLayer, ref missing) is not { } model
+                || Put(stage, model, m_OffIndex, missing) == null)
             return;
         AddEffect(model, m_CurAttachFxId, StageLayer);
         var art = PetEntity.GetPetSkinArtSheet(row, m_PetSkinIndex);
@@ -112,7 +114,8 @@ public sealed partial class SolenUISceneManager
         List<string>? missing = null;
         if (stage is not UISceneBg single || Asked<CfgWingSheet>() is not { client_info: { } client } row)
             return;
-        var model = WingModule.CreateInstance(ref row, EActorPriority_Story, NoReplace, ref missing, single.mEffects, StageLayer, EFxType.EFx_UI, Stand, gender: m_Gender);
+        var model = WingModule.CreateInstance(ref row, EActorPriority_Story, NoReplace, ref missing, single.mEffects, StageLayer, EFxType.EFx_UI,
+            Stand, gender: m_Gender);
         if (model == null || Put(stage, model, WholeStage, missing) is not { } place)
             return;
         PlaceWithoutMirror(stage, client.ui_scene_id);
@@ -142,7 +145,8 @@ public sealed partial class SolenUISceneManager
         if (User is not { } user || Asked<CfgShenbing>() is not { client: { } client } row)
             return;
         List<string>? missing = null;
-        var model = CreateWeaponInstance(m_CurEntityId, user.Occupation, user.Gender, user.Camp, null, row, m_SpecID, ref missing, lock_status: false, show_status: true);
+        var model = CreateWeaponInstance(m_CurEntityId, user.Occupation, user.Gender, user.Camp, null, row, m_SpecID, ref missing,
+            lock_status: false, show_status: true);
         if (model == null || Put(stage, model, m_OffIndex, missing) == null)
             return;
         AddEffect(model, m_CurAttachFxId, StageLayer);

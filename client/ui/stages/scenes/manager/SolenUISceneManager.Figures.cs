@@ -28,7 +28,8 @@ public sealed partial class SolenUISceneManager
 
     private void CreateUserEntityMechaAndAttach(UISceneBase stage)
     {
-        if (User is not { } user || user.GetCloneEntityMechaInstance(StageLayer, m_ShowWeapon, show_wing: true, out float centerOffsetY, in_ui: true) is not { } model
+        if (User is not { } user || user.GetCloneEntityMechaInstance(StageLayer, m_ShowWeapon, show_wing: true, out float centerOffsetY,
+            in_ui: true) is not { } model
             || Put(stage, model, WholeStage, missing: null) == null)
             return;
         model.occ = user.Occupation;
@@ -112,9 +113,11 @@ public sealed partial class SolenUISceneManager
     private void CreatePlayerEntityAndAttachWithWing(UISceneBase stage)
     {
         List<string>? missing = null;
-        if (stage is not UISceneBg single || ShowPlayer(stage, ref missing)?.Model is not { } model || Asked<CfgWingSheet>() is not { client_info: { } client } row)
+        if (stage is not UISceneBg single || ShowPlayer(stage, ref missing)?.Model is not { } model
+            || Asked<CfgWingSheet>() is not { client_info: { } client } row)
             return;
-        var wing = WingModule.CreateInstance(ref row, EActorPriority_UserOwn, NoReplace, ref missing, single.mEffects, StageLayer, EFxType.EFx_UI, Stand, gender: m_Gender);
+        var wing = WingModule.CreateInstance(ref row, EActorPriority_UserOwn, NoReplace, ref missing, single.mEffects, StageLayer, EFxType.EFx_UI,
+            Stand, gender: m_Gender);
         if (wing == null)
             return;
         SetLayer(wing, StageLayer);
@@ -171,7 +174,8 @@ public sealed partial class SolenUISceneManager
         var wishes = new PlayerInstanceOtherData { priorityType = EActorPriority_Story, is_show_weapon = false, layer = StageLayer };
         if (m_MarryType == 0)
             Wed(Creature(m_MarryNpcId, ref missing, castsShadows: true), slot: 1);
-        else if (Wed(PlayerInstanceUtils.CreateInstance(m_OffWeaponId, m_OffStyle, m_Gender, m_Camp, AskedOutfit, wishes, ref missing), slot: 1) is { } partner)
+        else if (Wed(PlayerInstanceUtils.CreateInstance(m_OffWeaponId, m_OffStyle, m_Gender, m_Camp, AskedOutfit, wishes, ref missing),
+            slot: 1) is { } partner)
             Adorn(partner, m_Gender, m_PartDressIdList, m_WingID, EFxType.EFx_UI, m_QiBaoID, missing);
 
         HeldModel? Wed(ActorInstance? model, int slot)

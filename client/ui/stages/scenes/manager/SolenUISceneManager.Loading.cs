@@ -136,5 +136,6 @@ public sealed partial class SolenUISceneManager
         return true;
     }
 
-    private static void Tell(int eventID, params object?[] values) => ClientEventManager.GetInstance().PushEventToLua(eventID, isImmediately: true, timeLock: 0, values);
+    private static void Tell(int eventID, params object?[] values)
+        => ClientEventManager.GetInstance().PushEventToLua(eventID, isImmediately: true, timeLock: 0, values);
 }

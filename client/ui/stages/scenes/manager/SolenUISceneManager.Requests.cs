@@ -115,7 +115,8 @@ public sealed partial class SolenUISceneManager
         CreateModel();
     }
 
-    public void ShowPlayerMechaModel(int occu, int gender, int camp, int style, List<int>? fashion_list, int weapon_id, int mecha_afx_id, int wing_id, bool canRotate)
+    public void ShowPlayerMechaModel(int occu, int gender, int camp, int style, List<int>? fashion_list, int weapon_id, int mecha_afx_id,
+        int wing_id, bool canRotate)
     {
         AskFigure(PlayerMecha, weapon_id, style, fashion_list, m_WeaponType);
         (m_occupation, m_Gender, m_Camp, m_WeaponSoul, m_WingID, m_CanRotate) = (occu, gender, camp, mecha_afx_id, wing_id, canRotate);
@@ -152,7 +153,8 @@ public sealed partial class SolenUISceneManager
     public void ClearModel() => Active<UIMarrySceneBg>()?.DestroyEntityObj();
 
     /// <summary>Without a stage the colour waits for the one that is loading.</summary>
-    public void SetInstanceElementMatColor(EActorElementType elementType, Color color) => StageToColor(elementType, color)?.SetElementMatColor(elementType, color);
+    public void SetInstanceElementMatColor(EActorElementType elementType, Color color)
+        => StageToColor(elementType, color)?.SetElementMatColor(elementType, color);
 
     /// <summary>A colour that has to wait is given to the whole element.</summary>
     public void SetInstanceElementMatColor(EActorElementType elementType, int part, Color color)
@@ -178,5 +180,6 @@ public sealed partial class SolenUISceneManager
     private void AskFigure(ModleEntityType kind, int weaponId, int style, List<int>? dressIds, int weaponType)
         => (m_CurEntityEnum, m_OffWeaponId, m_OffStyle, m_DressIds, m_WeaponType) = (kind, weaponId, style, [.. dressIds ?? []], weaponType);
 
-    private void AskAdornments(int wingId, int qibaoId, List<int>? partDressIds) => (m_WingID, m_QiBaoID, m_PartDressIdList) = (wingId, qibaoId, [.. partDressIds ?? []]);
+    private void AskAdornments(int wingId, int qibaoId, List<int>? partDressIds)
+        => (m_WingID, m_QiBaoID, m_PartDressIdList) = (wingId, qibaoId, [.. partDressIds ?? []]);
 }

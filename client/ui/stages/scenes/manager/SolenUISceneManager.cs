@@ -131,7 +131,8 @@ public sealed partial class SolenUISceneManager : BaseSingle<SolenUISceneManager
 
     public void ClearUISceneEntity(string? sceneName) => GetMulPlayerUIScene(sceneName)?.GetComponent<UISceneBase>()?.DestroyEntityObj();
 
-    public void ClearMulPlayerByIndex(string? sceneName, int index) => GetMulPlayerUIScene(sceneName)?.GetComponent<UIMultipleSceneBg>()?.DestroyEntityObjByIndex(index);
+    public void ClearMulPlayerByIndex(string? sceneName, int index)
+        => GetMulPlayerUIScene(sceneName)?.GetComponent<UIMultipleSceneBg>()?.DestroyEntityObjByIndex(index);
 
     /// <summary>Lets go of the stages that nobody shows and that are not preloaded.</summary>
     public void ClearObj()

@@ -47,7 +47,8 @@ public sealed partial class UIWardrobeSceneBg
             AnimationFxManager.GetInstance().PlayAnimationFxSetByID(copy.entityID, afx);
     }
 
-    public void SetInstanceElementMatColor(EActorElementType elementType, int part, Color color) => CopyModel?.SetElementMatColorByPart(elementType, part, color);
+    public void SetInstanceElementMatColor(EActorElementType elementType, int part, Color color)
+        => CopyModel?.SetElementMatColorByPart(elementType, part, color);
 
     public void AttachPlayerEffectID(int effect) => AttachEffect(CopyModel, effect);
 

@@ -71,7 +71,8 @@ public sealed partial class UIWardrobeSceneBg : Component, IStage
     public void SetWardrobeMountCameraParam(int cameraID, int mountId, int mountStage)
     {
         if (MountConfigManager.GetInstance().GetMountClientInfoByMountId(mountId, mountStage) is { } mount)
-            Place(SolenUISceneManager.GetInstance().GetCameraDynamicParam(ModleEntityType.Wardrobe, cameraID, mount.avatar_info, mount.scale, "WardrobePanel"));
+            Place(SolenUISceneManager.GetInstance().GetCameraDynamicParam(ModleEntityType.Wardrobe, cameraID, mount.avatar_info, mount.scale,
+                "WardrobePanel"));
     }
 
     public void SetCameraTween(Vector3 position, Vector3 angles, float duration)

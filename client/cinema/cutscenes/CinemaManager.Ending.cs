@@ -1,0 +1,141 @@
+using System.Globalization;
+
+namespace Client.Cinema;
+
+// Steering a cutscene, and its three ways out: the finish, a failure, and being cleared away.
+public sealed partial class CinemaManager
+{
+    private const string AnalyticsEvent = "cutscene_trial";
+
+    private static readonly string[] s_CinemaPanels =
+    [
+        PanelConst.Panel_CinemaDialog, PanelConst.Panel_CinemaCaption, CutsceneInfo.AsidePanel, PanelConst.Panel_CinemaHead,
+        PanelConst.Panel_CinemaLetter, PanelConst.Panel_CinemaTitle,
+    ];
+
+    public void PauseCurCutscene() => Enter(ECutsceneStateType.ECutsceneState_Paused)?.PauseCutscene();
+
+    public void ContinueCurCutscene() => Enter(ECutsceneStateType.ECutsceneState_Playing)?.PlayCutscene();
+
+    public void ReplayCurCutscene() => Enter(ECutsceneStateType.ECutsceneState_Playing)?.ReplayCurCutscene();
+
+    public void StopCurCutscene() => RecordSkip()?.StopCutscene();
+
+    public void SkipCurCutscene() => RecordSkip()?.SkipCutscene();
+
+    private CutsceneInfo? Enter(ECutsceneStateType state)
+    {
+        if (curCutsceneInfo != null)
+            m_CutsceneStateType = state;
+        return curCutsceneInfo;
+    }
+
+    private CutsceneInfo? RecordSkip()
+    {
+        if (curCutsceneInfo != null)
+            Record("ECutScene_SkipPlay");
+        return curCutsceneInfo;
+    }
+
+    private void Record(string eventType)
+        => UmengDataManager.OnEvent(AnalyticsEvent, ["cutscene_id", "event_type"], [m_CurCutsceneID, eventType]);
+
+    private static void ReportSeen(int id) => EntityMsgHandler.SendSceneSetVarRequest("cinema", id.ToString(CultureInfo.InvariantCulture));
+
+    private void CutsceneFinished()
+    {
+        var (id, row) = (m_CurCutsceneID, m_CurCfgCutsceneInfo);
+        UmengDataManager.OnEvent(AnalyticsEvent, ["cutscene_id", "event_type", "user_qte_times"], [id, "ECutScene_StopPlay", 0]);
+        ReportSeen(id);
+        CallOnce(ref onCutsceneFinished);
+        EntityMsgHandler.SendCinemaPlayFinishRequest(id);
+        if (row != null)
+            Guarded.Run("the end of a cutscene", () => ApplyEnding(row));
+        ClearCutsceneData();
+        RestoreWorld();
+        Scenes.SyncServerCreateTime();
+        if (curCutsceneInfo is { changeSceneBgMusic: true })
+            Scenes.PlayCurSceneBgMusic(reset: false, smooth: true);
+        ClearCutsceneRes();
+    }
+
+    private static void ApplyEnding(CfgCutsceneInfo row)
+    {
+        CallLuaMethodManager.OnPlayCinemaFinished(row.id, row.say_id);
+        if (row.teleport_scene > 0)
+            UILoadingPanel.s_Instance.OrNull()?.ShowTransition(row.teleport_scene);
+        foreach (int index in row.end_hide_obj_index)
+            SceneResManager.GetInstance().DisableObjs(index, "", disable: true);
+        foreach (int index in row.end_show_obj_index)
+            SceneResManager.GetInstance().DisableObjs(index, "", disable: false);
+        if (row.finish_event.Length > 0)
+            Events.PushEventToLua(row.finish_event);
+    }
+
+    private void RestoreWorld()
+    {
+        ActorLookAtUser.s_LookAtSwitch = true;
+        EntityManager.GetInstance().ChangeAllShadowShowState(active: true, containUser: true);
+        EntityManager.GetInstance().ChangeAllInteractionPosState(active: true);
+        foreach (string name in m_ChangeSceneMultiSyncAnimList)
+            SceneMultiSyncAnimator.SetAnimatorEnabled(name, enabled: true);
+        m_ChangeSceneMultiSyncAnimList.Clear();
+        ShowWorldCamera(isShown: true);
+        UserController.enableRaycast = true;
+    }
+
+    private void PlayCutsceneFail()
+    {
+        CallOnce(ref onCutsceneFinished);
+        (onCutsceneStart, onCutsceneStaPlay) = (null, null);
+        ClearCutsceneData();
+        ClosePanel(PanelConst.Panel_CinemaLoading);
+
+        // Somebody destroyed the cutscene after it had loaded.
+        if (m_CurCutsceneInfo == null)
+            return;
+        RestoreWorld();
+        ClearCutsceneRes();
+    }
+
+    private void ClearCutsceneData()
+    {
+        m_CutsceneStateType = ECutsceneStateType.ECutsceneState_None;
+        (m_CurCutsceneID, m_CurCfgCutsceneInfo, m_CurCutsceneRes) = (0, null, "");
+        HoldUser(isHeld: false);
+    }
+
+    private void ClearCutsceneRes()
+    {
+        var info = curCutsceneInfo;
+        m_CurCutsceneInfo = null;
+        info?.Clear();
+        CinemaResManager.GetInstance().DestoryCutscene(info?.Owner.Name);
+        foreach (var voice in m_CurPlayVoiceInfoList)
+            voice.Dispose();
+        m_CurPlayVoiceInfoList.Clear();
+        m_PlayHeadActorList.Clear();
+        EntityManager.GetInstance().ResetSceneTimeScale();
+
+        foreach (string name in (string[])[PanelConst.Panel_Cinema, .. s_CinemaPanels, m_EventOpenUIName, m_QTEOpenUIName])
+            ClosePanel(name);
+        (m_CurActionPlayable, m_EventOpenUIName, m_QTEOpenUIName) = (null, "", "");
+    }
+
+    /// <summary>Gives the current cutscene up without telling anybody.</summary>
+    public override void Clear()
+    {
+        bool wasCurrent = m_CurCfgCutsceneInfo != null;
+        ClearCutsceneData();
+        if (wasCurrent)
+        {
+            RestoreWorld();
+            CameraControl.instance?.SetViceCameraCullingMask(active: true);
+            ClearCutsceneRes();
+        }
+        if (wasCurrent || m_WaitCloseCinemaLoadingFrame > 0)
+            ClosePanel(PanelConst.Panel_CinemaLoading);
+        (onCutsceneStart, onCutsceneStaPlay, onCutsceneFinished) = (null, null, null);
+        (m_WaitCloseCinemaLoadingFrame, m_CinemaDelayLoadTime) = (0, 0);
+    }
+}

@@ -1,0 +1,194 @@
+using System.Numerics;
+
+namespace Client.Cinema;
+
+// From the request to the first picture.
+public sealed partial class CinemaManager
+{
+    private const float GroundSearchHeight = 2;
+
+    private float m_CinemaDelayLoadTime;
+    private int m_WaitCloseCinemaLoadingFrame;
+
+    /// <param name="cutsceneStart">Called when the cutscene has loaded, before its actors are made.</param>
+    /// <param name="cutsceneFinished">Called at the end, also after a failed load; never when the answer is false.</param>
+    public bool PlayCutscene(int id, OnCutsceneStaEventHandler? cutsceneStart = null, OnCutsceneEventHandler? cutsceneStaPlay = null,
+        OnCutsceneEventHandler? cutsceneFinished = null)
+    {
+        if (RefusesAnother() || GetCfgCutsceneInfo(id) is not { } row)
+            return false;
+        string res = GetCutsceneResByOccu(row);
+        if (!MiniClientResManager.GetInstance().CheckCutsceneRes(res, raisePriority: false))
+        {
+            ReportSeen(id);
+            return false;
+        }
+
+        m_CurCutsceneID = m_LastCutsceneID = id;
+        (onCutsceneStart, onCutsceneStaPlay, onCutsceneFinished) = (cutsceneStart, cutsceneStaPlay, cutsceneFinished);
+        Begin(row, res);
+        return true;
+    }
+
+    public bool PlayCinemaNotice(int id, string? param, OnCutsceneEventHandler? cutsceneFinished)
+        => PlayCutscene(id, info => OnCinemaStartCallback(info, param), null, cutsceneFinished);
+
+    public bool PlayBossShowCinema(int id, int entityID, OnCutsceneEventHandler? cutsceneFinished)
+        => PlayCutscene(id, info => OnBossShowCinemaStartCallback(info, entityID), null, cutsceneFinished);
+
+    /// <summary>Plays a template that has no row.</summary>
+    public bool PlayCutsceneTest(string? res_name)
+    {
+        if (RefusesAnother())
+            return false;
+        Begin(new CfgCutsceneInfo { res = res_name ?? "" }, res_name ?? "");
+        return true;
+    }
+
+    public void PlayLastCutscene()
+    {
+        if (m_LastCutsceneID > 0)
+            PlayCutscene(m_LastCutsceneID);
+    }
+
+    public void PreloadCutscene(int id)
+    {
+        string res = GetCutsceneResByOccu(GetCfgCutsceneInfo(id));
+        if (res.Length == 0 || !MiniClientResManager.GetInstance().CheckCutsceneRes(res, raisePriority: true))
+            return;
+        CinemaResManager.GetInstance().LoadCutsceneRes(res, (_, info) =>
+        {
+            if (info != m_CurCutsceneInfo)
+                info?.LoadDependRes(preload: true);
+        });
+    }
+
+    private bool RefusesAnother()
+    {
+        if (m_CurCfgCutsceneInfo == null)
+            return false;
+        Log.Warning($"当前已经在播放剧情：{(m_CurCutsceneID != 0 ? m_CurCutsceneID : m_CurCutsceneRes)}");
+        return true;
+    }
+
+    private void Begin(CfgCutsceneInfo row, string res)
+    {
+        (m_CurCfgCutsceneInfo, m_CurCutsceneRes) = (row, res);
+        HoldUser(isHeld: true);
+        AIControllerManager.StopUserAndUserPetAI(clearRecord: true, EPathStopType.EPathStop_None);
+        m_WaitCloseCinemaLoadingFrame = 0;
+        m_CinemaDelayLoadTime = SettingMgr.GetInstance().cinema_delay_load;
+        if (m_CinemaDelayLoadTime > 0 && row.transition)
+            m_CutsceneStateType = ECutsceneStateType.ECutsceneState_WaitLoad;
+        else if (StartLoadCinemaRes() && !row.show_loading && curCutsceneInfo is { isLoaded: true })
+            return;
+
+        // The load may have failed within the call, and then nobody would close the panel.
+        if (m_CurCfgCutsceneInfo != null)
+            Panels.ShowUIPanel(PanelConst.Panel_CinemaLoading, active: true);
+    }
+
+    private static void HoldUser(bool isHeld)
+    {
+        if (User is not { } user)
+            return;
+        user.userGameState = isHeld ? UserEntity.UserGameState.PlayCutscene : UserEntity.UserGameState.Normal;
+        user.m_EnableAutoTaskTrack = !isHeld;
+    }
+
+    private bool StartLoadCinemaRes()
+    {
+        m_CutsceneStateType = ECutsceneStateType.ECutsceneState_Loading;
+        return CinemaResManager.GetInstance().LoadCutsceneRes(m_CurCutsceneRes, OnLoadCutsceneComplete);
+    }
+
+    private void OnLoadCutsceneComplete(string key, CutsceneInfo? cutsceneInfo)
+    {
+        // The cutscene was given up while it loaded.
+        if (m_CutsceneStateType != ECutsceneStateType.ECutsceneState_Loading || key != m_CurCutsceneRes)
+            return;
+        if (cutsceneInfo is not { canPlay: true })
+        {
+            CinemaResManager.GetInstance().DestoryCutscene(cutsceneInfo?.Owner.Name);
+            PlayCutsceneFail();
+            return;
+        }
+
+        m_CurCutsceneInfo = cutsceneInfo;
+        var start = onCutsceneStart;
+        onCutsceneStart = null;
+        Guarded.Run("casting a cutscene", () => start?.Invoke(cutsceneInfo));
+        cutsceneInfo.Init(_ => CutsceneFinished(), _ => CutsceneFinished());
+        EntityManager.GetInstance().ChangeAllInteractionPosState(active: false);
+        m_CutsceneStateType = ECutsceneStateType.ECutsceneState_Wait;
+        cutsceneInfo.LoadDependRes(preload: false);
+    }
+
+    public override void OnUpdate(float deltaTime)
+    {
+        if (m_CutsceneStateType == ECutsceneStateType.ECutsceneState_WaitLoad)
+        {
+            m_CinemaDelayLoadTime -= deltaTime;
+            if (m_CinemaDelayLoadTime <= 0)
+                StartLoadCinemaRes();
+            return;
+        }
+
+        if (m_WaitCloseCinemaLoadingFrame > 0 && --m_WaitCloseCinemaLoadingFrame == 0)
+            ClosePanel(PanelConst.Panel_CinemaLoading);
+        if (m_CutsceneStateType == ECutsceneStateType.ECutsceneState_Wait && !Scenes.isLoadingState && curCutsceneInfo is not { isLoaded: false })
+            ReallyPlayCutscene();
+    }
+
+    public void ReallyPlayCutscene()
+    {
+        m_WaitCloseCinemaLoadingFrame = SettingMgr.GetInstance().close_cinemaloading_frame;
+        if (m_WaitCloseCinemaLoadingFrame < 1)
+            ClosePanel(PanelConst.Panel_CinemaLoading);
+
+        if (curCutsceneInfo is not { } info)
+            PlayCutsceneFail();
+        else if (m_CutsceneStateType is ECutsceneStateType.ECutsceneState_None or ECutsceneStateType.ECutsceneState_Loading)
+            CutsceneFinished();
+        else if (m_CutsceneStateType != ECutsceneStateType.ECutsceneState_Playing)
+            StartPlayback(info);
+    }
+
+    private void StartPlayback(CutsceneInfo info)
+    {
+        CallOnce(ref onCutsceneStaPlay);
+        ActorLookAtUser.s_LookAtSwitch = false;
+        info.Owner.SetActive(true);
+        info.ClearPreloadFx();
+        info.PlayCutscene();
+        ShowWorldCamera(isShown: false);
+        CameraControl.instance?.SetViceCameraCullingMask(active: false);
+        if (info.m_SyncPlayerInfo)
+            PlaceUser(info.m_SyncPlayerPos, info.m_SyncPlayerRotY);
+        UserController.enableRaycast = false;
+        EntityManager.GetInstance().ChangeAllShadowShowState(active: false, containUser: true);
+        m_CutsceneStateType = ECutsceneStateType.ECutsceneState_Playing;
+        Record("ECutScene_StartPlay");
+    }
+
+    // Only cutscenes switch the camera's object. Stages and videos use the component and its mask, so they can't undo this.
+    private static void ShowWorldCamera(bool isShown) => CameraControl.instance?.mainCamera.OrNull()?.Owner.SetActive(isShown);
+
+    private static void PlaceUser(Vector3 place, float yaw)
+    {
+        if (User is not { m_EntityDisplay.characterInstance: { } model } user)
+            return;
+        Ray ray = default;
+        place.Y = Zk_Utils.ComputeUserPosHeight(place, ref ray, Zk_Utils.ComputeUserPosHeightMask, getTag: false, out _, out _, out _, GroundSearchHeight);
+        user.SetPosition(place);
+        model.trans.Position = place;
+        user.rotation = Rotations.FromEuler(0, yaw, 0);
+        user.SendMoveReport(force: true);
+    }
+
+    private void OnLoadSceneFinished(ClientEvent clientEvent)
+    {
+        if (Scenes.cinema_id != 0)
+            CallLuaMethodManager.OnLoadSceneFinishedPlayCinema(Scenes.cinema_id);
+    }
+}

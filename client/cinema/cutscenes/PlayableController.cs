@@ -1,0 +1,136 @@
+using Engine.Animation;
+
+namespace Client.Cinema;
+
+/// <summary>Loads a timeline by its name below its own object, plays it, and tells when it starts and stops.</summary>
+public sealed class PlayableController : Component
+{
+    public enum EPlayMode
+    {
+        Play = 1,
+        AutoPlay = 2,
+    }
+
+    public const string s_PlayablePath = "playable/";
+
+    [Authored] public string m_PlayableName = "";
+    [Authored] public EPlayMode m_PlayMode = EPlayMode.Play;
+
+    private Action? m_OnPlayablePlayEvent, m_OnPlayableStopEvent;
+    private TimelineDirector? m_PlayableDirector;
+    private SceneObject? m_PlayableObject;
+    private string m_HeldName = "";
+
+    public Transform rootTrans => Transform;
+
+    public bool Play()
+    {
+        if (m_PlayableName.Length == 0)
+            return false;
+        if (m_PlayableDirector.IsAlive() && m_HeldName == m_PlayableName)
+        {
+            m_PlayableDirector.Play();
+            OnPlayableStartPlay();
+        }
+        else
+            LoadPlayableRes();
+        return true;
+    }
+
+    /// <summary>Both callbacks are called, also when the timeline can't be loaded.</summary>
+    public bool Play(string? playableName, Action? onPlayablePlay, Action? onPlayableStopped)
+    {
+        if (string.IsNullOrEmpty(playableName))
+        {
+            onPlayableStopped?.Invoke();
+            return false;
+        }
+        if (playableName == m_PlayableName && m_PlayableDirector.IsAlive())
+        {
+            m_OnPlayableStopEvent = onPlayableStopped ?? m_OnPlayableStopEvent;
+            m_PlayableDirector.Play();
+            onPlayablePlay?.Invoke();
+            return true;
+        }
+        (m_PlayableName, m_OnPlayablePlayEvent, m_OnPlayableStopEvent) = (playableName, onPlayablePlay, onPlayableStopped);
+        UnLoadPlayableRes();
+        LoadPlayableRes();
+        return true;
+    }
+
+    public void Stop() => UnLoadPlayableRes();
+
+    public void Clear()
+    {
+        UnLoadPlayableRes();
+        m_PlayableName = "";
+    }
+
+    public bool IsPlayableLoadComplete() => m_PlayableObject.IsAlive();
+
+    public void ScrubToEndTime()
+    {
+        if (m_PlayableDirector.IsAlive())
+            m_PlayableDirector.Time = m_PlayableDirector.Duration;
+    }
+
+    public void OnPlayableStartPlay() => m_OnPlayablePlayEvent?.Invoke();
+
+    private void LoadPlayableRes() => PrefabResManager.GetInstance().LoadRes(s_PlayablePath, m_PlayableName, OnPlayableResLoaded, EAssetType.EAsset_Prefab);
+
+    private bool OnPlayableResLoaded(string playableName, SceneObject? obj)
+    {
+        if (IsDestroyed)
+            return false;
+        if (playableName != m_PlayableName || !obj.IsAlive())
+        {
+            OnPlayableStartPlay();
+            m_OnPlayableStopEvent?.Invoke();
+            if (!obj.IsAlive())
+                return false;
+            PrefabResManager.GetInstance().AddCache(s_PlayablePath, playableName, obj);
+            return true;
+        }
+
+        UnLoadPlayableRes();
+        (m_PlayableObject, m_HeldName) = (obj, playableName);
+        CutsceneActor.Seat(obj.Transform, rootTrans);
+        m_PlayableDirector = obj.GetComponent<TimelineDirector>();
+        if (m_PlayableDirector == null)
+            return true;
+        m_PlayableDirector.Stopped += OnPlayableStoppedEvent;
+        m_PlayableDirector.Play();
+        OnPlayableStartPlay();
+        return true;
+    }
+
+    private void OnPlayableStoppedEvent(TimelineDirector director) => m_OnPlayableStopEvent?.Invoke();
+
+    private void UnLoadPlayableRes()
+    {
+        m_PlayableDirector?.Stopped -= OnPlayableStoppedEvent;
+        m_PlayableDirector.OrNull()?.Stop();
+        if (m_PlayableObject.IsAlive())
+            PrefabResManager.GetInstance().AddCache(s_PlayablePath, m_HeldName, m_PlayableObject);
+        (m_PlayableDirector, m_PlayableObject) = (null, null);
+    }
+
+    protected override void OnEnabled()
+    {
+        if (m_PlayMode == EPlayMode.AutoPlay)
+            Play();
+    }
+
+    protected override void OnDisabled()
+    {
+        if (m_PlayMode != EPlayMode.AutoPlay && ApplicationSetting.is_playing)
+            UnLoadPlayableRes();
+    }
+
+    protected override void OnDestroyed()
+    {
+        (m_OnPlayablePlayEvent, m_OnPlayableStopEvent) = (null, null);
+        if (ApplicationSetting.is_playing)
+            UnLoadPlayableRes();
+    }
+}

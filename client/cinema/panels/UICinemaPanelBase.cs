@@ -1,0 +1,28 @@
+using Engine.UI;
+
+namespace Client.Cinema;
+
+/// <summary>What the panels of cutscenes share. They are open for the whole cutscene, and show something only when it tells them to.</summary>
+public abstract class UICinemaPanelBase : UIPanelBase
+{
+    protected override void OnRegisterUIEvent() { }
+
+    protected override void OnRemove() { }
+
+    protected override void OnShow() => OnClose();
+
+    protected static void Show(SceneObject? element, bool isShown) => element.OrNull()?.SetActive(isShown);
+
+    protected static void Write(Label? label, string? text) => label.OrNull()?.Text = text ?? "";
+
+    protected static Typewriter? TypewriterOf(Label? label) => label.OrNull()?.GetComponent<Typewriter>();
+
+    protected static void RevealGlyphs(Label? label, int count)
+        => label.OrNull()?.Owner.GetOrAddComponent<LimitVisibleCharacters>().visibleCharacterCount = count;
+
+    protected static void OnClick(SceneObject? element, Action action)
+    {
+        if (element.IsAlive())
+            EventTriggerListener.Get(element).onClick.Add(action);
+    }
+}

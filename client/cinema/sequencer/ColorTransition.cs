@@ -1,0 +1,61 @@
+using Engine.Animation;
+using Engine.UI;
+
+namespace Client.Cinema;
+
+/// <summary>Covers the screen with a picture whose colour goes from one to another.</summary>
+public class ColorTransition : GlobalAction
+{
+    [Authored] public RawImage? target;
+    [Authored] public Color From = Color.Black, To = Color.Clear;
+
+    protected override void Trigger()
+    {
+        if (!target.IsAlive())
+            Log.Error("需要引用Canvas(使用Overlay模式)下的一个RawImage对象");
+        Cover(From);
+    }
+
+    protected override void UpdateTime(float time, float deltaTime) => target.OrNull()?.Color = Color.Lerp(From, To, Duration > 0 ? time / Duration : 1);
+
+    // Several fades may share a picture: one that lies elsewhere must not hide what another shows at this moment.
+    protected override void SetTime(float time, float deltaTime)
+    {
+        if (time >= 0 && time < Duration)
+            Cover(Color.Lerp(From, To, time / Duration));
+    }
+
+    protected override void End() => target.OrNull()?.Owner.SetActive(false);
+
+    protected override void ReverseTrigger() => End();
+
+    protected override void Stop() => End();
+
+    protected override void ReverseEnd() => Cover(To);
+
+    private void Cover(Color color)
+    {
+        if (!target.IsAlive())
+            return;
+        target.Owner.SetActive(true);
+        (target.Transform as RectTransform)?.SizeDelta = Canvases.ScreenSize;
+        target.Color = color;
+    }
+}
+
+public sealed class FadeFromBlack : ColorTransition;
+
+public sealed class FadeFromWhite : ColorTransition
+{
+    public FadeFromWhite() => From = Color.White;
+}
+
+public sealed class FadeToBlack : ColorTransition
+{
+    public FadeToBlack() => (From, To) = (Color.Clear, Color.Black);
+}
+
+public sealed class FadeToWhite : ColorTransition
+{
+    public FadeToWhite() => (From, To) = (Color.Clear, Color.White);
+}

@@ -1,0 +1,45 @@
+using Engine.Animation;
+
+namespace Client.Cinema;
+
+/// <summary>Pauses the cutscene for a narrator's text, which the scripts show.</summary>
+public sealed class PlayAsideEvent : GlobalEvent
+{
+    public static Action<int, bool, float>? s_OnPlayAsideEventHandler;
+
+    [Authored] public int m_AsideID;
+
+    protected override void Trigger()
+    {
+        if (m_AsideID >= 1)
+            s_OnPlayAsideEventHandler?.Invoke(m_AsideID, true, 0);
+    }
+}
+
+/// <summary>Pauses the cutscene for a dialog that the scripts lead.</summary>
+public sealed class PlayDialogeEvent : GlobalEvent
+{
+    public static Action<int>? s_OnPlayDialogeEventHandler;
+
+    [Authored] public int m_DialogeID;
+
+    protected override void Trigger()
+    {
+        if (m_DialogeID >= 1)
+            s_OnPlayDialogeEventHandler?.Invoke(m_DialogeID);
+    }
+}
+
+/// <summary>Pauses the cutscene for a letter.</summary>
+public sealed class PlayLetterEvent : GlobalEvent
+{
+    public static Action<int>? s_OnPlayLetterEventHandler;
+
+    [Authored] public int m_LetterID;
+
+    protected override void Trigger()
+    {
+        if (m_LetterID >= 1)
+            s_OnPlayLetterEventHandler?.Invoke(m_LetterID);
+    }
+}

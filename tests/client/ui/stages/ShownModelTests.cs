@@ -1,0 +1,94 @@
+using System.Numerics;
+using Client.Actor;
+using Client.UI;
+using Engine;
+
+namespace Tests;
+
+public sealed class ShownModelTests : IDisposable
+{
+    private const int Beast = 5, Steed = 1;
+
+    private readonly ActorHome _actors = new();
+    private readonly TableHome _tables = new("""
+        CfgCreatureSheet 5 { client_info { art_id: 5 } }
+        CfgCreatureArtSheet 5 { prefab_name: "beast" animator_name: "clips" scale: 1 animation_info { name: "c0" } }
+        CfgMountSheet 1 {
+          stage { stage_lv: 0 client_id: 1 }
+          client_info_list { id: 1 prefab_name: "beast" animator_name: "clips" scale: 2 mount_stickbone: "hip" ui_scene_user_ani: "c0" animation_info { name: "c0" } }
+        }
+        """);
+
+    public void Dispose()
+    {
+        _tables.Dispose();
+        _actors.Dispose();
+    }
+
+    [Fact]
+    public void AModelThatWentBackWithItsCarrierIsLeftToItsNextUser()
+    {
+        var (carrier, carried) = (ActorHome.Build(), ActorHome.Build());
+        var held = new HeldModel();
+        held.Hold(carried);
+        carrier.AttachActorInstance(carried, "hip", Vector3.Zero);
+        ActorHome.Actors.RemoveActorInstance(carrier);
+        Frames.RunUntil(() => ActorHome.Build() == carried);
+
+        held.Release();
+
+        Assert.False(carried.isInPool);
+    }
+
+    [Fact]
+    public void EveryStepThatWaitsForAModelRuns()
+    {
+        var held = new HeldModel();
+        held.Hold(ActorHome.Actors.GetCharacterInstance(ActorHome.Look()));
+        string steps = "";
+        held.WhenLoaded(_ => steps += "treasure ");
+        held.WhenLoaded(_ => steps += "material");
+
+        Frames.RunUntil(() => steps.Length > 0);
+
+        Assert.Equal("treasure material", steps);
+    }
+
+    [Fact]
+    public void APortraitKeepsItsRiderWhenTheMountChangesAndGivesAllBackWhenDisabled()
+    {
+        var portrait = new SceneObject("portrait").AddComponent<SolenUIAvatar>();
+        portrait.ShowNpcAvatar(Beast, attachFx: false, callBack: null, "c0");
+        var rider = ActorHome.Built(portrait.actorInstance!);
+        int mounted = 0;
+
+        portrait.AddPlayerMountAvatar(Steed, 0, userAlpha: 1, null, () => mounted += 10);
+        portrait.RemoveExtraInstance();
+        portrait.AddPlayerMountAvatar(Steed, 0, userAlpha: 1, null, () => mounted++);
+        Frames.RunUntil(() => mounted % 10 == 1);
+        Assert.Same(rider, portrait.actorInstance);
+        Assert.Equal(0.5f, rider.GetActorScale());
+
+        portrait.Owner.SetActive(false);
+        Assert.True(rider.isInPool);
+        Assert.Empty(ActorHome.UsedKeys);
+    }
+
+    [Fact]
+    public void AModelInAPanelFadesOutAndInAgain()
+    {
+        var widget = new SceneObject("model").AddComponent<UIModel>();
+        widget.ShowModelByNpcID(Beast, "c0", afx_id: 0);
+        var model = ActorHome.Built(widget.actorInstance!);
+
+        widget.PlayDisappearAlpha();
+        Frames.RunUntil(() => model.alpha_val is > 0.3f and < 0.7f, frameTime: 0.1);
+        Frames.RunUntil(() => model.alpha_val == 0, frameTime: 0.1);
+        widget.PlayAppearAlpha(forcePlay: false);
+        Frames.RunUntil(() => model.alpha_val == 1, frameTime: 0.1);
+
+        widget.Owner.DestroyNow();
+        Assert.True(!model.IsAlive() || model.isInPool);
+        Assert.Empty(ActorHome.UsedKeys);
+    }
+}

@@ -1,0 +1,118 @@
+using System.Collections;
+using Client.Cinema;
+using Client.Entity;
+using Client.Movement;
+using Client.Presentation;
+using Client.Scene;
+using Client.UI;
+using PBProto;
+using static PBProto.SCENE_MOD_MSGID;
+
+namespace Watched;
+
+/// <summary>The server calls for a timeline cutscene and a sequencer cutscene. The player reads, answers and skips, and gets the world back.</summary>
+public sealed class CutscenesScene : ClientScene
+{
+    private const int Town = 1001, CutsceneNotice = 0, Summons = 1, Homecoming = 2, BattleMusic = 4003;
+    private const string Card = "CinemaDialogPanel/Root/Card";
+
+    public override double FrameTime => 1 / 20.0;
+
+    private static CinemaManager Cinema => CinemaManager.GetInstance();
+
+    private static int Music => GameSceneManager.GetInstance().curBgMusicID;
+
+    private static double TimelineTime => Cinema.curCutsceneInfo?.playableDirector?.Time ?? 0;
+
+    protected override IEnumerator Steps()
+    {
+        yield return EnterWorld(Town);
+        yield return PlayTimeline();
+        yield return PlaySequencer();
+
+        Watch.ExpectError("nowhere");
+        Cinema.PlayCutsceneTest("nowhere");
+        yield return Watch.Require(() => Cinema.m_CutsceneStateType == ECutsceneStateType.ECutsceneState_None, "a missing cutscene should be given up");
+        CheckWorldIsBack();
+    }
+
+    private IEnumerator PlayTimeline()
+    {
+        yield return Begin(Summons, "timeline");
+        yield return Read("You have come");
+        yield return Answer(1, "What shall I say");
+        yield return Read("Wise of you");
+        yield return ReadLetter();
+        yield return Press("QTE1Panel/Act");
+        yield return Watch.Frames(2);
+        Watch.Check(TimelineTime is >= 8.2 and < 10, "success should jump to its marker");
+        foreach (int stage in (int[])[10, 12])
+        {
+            yield return Press("CinemaPanel/Skip");
+            Watch.Check(TimelineTime >= stage && TimelineTime < stage + 2, $"a skip should lead to the stage at {stage} s");
+        }
+        yield return SkipToEnd(Summons);
+    }
+
+    private IEnumerator PlaySequencer()
+    {
+        yield return Begin(Homecoming, "sequencer");
+        yield return Answer(0, "Is the meadow");
+        yield return Read("Then this is");
+        yield return ReadLetter();
+        yield return SkipToEnd(Homecoming);
+    }
+
+    private IEnumerator Begin(int id, string picture)
+    {
+        Me.Send(MSGID_SCENE_CINEMA_PLAY_NOTIFY, new PBMsgSceneCinemaPlayNotify { cinema_type = CutsceneNotice, cinema_id = id });
+        yield return Watch.Require(() => Cinema.IsPlayingCutscene(isReally: true), "the cutscene should begin");
+        yield return Watch.Seconds(0.8);
+        yield return Watch.Picture(picture);
+        Watch.Check(!UserController.enableRaycast && Music == BattleMusic, "the cutscene should have input and music");
+    }
+
+    private IEnumerator WaitForLine(string beginning)
+    {
+        yield return Watch.Require(() => IsThere(Card) && Find(Card + "/Line")!.GetComponent<Typewriter>()!.isFinished, "a line should be typed");
+        Watch.Check(TextOf(Card + "/Line").StartsWith(beginning), $"the line should begin with '{beginning}'");
+    }
+
+    private IEnumerator Read(string beginning)
+    {
+        yield return WaitForLine(beginning);
+        yield return Press(Card);
+    }
+
+    private IEnumerator Answer(int index, string question)
+    {
+        yield return WaitForLine(question);
+        yield return Watch.Picture($"answers {Cinema.GetCurCutsceneId()}");
+        yield return Press($"CinemaDialogPanel/Root/Menu/Answer{index}");
+    }
+
+    private IEnumerator ReadLetter()
+    {
+        yield return Press("CinemaLetterPanel/Sealed");
+        yield return Watch.Seconds(1.2);
+        yield return Watch.Picture($"letter {Cinema.GetCurCutsceneId()}");
+        Watch.Check(TextOf("CinemaLetterPanel/Open/To") == User.roleName, "the letter should be addressed to the player");
+        yield return Press("CinemaLetterPanel/Open/Close");
+    }
+
+    private IEnumerator SkipToEnd(int id)
+    {
+        yield return Press("CinemaPanel/Skip");
+        CheckWorldIsBack();
+        yield return Watch.Require(
+            () => Server.Received.Of<PBMsgSceneCinemaPlayFinishNotify>(MSGID_SCENE_CINEMA_PLAY_FINISH_NOTIFY).Count(end => end.cinema_id == id) == 1,
+            "the server should hear of the end, once");
+    }
+
+    private void CheckWorldIsBack()
+    {
+        Watch.Check(!Cinema.IsPlayingCutscene() && !IsThere("CinemaPanel") && !IsThere("CinemaLoadingPanel"), "the cutscene and its panels should be gone");
+        Watch.Check(CameraControl.instance!.mainCamera!.Owner.IsActive && Music != BattleMusic, "camera and music should be the world's again");
+        Watch.Check(UserController.enableRaycast && User.userGameState == UserEntity.UserGameState.Normal, "the player should have its input back");
+    }
+}
