@@ -26,7 +26,7 @@ public static class Zk_Voxel_Core
     /// <summary>The type of each face that is not merged yet, else 0; by side, x, y and z.</summary>
     private static ushort[] Faces = [];
 
-    /// <param name="adjacency">Whether a face is hidden. Without it, the array stands alone.</param>
+    /// <param name="adjacency">Whether a face is hidden; not asked for blocks that the array itself encloses. Without it, the array stands alone.</param>
     public static void CreateMesh(byte[,,]? voxels, Transform parent, HasAdjacentDelgate? adjacency, bool has_collider, bool merge_optimize)
     {
         MatIndexMap.Clear();
@@ -83,9 +83,16 @@ public static class Zk_Voxel_Core
         for (int x = 0; x < SizeX; x++)
             for (int y = 0; y < SizeY; y++)
                 for (int z = 0; z < SizeZ; z++)
-                    if (ChunkConst.IsDrawn(voxels[x, y, z]))
+                    if (ChunkConst.IsDrawn(voxels[x, y, z]) && !IsEnclosed(voxels, x, y, z))
                         FindFacesOf(x, y, z);
     }
+
+    /// <summary>Most blocks lie deep in the ground, and are passed without asking the caller six times.</summary>
+    private static bool IsEnclosed(byte[,,] voxels, int x, int y, int z)
+        => x > 0 && y > 0 && z > 0 && x < SizeX - 1 && y < SizeY - 1 && z < SizeZ - 1
+        && ChunkConst.IsDrawn(voxels[x, y + 1, z]) && ChunkConst.IsDrawn(voxels[x, y - 1, z])
+        && ChunkConst.IsDrawn(voxels[x + 1, y, z]) && ChunkConst.IsDrawn(voxels[x - 1, y, z])
+        && ChunkConst.IsDrawn(voxels[x, y, z + 1]) && ChunkConst.IsDrawn(voxels[x, y, z - 1]);
 
     private static void FindFacesOf(int x, int y, int z)
     {

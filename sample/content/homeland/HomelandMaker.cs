@@ -26,12 +26,12 @@ public sealed class HomelandMaker : IContentMaker
 
     private static void MakeBlocks(PackageDraft package)
     {
-        Color green = new(0.42f, 0.6f, 0.26f), earth = new(0.5f, 0.37f, 0.25f), mortar = new(0.75f, 0.72f, 0.66f);
+        Color green = new(0.33f, 0.46f, 0.22f), earth = new(0.42f, 0.32f, 0.23f), mortar = new(0.75f, 0.72f, 0.66f);
         Block(package, "grass", (_, _) => green);
         Block(package, "grass_side", (x, y) => y > 22 + x * 5 % 4 ? green : earth);
         Block(package, "soil", (_, _) => earth);
-        Block(package, "stone", (x, y) => Shade(new(0.6f, 0.6f, 0.58f), IsJoint(x, y, course: 16) ? 0.75f : 1));
-        Block(package, "planks", (_, y) => Shade(new(0.78f, 0.6f, 0.36f), y % 8 == 0 ? 0.65f : 1));
+        Block(package, "stone", (x, y) => Shade(new(0.5f, 0.5f, 0.49f), IsJoint(x, y, course: 16) ? 0.75f : 1));
+        Block(package, "planks", (_, y) => Shade(new(0.64f, 0.49f, 0.3f), y % 8 == 0 ? 0.65f : 1));
         Block(package, "farmland", (x, _) => Shade(earth, x % 8 < 3 ? 0.5f : 0.75f));
         Block(package, "brick", (x, y) => IsJoint(x, y, course: 8) ? mortar : new(0.68f, 0.32f, 0.24f));
         Block(package, "trunk", (x, _) => Shade(earth, x % 5 == 0 ? 0.55f : 0.8f));

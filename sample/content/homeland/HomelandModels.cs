@@ -10,8 +10,8 @@ public static class HomelandModels
 
     public static IEnumerable<Creature> All =>
     [
-        Props.Of("cottage", 3.4f, form => House(form, 1.7f, 1.7f, 2.2f, Plaster, Tiles)),
-        Props.Of("shed", 2.6f, form => House(form, 0.8f, 1.7f, 1.7f, 0xA87448, Straw)),
+        Props.Of("cottage", 3.4f, form => House(form, 1.35f, 1.35f, 2.1f, Plaster, Tiles)),
+        Props.Of("shed", 2.6f, form => House(form, 0.6f, 1.35f, 1.7f, 0xA87448, Straw)),
         Props.Of("well", 2.2f, Well),
         Props.Of("lantern_post", 2, LanternPost),
         Props.Of("scarecrow", 2, Scarecrow),

@@ -25,7 +25,7 @@ public sealed class HomelandMessages : ServerModule
     public HomelandMessages(GameServer server) : base(server)
     {
         On<PBMsgChunkLoadRequest>(MSGID_CHUNK_LOAD_REQUEST, SendChunk);
-        On<PBMsgChunkUnloadRequest>(MSGID_CHUNK_UNLOAD_REQUEST, (player, _) => player.Send(MSGID_CHUNK_UNLOAD_RESPONSE, new PBMsgChunkUnloadResponse()));
+        On<PBMsgChunkUnloadRequest>(MSGID_CHUNK_UNLOAD_REQUEST, static (_, _) => { });
         On<PBMsgChunkBlockChangeRequest>(MSGID_CHUNK_BLOCK_CHANGE_REQUEST, (player, request) => player.Send(MSGID_CHUNK_BLOCK_CHANGE_RESPONSE,
             new PBMsgChunkBlockChangeResponse { return_code = IsAtHome(player) && SetBlock(request.x, request.y, request.z, (byte)request.block) ? 0 : Refused }));
         On<PBMsgChunkPutBlockRequest>(MSGID_CHUNK_PUT_BLOCK_REQUEST, AnswerPut);

@@ -51,6 +51,9 @@ public sealed class BlockWorldTests : IDisposable
         float area = 0;
         foreach (var mesh in Build(blocks, merges: true))
         {
+            var tangents = mesh.Tangents.ToArray();
+            mesh.RecalculateTangents();
+            Assert.All(tangents.Zip(mesh.Tangents.ToArray()), pair => Assert.True(Vector4.Distance(pair.First, pair.Second) < 0.01f));
             foreach (int[] corners in mesh.Triangles.ToArray().Chunk(3))
             {
                 Vector3 a = mesh.Vertices[corners[0]], b = mesh.Vertices[corners[1]], c = mesh.Vertices[corners[2]];
