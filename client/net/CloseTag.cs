@@ -11,6 +11,7 @@ public enum CloseTag
     ConnectFailed = 3,
     SocketError = 4,
     ReceiveFailed = 5,
+    NotConnected = 7,
     InvalidData = 8,
     SendFailed = 9,
     ClosedByServer = 14,

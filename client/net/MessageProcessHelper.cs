@@ -38,6 +38,13 @@ public sealed class MessageProcessHelper(TcpClient tcpClient, IMessageProtocal m
 
     public int receivePackageDataCount => m_receivePackageData.Count;
 
+    /// <summary>The received messages that wait, with the one that the worker is busy with.</summary>
+    public int CountUnread()
+    {
+        lock (_packageRecvLock)
+            return m_receivePackageData.Count + m_receivePackage.Count;
+    }
+
     public void Init()
     {
         if (m_parseThread != null)

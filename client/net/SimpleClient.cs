@@ -20,6 +20,7 @@ public sealed class SimpleClient
         m_TcpClient.ConnectedNotify = OnConnected;
         m_TcpClient.ConnectionClosedNotify = OnConnectionClosed;
         m_TcpClient.ClearData = ClearData;
+        m_TcpClient.Unread = m_processHelper.CountUnread;
     }
 
     /// <summary>Called when the connection was lost or closed, but not after a silent close.</summary>

@@ -7,10 +7,12 @@ namespace Client.Net;
 /// One socket from its connect to its end. Works on the socket's threads and only notes what happened to it;
 /// <see cref="TcpClient"/>, on the main thread, draws the conclusions.
 /// </summary>
-internal sealed class SocketLink(DataProcess receive, Action sent)
+/// <param name="isCongested">While it says so nothing is read, and the server has to wait.</param>
+internal sealed class SocketLink(DataProcess receive, Action sent, Func<bool> isCongested)
 {
     private const int SendBufferOption = 131072;
     private const int ReceiveBufferOption = 262144;
+    private const int CongestionPause = 5;
 
     private readonly Lock m_HandOver = new();
     private readonly byte[] m_SendBuffer = new byte[TcpClient.ASYNC_SEND_BUFFER_SIZE];
@@ -64,7 +66,14 @@ internal sealed class SocketLink(DataProcess receive, Action sent)
         {
             Log.Warning($"Shutdown Exception: {exception.Message}");
         }
-        socket.Dispose();
+        try
+        {
+            socket.Dispose();
+        }
+        catch (SocketException exception)
+        {
+            Log.Warning($"_Socket Close: {exception.Message}");
+        }
     }
 
     private async Task<bool> Open(string host, int port)
@@ -127,6 +136,8 @@ internal sealed class SocketLink(DataProcess receive, Action sent)
             byte[] buffer = new byte[TcpClient.ASYNC_RECV_BUFFER_SIZE];
             while (true)
             {
+                while (isCongested() && !m_IsClosed)
+                    await Task.Delay(CongestionPause).ConfigureAwait(false);
                 int count = await socket.ReceiveAsync(buffer, SocketFlags.None).ConfigureAwait(false);
                 if (count == 0)
                 {
@@ -158,9 +169,15 @@ internal sealed class SocketLink(DataProcess receive, Action sent)
         {
             if (m_IsClosed)
                 return false;
+            if (m_Socket is not { Connected: true })
+            {
+                m_End ??= new SocketEnd(CloseTag.NotConnected);
+                return false;
+            }
             if (receive(data, length))
                 return true;
         }
+        Log.Error("Invalid package length!");
         m_End = new SocketEnd(CloseTag.InvalidData);
         return false;
     }

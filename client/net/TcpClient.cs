@@ -23,6 +23,7 @@ public sealed class TcpClient
     public const int ASYNC_RECV_BUFFER_SIZE = 4096;
     public const int ASYNC_SEND_BUFFER_SIZE = 16384;
 
+    public const int MostUnread = 1024;
     private const double ConnectLogDelay = 5;
 
     private volatile SocketLink? m_Link;
@@ -41,8 +42,11 @@ public sealed class TcpClient
     /// <summary>Called on any thread when the socket has taken the last bytes.</summary>
     public Action? SentNotify { get; set; }
 
-    /// <summary>Learns of a socket error before the end of the connection is told.</summary>
-    public Action<SocketError>? SocketErrorNotify { get; set; }
+    /// <summary>Learns of a socket error; true when it restores the connection itself, so that no end is told.</summary>
+    public Func<SocketError, bool>? SocketErrorNotify { get; set; }
+
+    /// <summary>How many received messages have not been handed out yet. Asked on any thread.</summary>
+    public Func<int> Unread { get; set; } = static () => 0;
 
     /// <summary>Drops what came through a socket that was closed.</summary>
     public Action? ClearData { get; set; }
@@ -51,7 +55,7 @@ public sealed class TcpClient
 
     public int SentCount { get; private set; }
 
-    public bool IsConnected => Status == ConnectionStatus.CONNECTED && m_Link is { IsConnected: true };
+    public bool IsConnected => Status == ConnectionStatus.CONNECTED && m_Link is { } link && (link.IsConnected || Unread() > 0);
 
     public bool IsSending => m_Link is { IsSending: true };
 
@@ -68,7 +72,7 @@ public sealed class TcpClient
         ip = ip.Trim();
         Status = ConnectionStatus.TRY_CONNECTING;
         Log.Info($"Try Connect {ip} ;{port}; {Environment.TickCount}");
-        var link = new SocketLink((data, length) => OnReceiveDataNotify?.Invoke(data, length) ?? true, () => SentNotify?.Invoke());
+        var link = new SocketLink((data, length) => OnReceiveDataNotify?.Invoke(data, length) ?? true, () => SentNotify?.Invoke(), () => Unread() > MostUnread);
         m_Link = link;
         _ = Task.Run(() => link.Run(ip, port));
         Timers.After(ConnectLogDelay, () => Log.Info($"_socket.Connected = {m_Link?.IsConnected.ToString() ?? "null"}"), this);
@@ -110,11 +114,11 @@ public sealed class TcpClient
             ConnectedNotify?.Invoke(true);
             return;
         }
-        if (m_Link?.End is { } end)
+        // The server's last words are handed out first.
+        if (m_Link?.End is { } end && Unread() == 0)
         {
-            Close(false, end.Tag);
-            if (end.Tag == CloseTag.SocketError)
-                SocketErrorNotify?.Invoke(end.Error);
+            bool isTakenOver = end.Tag == CloseTag.SocketError && MessageProtocal._SocketJudge && SocketErrorNotify?.Invoke(end.Error) == true;
+            Close(silence: isTakenOver, end.Tag);
         }
 
         var ended = Status;

@@ -42,8 +42,9 @@ public sealed partial class PluginTool
             r5_Obj_Activity.Call<bool>("Init");
             return obj_Activity.Call<bool>("Init");
         }
-        catch (PlatformException)
+        catch (PlatformException exception)
         {
+            Log.Warning($"A plug-in could not be started: {exception.Message}");
             return false;
         }
     }

@@ -18,6 +18,7 @@ public sealed partial class AssetBundleDependencies
     private readonly Dictionary<string, PostProfile> m_AllPostDatas = [];
     private Action? m_OnInitedCallback;
     private Action? m_OnFailedCallback;
+    private LoadingTask? m_ManifestTask;
     private BundleManifest? m_Manifest;
     private AssetResource? m_ShaderResource;
     private bool m_AllShaderLoaded;
@@ -34,7 +35,7 @@ public sealed partial class AssetBundleDependencies
     {
         m_OnInitedCallback = callback;
         m_OnFailedCallback = failed;
-        Load(ResourceConst.PkgBundleFolder, ResourceConst.PkgBundleFolder, EAssetType.EAsset_Manifest, OnManifestLoaded);
+        m_ManifestTask = Load(ResourceConst.PkgBundleFolder, ResourceConst.PkgBundleFolder, EAssetType.EAsset_Manifest, OnManifestLoaded);
     }
 
     /// <summary>Every bundle that this one needs, directly or not; null while there is no manifest.</summary>
@@ -55,7 +56,7 @@ public sealed partial class AssetBundleDependencies
 
     public PostProfile? GetPostProfile(string? name) => string.IsNullOrEmpty(name) ? null : m_AllPostDatas.GetValueOrDefault(name);
 
-    private static void Load(string path, string name, EAssetType type, Action<AssetResource> callback)
+    private static LoadingTask? Load(string path, string name, EAssetType type, Action<AssetResource> callback)
         => ResourceProcessor.GetInstance().CreateResLoadingTask(path, name, callback, type, AssetPathType.Type_Default, forceBundle: true);
 
     private void OnManifestLoaded(AssetResource resource)
@@ -64,6 +65,10 @@ public sealed partial class AssetBundleDependencies
         if (m_Manifest == null)
         {
             Log.Error($"There is no bundle manifest \"{resource.ResourceKey}\": the content is missing or damaged");
+            // The next try must open the file again.
+            m_ManifestTask?.ClearRefCount(unloadUnuse: false, unloadAllLoadedObjects: false);
+            resource.MakeValid();
+            resource.RealUnload(unloadAllLoadedObjects: false);
             var failed = m_OnFailedCallback;
             m_OnInitedCallback = m_OnFailedCallback = null;
             failed?.Invoke();

@@ -43,8 +43,34 @@ public static partial class ResourceManager
 
         using var request = WebRequest.GetPicture(path).Send();
         yield return request;
-        if (request.Picture is { } picture)
-            TextureLoaded(key, new Texture2D(picture, name: key));
+        if (request.Picture is not { } picture)
+            yield break;
+        // Without levels it keeps its full size, however small other textures are drawn.
+        var loaded = new Texture2D(picture, name: key);
+        var copy = BuildNewTexture(loaded);
+        if (copy != loaded)
+            loaded.Destroy();
+        TextureLoaded(key, copy);
+    }
+
+    /// <summary>An uncompressed copy without levels. The source itself while textures are drawn smaller, or when it can't be copied.</summary>
+    public static Texture? BuildNewTexture(Texture? src)
+    {
+        if (Texture.SkippedLevels != 0 || src is not Texture2D plain)
+            return src;
+        try
+        {
+            var pixels = plain.Pixels;
+            var copy = new Texture2D(plain.Width, plain.Height, name: plain.Name);
+            copy.SetPixels(pixels);
+            copy.Apply();
+            return copy;
+        }
+        catch (InvalidOperationException exception)
+        {
+            Log.Error(exception.ToString());
+            return src;
+        }
     }
 
     /// <summary>Keeps a picture, unless there is one already, and tells all who wait for it.</summary>

@@ -23,8 +23,8 @@ public sealed partial class UILoadingPanel : Component
     [Authored] private Label? m_ViceText;
     [Authored] private SceneObject? m_InitShowObj;
     [Authored] private SceneObject? m_PCWaitShowObj;
-    [Authored] internal UpdateConfirmPanel? m_UpdateConfirmPanel;
-    [Authored] private SceneObject? m_DebugPanel;
+    [Authored] public UpdateConfirmPanel? m_UpdateConfirmPanel;
+    [Authored] public Client.UI.DebugPanel? m_DebugPanel;
     [Authored] private SceneObject? m_BlackRoot;
     [Authored] private Label? m_CopyRightText;
     [Authored] private string m_CopyRight = "";
@@ -67,7 +67,7 @@ public sealed partial class UILoadingPanel : Component
         s_IsInited = true;
         s_Instance = this;
         SetLoadingProgress(0);
-        m_DebugPanel.OrNull()?.SetActive(false);
+        m_DebugPanel.OrNull()?.Owner.SetActive(false);
         HideOverlays();
         SetText(m_CopyRightText, "");
     }

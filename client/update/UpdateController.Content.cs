@@ -25,8 +25,9 @@ public sealed partial class UpdateController
             yield return null;
             success = UnpackDiffPack();
         }
-        else
-            yield return AskToGoOn(goOn => Server.ShowUpdateDiffPackFailPanel(fetched.Value, goOn, (Action)QuitGame));
+        int code = fetched.Value == 0 ? ErrorMsgCodeDefine.ERR_DOWNLOAD_RES : fetched.Value;
+        if (!success)
+            yield return AskToGoOn(goOn => Server.ShowUpdateDiffPackFailPanel(code, goOn, (Action)QuitGame));
         UILoadingPanel.SetViceLoadingText("");
         ShowUpdateTip(ESystemTextType.ESystemText_UpdateDiffPackEnd);
         yield return null;
@@ -40,7 +41,7 @@ public sealed partial class UpdateController
     private static bool UnpackDiffPack()
     {
         string pack = ResourcePath.PathInside(ResourcePath.persistentBundlePath, FileUtils.GetFileNameWithSuffix(Server.updateDiffPackName));
-        bool unpacked = pack.Length > 0 && CompressUtility.ZipToFile(pack, ResourcePath.persistentBundlePath);
+        bool unpacked = pack.Length > 0 && DiffPack.Apply(pack);
         FileUtils.DeleteFile(pack);
 
         // The pack brings new archives of tables, and tables are read from what was unpacked.
@@ -71,9 +72,10 @@ public sealed partial class UpdateController
         StartupLogUtil.Log($"微端初始化 resUrl:{Server.resUpdateUrl}  standbyResUrl:{Server.standbyResUpdateUrl}");
         InitMiniClient();
         MiniUpdateController.instance.AnalysisDiffPackMiniResUpdate(LoadFileList(localMiniUpdateFileListPath));
+        bool hasRoom = IsLocalSpaceEnough(Mini.needDownloadSize);
         yield return AskWhenMiniSpaceIsShort();
         Mini.StartMiniUpdate();
-        m_InitFileList = true;
+        m_InitFileList = hasRoom;
     }
 
     private static bool IsComplete(FileList? list) => FileList.CheckResComplete(list?.m_FileList, ResourcePath.persistentBundlePath);
@@ -168,6 +170,7 @@ public sealed partial class UpdateController
         StartupLogUtil.Log($"资源完整_{complete}", true, true);
         if (complete)
         {
+            m_IsFoundComplete = true;
             Mini.SetMiniClientState(false);
             yield break;
         }
@@ -185,8 +188,8 @@ public sealed partial class UpdateController
     }
 
     private static void RequestList(string root, string standby, string name, UpdateAnswer<(Bundle?, Zk_Request_Result)> answer)
-        => Zk_WebRequest.RequestAssetBundle($"{root}/{ResourceConst.PkgBundleFolder}/{name}", WWW_REQUEST_TIMEOUT, false, Server.downloadRetryTimes,
-            string.IsNullOrEmpty(standby) ? "" : $"{standby}/{ResourceConst.PkgBundleFolder}/{name}", 1, (bundle, result) => answer.Set((bundle, result)), 1, Server.debugFlag);
+        => Zk_WebRequest.RequestAssetBundle(AddressOf(root, name), WWW_REQUEST_TIMEOUT, false, Server.downloadRetryTimes,
+            AddressOf(standby, name), 1, (bundle, result) => answer.Set((bundle, result)), 1, Server.debugFlag);
 
     /// <summary>The list in a server's answer; without one the code tells why.</summary>
     /// <param name="timeoutCode">The codes for a failed request and an unreadable list are the next two below it.</param>

@@ -26,6 +26,9 @@ public sealed partial class UpdateController : Component
     /// <summary>The player has taken a new package, and its installer goes on.</summary>
     private bool m_IsLeft;
 
+    /// <summary>The files were counted and none was missing; the tip of that check stays.</summary>
+    private bool m_IsFoundComplete;
+
     /// <summary>The part of the bar that the update has reached.</summary>
     private float m_CurUpdateProgress;
 
@@ -69,7 +72,7 @@ public sealed partial class UpdateController : Component
     /// <summary>A step that breaks off where nobody foresaw it must not leave the player before a bar that rests.</summary>
     private IEnumerator Lead()
     {
-        isUpdateEnd = m_IsLeft = false;
+        isUpdateEnd = m_IsLeft = m_IsFoundComplete = false;
         yield return StartRoutine(StartUpdate());
         if (!isUpdateEnd && !m_IsLeft)
             Server.ShowUpdateResFailPanel(UpdateManager.ErrorMsgCodeDefine.ERR_DOWNLOAD_RES, (Action)UpdateEnd, (Action)UpdateManager.QuitGame);
@@ -80,10 +83,10 @@ public sealed partial class UpdateController : Component
         CreateBundleFolder();
         StartupLogUtil.Log("检查新端安装", true, true);
         m_CurUpdateProgress = ChannelSetting.updateInitProgress * Percent;
-        if (IsInstalled())
-            CfgSaveMgr.RestoreOperConf();
-        else
-            yield return Install();
+        var installed = new UpdateAnswer<bool>();
+        yield return IsInstalled() ? Repair(installed) : Install(installed);
+        if (!installed.Value)
+            yield break;
 
         var goesOn = new UpdateAnswer<bool>();
         yield return CheckUpdate(goesOn);
@@ -112,11 +115,20 @@ public sealed partial class UpdateController : Component
         => File.Exists(UpdateManager.localFileListPath) && File.Exists(UpdateManager.localConfFileListPath)
             && ClientVersion.clientVersion == ApplicationSetting.resVersion?.AppVersionInt;
 
-    private IEnumerator Install()
+    /// <summary>Ends with the install's own routine, also where that breaks off.</summary>
+    private IEnumerator Install(UpdateAnswer<bool> installed)
     {
-        var installed = new UpdateAnswer<bool>();
-        Part(ref m_InstallController).StartInstall(() => installed.Set(true));
-        yield return installed;
+        yield return Part(ref m_InstallController).StartInstall(() => installed.Set(true));
+    }
+
+    private static IEnumerator Repair(UpdateAnswer<bool> installed)
+    {
+        var list = UpdateManager.LoadLocalConfFileList();
+        var repair = Task.Run(() => InstalledFiles.Repair(list));
+        while (!repair.IsCompleted)
+            yield return null;
+        repair.GetAwaiter().GetResult();
+        installed.Set(true);
     }
 
     private IEnumerator CheckResVersion()
@@ -168,7 +180,8 @@ public sealed partial class UpdateController : Component
     {
         m_CurUpdateProgress = 1;
         UILoadingPanel.SetViceLoadingText("");
-        UpdateManager.ShowUpdateTip(ESystemTextType.ESystemText_LocalInit);
+        if (!m_IsFoundComplete)
+            UpdateManager.ShowUpdateTip(ESystemTextType.ESystemText_LocalInit);
         ClearUpdateCache();
         isUpdateEnd = true;
         StartupController.Instance.OrNull()?.UpdateEnd();

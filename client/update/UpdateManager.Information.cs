@@ -56,6 +56,9 @@ public sealed partial class UpdateManager
 
     public int latestVersion => debugFlag ? updateAppDebugVersion : updateAppVersion;
 
+    /// <summary>Where a server keeps a file of the content. Empty without a root, lest the rest be taken for a path on this device.</summary>
+    internal static string AddressOf(string root, string name) => root.Length == 0 ? "" : $"{root}/{ResourceConst.PkgBundleFolder}/{name}";
+
     public void OnSetAppUpdateInfo(PBMsgPublishUpdateInfo2Response? response)
     {
         if (response == null)
@@ -92,12 +95,12 @@ public sealed partial class UpdateManager
             return;
         }
         hasGetUpdateResInfo = true;
-        resUpdateUrl = response.res_url;
-        standbyResUpdateUrl = response.standy_res_url;
+        resUpdateUrl = ApplicationSetting.Trusted(response.res_url);
+        standbyResUpdateUrl = ApplicationSetting.Trusted(response.standy_res_url);
         updateResVersion = response.res_version;
         need_update_res = response.update_type != 0;
-        confResUpdateUrl = response.conf_res_url;
-        standbyConfResUpdateUrl = response.standy_conf_res_url;
+        confResUpdateUrl = ApplicationSetting.Trusted(response.conf_res_url);
+        standbyConfResUpdateUrl = ApplicationSetting.Trusted(response.standy_conf_res_url);
         updateConfResVersion = response.conf_res_version;
         need_update_conf_res = response.conf_update_type != 0;
         need_update_diff_pack = response.need_update_diff_pack;

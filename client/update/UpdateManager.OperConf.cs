@@ -8,7 +8,6 @@ namespace Client.Update;
 public sealed partial class UpdateManager
 {
     private const string VersionMark = "version:";
-    private const double OperConfSeconds = 60;
 
     private bool m_CheckOperConfComplete = true;
     private Routine? m_OperConfUpdate;
@@ -41,14 +40,15 @@ public sealed partial class UpdateManager
         StartupLogUtil.Log($"StartUpdateOperConf resUrl:{operConfResUpdateUrl}  standbyResUrl:{standbyOperConfResUpdateUrl}");
 
         string archive = $"{ResourcePath.persistentOperConfPath}/{ResourceConst.ResourceOperConf}", temporary = archive + ".tmp";
+        DeleteLeftovers(temporary);
         bool success = false;
         foreach (string root in new[] { operConfResUpdateUrl, standbyOperConfResUpdateUrl })
         {
             if (success || string.IsNullOrEmpty(root))
                 continue;
             string address = $"{root}/{Uri.EscapeDataString(version)}/{ResourceConst.ResourceOperConf}";
-            var request = WebRequest.Download(address, temporary, OperConfSeconds).Send();
-            yield return request;
+            var request = WebRequest.Download(address, temporary).Send();
+            yield return UpdatePackResController.Watch(request);
             if (request.Succeeded && request.ReceivedBytes > 0)
                 success = TakeOperConf(temporary, archive);
             else
@@ -56,6 +56,20 @@ public sealed partial class UpdateManager
         }
         StartupLogUtil.Log($"oper_conf更新结束_{success}", true, false);
         CallLuaMethodManager.OperConfUpdateEnd(success ? 1 : 0, version);
+    }
+
+    /// <summary>Each download that was killed has left a file.</summary>
+    private static void DeleteLeftovers(string temporary)
+    {
+        try
+        {
+            foreach (string file in Directory.GetFiles(ResourcePath.persistentOperConfPath, $"{Path.GetFileName(temporary)}*"))
+                File.Delete(file);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Info($"{temporary} could not be cleared: {exception.Message}");
+        }
     }
 
     /// <summary>An archive counts once it could be unpacked; till then the old one and its files stay.</summary>

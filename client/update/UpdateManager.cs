@@ -90,7 +90,7 @@ public sealed partial class UpdateManager : BaseSingle<UpdateManager>
     /// <summary>Asks with a query of as many pairs as both arrays have.</summary>
     public static void OnRequestUpdateInfo(string url, string[] keys, object?[] values, Action<Zk_Request_Result, string>? callback)
     {
-        if (string.IsNullOrEmpty(url))
+        if (ApplicationSetting.Trusted(url).Length == 0)
         {
             StartupLogUtil.LogError("更新地址为空", true, false);
             callback?.Invoke(Zk_Request_Result.Failed_None, "");

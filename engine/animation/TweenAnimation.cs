@@ -37,6 +37,7 @@ public sealed class TweenAnimation : TweenComponent
     [Authored] public bool IsRelative;
 
     private Vector4 _start;
+    private Vector3 _end;
     private Quaternion _startRotation;
     private Component? _coloured;
     private NumberMember[] _parts = [];
@@ -65,6 +66,7 @@ public sealed class TweenAnimation : TweenComponent
 
     private protected override void TakeStart()
     {
+        _end = EndValue;
         switch (Kind)
         {
             case TweenKind.Move: _start = new Vector4(Transform.Position, 0); break;
@@ -109,12 +111,12 @@ public sealed class TweenAnimation : TweenComponent
     private Vector3 Place(float part)
     {
         var start = _start.AsVector3();
-        return start + (IsRelative ? EndValue : EndValue - start) * part;
+        return start + (IsRelative ? _end : _end - start) * part;
     }
 
     // The angles themselves are mixed, so the end value says which way round it goes, and how often.
     private Quaternion Rotation(float part) => IsRelative
-        ? _startRotation * Rotations.FromEuler(EndValue * part)
+        ? _startRotation * Rotations.FromEuler(_end * part)
         : Rotations.FromEuler(Place(part));
 
     private void Tint(float part)

@@ -5,7 +5,7 @@ namespace Engine.Animation;
 /// </summary>
 public abstract class TweenComponent : Component, IReplayed
 {
-    private static readonly List<TweenComponent> s_made = [];
+    private static readonly HashSet<TweenComponent> s_all = [];
 
     /// <summary>The text by which tweens are found and played together.</summary>
     [Authored] public string Id = "";
@@ -38,7 +38,7 @@ public abstract class TweenComponent : Component, IReplayed
     /// <summary>When it stands at its start again.</summary>
     [Authored] public readonly Signal WhenRewound = new();
 
-    private bool _knowsStart;
+    private bool _isKilled;
     private bool _hasStarted;
 
     /// <summary>The present tween; null before the first use and after a kill.</summary>
@@ -61,27 +61,28 @@ public abstract class TweenComponent : Component, IReplayed
     {
         if (!IsValid)
             return;
-        if (!s_made.Contains(this))
-            s_made.Add(this);
-        _knowsStart = false;
+        s_all.Add(this);
+        _isKilled = false;
+        // One that still runs keeps the start that it has, and its successor takes its own.
+        bool knowsStart = false;
         var tween = Tweens.Float(0, 1, Duration, MoveIfStarted).Delay(Delay).Repeat(Rounds, GoesBack).For(Moved)
             .OnStart(Start).OnStep(WhenStepped.Send).OnComplete(WhenCompleted.Send).OnRewind(WhenRewound.Send);
         Tween = EaseCurve != null ? tween.Ease(EaseCurve) : tween.Ease(Ease);
         tween.Pause();
-    }
 
-    private void Start()
-    {
-        if (!_knowsStart)
-            TakeStart();
-        _knowsStart = true;
-        WhenStarted.Send();
-    }
+        void Start()
+        {
+            if (!knowsStart)
+                TakeStart();
+            knowsStart = true;
+            WhenStarted.Send();
+        }
 
-    private void MoveIfStarted(float part)
-    {
-        if (_knowsStart && this.IsAlive())
-            Move(part);
+        void MoveIfStarted(float part)
+        {
+            if (knowsStart && this.IsAlive())
+                Move(part);
+        }
     }
 
     private Tween? Made
@@ -117,20 +118,21 @@ public abstract class TweenComponent : Component, IReplayed
 
     public void Pause() => Tween?.Pause();
 
-    public void Complete() => Tween?.Complete();
+    public void Complete() => Made?.Complete();
 
     /// <summary>Ends the tween where it is, without telling anybody.</summary>
     public void Kill()
     {
         Tween?.Kill();
         Tween = null;
+        _isKilled = true;
     }
 
-    /// <summary>Restarts every tween of the scene with this id that has been made.</summary>
+    /// <summary>Restarts every tween of the scene with this id, but none that was killed.</summary>
     public static void RestartAll(string id)
     {
-        foreach (var component in s_made.ToArray())
-            if (component.Id == id && component.Tween != null)
+        foreach (var component in s_all.ToArray())
+            if (component.Id == id && !component._isKilled)
                 component.Restart();
     }
 
@@ -143,6 +145,8 @@ public abstract class TweenComponent : Component, IReplayed
             Rewind();
     }
 
+    protected internal override void OnCreated() => s_all.Add(this);
+
     protected internal override void OnStarted()
     {
         _hasStarted = true;
@@ -153,6 +157,6 @@ public abstract class TweenComponent : Component, IReplayed
     protected internal override void OnDestroyed()
     {
         Kill();
-        s_made.Remove(this);
+        s_all.Remove(this);
     }
 }

@@ -96,7 +96,8 @@ public sealed class PreferenceStore(string file)
         {
             return Decode(File.ReadAllBytes(path));
         }
-        catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException or InvalidOperationException or FormatException)
+        catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException or InvalidOperationException or FormatException
+            or KeyNotFoundException or ArgumentException)
         {
             Log.Exception(e, $"reading preferences from {path}");
             return null;

@@ -21,6 +21,13 @@ public sealed partial class SceneObject
 
     public T GetOrAddComponent<T>() where T : Component, new() => GetComponent<T>() ?? AddComponent<T>();
 
+    /// <summary>Gives the object a transform of this kind unless it has one.</summary>
+    public void EnsureTransform<T>() where T : Transform, new()
+    {
+        if (Transform is not T)
+            ReplaceTransform(new T());
+    }
+
     private Component Add(Component component)
     {
         if (component is Transform)
@@ -75,12 +82,10 @@ public sealed partial class SceneObject
     /// <summary>The first of a kind on this object or below, depth first.</summary>
     public T? GetComponentInChildren<T>(bool includeInactive = false) where T : class
     {
-        if (!includeInactive && !IsActive && !IsTemplate)
-            return null;
         if (GetComponent<T>() is { } own)
             return own;
         for (int i = 0; i < Transform.ChildCount; i++)
-            if (Transform.GetChild(i).Owner.GetComponentInChildren<T>(includeInactive) is { } found)
+            if (Searched(i, includeInactive)?.GetComponentInChildren<T>(includeInactive) is { } found)
                 return found;
         return null;
     }
@@ -88,12 +93,14 @@ public sealed partial class SceneObject
     /// <summary>Adds all of a kind on this object and below to the list, depth first.</summary>
     public void GetComponentsInChildren<T>(List<T> into, bool includeInactive = false) where T : class
     {
-        if (!includeInactive && !IsActive && !IsTemplate)
-            return;
         GetComponents(into);
         for (int i = 0; i < Transform.ChildCount; i++)
-            Transform.GetChild(i).Owner.GetComponentsInChildren(into, includeInactive);
+            Searched(i, includeInactive)?.GetComponentsInChildren(into, includeInactive);
     }
+
+    // Only a child's own switch counts, so that a search finds the same while the object that it starts from is hidden.
+    private SceneObject? Searched(int index, bool includeInactive)
+        => Transform.GetChild(index).Owner is var child && (includeInactive || child.ActiveSelf || child.IsTemplate) ? child : null;
 
     public List<T> GetComponentsInChildren<T>(bool includeInactive = false) where T : class
     {

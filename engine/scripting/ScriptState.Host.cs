@@ -41,7 +41,8 @@ public sealed unsafe partial class ScriptState
 
     private void PushHostServices()
     {
-        lua_createtable(_main, 0, 4);
+        lua_createtable(_main, 0, 5);
+        Offer("room", &HasRoom);
         Offer("log", &WriteLog);
         Offer("read", &ReadFile);
         Offer("release", &ReleaseHostObject);
@@ -165,6 +166,13 @@ public sealed unsafe partial class ScriptState
         {
             return call.Fail(e, "tostring", false);
         }
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static int HasRoom(nint state)
+    {
+        lua_pushboolean(state, RuntimeHelpers.TryEnsureSufficientExecutionStack() ? 1 : 0);
+        return 1;
     }
 
     private sealed record BoundClass(int Tables, int Objects);

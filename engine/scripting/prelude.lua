@@ -302,6 +302,30 @@ function _G.load(text, chunk, _, env)
   return load(text, chunk, "t", env)
 end
 
+-- The metatables of native objects say what their memory is and run when it is freed, so scripts see only a copy.
+local getmetatable = getmetatable
+function _G.getmetatable(value)
+  local found = getmetatable(value)
+  if type(value) ~= "userdata" or type(found) ~= "table" then return found end
+  local copy = {}
+  for key, member in pairs(found) do
+    if key ~= "__gc" and member ~= found then copy[key] = member end
+  end
+  return copy
+end
+
+-- What calls back into scripts does so on the machine's stack, whose end the script library does not watch.
+local has_room = host.room
+local function guarded(func)
+  return function(...)
+    if not has_room() then error("stack overflow", 2) end
+    return func(...)
+  end
+end
+string.gsub, table.sort, _G.load = guarded(string.gsub), guarded(table.sort), guarded(_G.load)
+coroutine.create, coroutine.wrap = guarded(create), guarded(coroutine.wrap)
+create = coroutine.create
+
 core.debug = debug
 local getinfo = debug.getinfo
 debug = { traceback = traceback }

@@ -14,7 +14,7 @@ public static class LangManager
 
     public static string curLang
     {
-        get => m_CurLang.Length > 0 ? m_CurLang : m_CurLang = HomeLanguage;
+        get => string.IsNullOrEmpty(m_CurLang) ? m_CurLang = HomeLanguage : m_CurLang;
         set => m_CurLang = value;
     }
 

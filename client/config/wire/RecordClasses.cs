@@ -15,5 +15,6 @@ public static class RecordClasses
         Load(name) is { IsAbstract: false } found && found.IsSubclassOf(typeof(WireRecord)) ? found : null);
 
     /// <summary>The classes of documents on their own are compiled with the client, which adds operations to them.</summary>
-    private static Type? Load(string name) => typeof(WireRecord).Assembly.GetType(name) ?? Type.GetType($"{name}, Client");
+    private static Type? Load(string name)
+        => name.Length == 0 || name.AsSpan().ContainsAny(@",[]&*\") ? null : typeof(WireRecord).Assembly.GetType(name) ?? Type.GetType($"{name}, Client");
 }

@@ -38,10 +38,11 @@ public sealed class RoleRandomNameManager : BaseSingle<RoleRandomNameManager>
     /// <summary>The server's names have come.</summary>
     public void OnRandomNames(PBMsgRoleRandomNameResponse? message)
     {
+        // Without a usable answer the wait runs out, and the scripts make names of their own.
+        if (message is not { return_code: 0 })
+            return;
         m_RequestTime = NotWaiting;
         m_TimeoutCallback = null;
-        if (message == null)
-            return;
         Add(Male, message.male_name);
         Add(Female, message.female_name);
         ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_RandomNameList_Changed, false);

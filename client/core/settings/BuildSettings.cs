@@ -18,6 +18,9 @@ public static class BuildSettings
     /// <summary>The password of all accounts of the load test.</summary>
     public static string RobotPassword { get; set; } = "";
 
+    /// <summary>Updates may come by plain http although the root address is https.</summary>
+    public static bool AllowsPlainHttp { get; set; }
+
     /// <param name="setting">Gives a value by its name in the settings file, empty where there is none.</param>
     public static void Apply(Func<string, string> setting)
     {
@@ -26,5 +29,6 @@ public static class BuildSettings
         ResourceKey = setting("resource_key");
         MessageKey = setting("message_key");
         RobotPassword = setting("robot_password");
+        AllowsPlainHttp = setting("allow_plain_http") == "true";
     }
 }

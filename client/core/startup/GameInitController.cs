@@ -121,7 +121,7 @@ public sealed partial class GameInitController : Component
     private static IEnumerator WarmUpShaders()
     {
         long began = Stopwatch.GetTimestamp();
-        foreach (var shader in ResourceProcessor.GetInstance().bundleDependcies?.shaders ?? [])
+        foreach (var shader in Shader.All.Union(ResourceProcessor.GetInstance().bundleDependcies?.shaders ?? []).ToArray())
             for (var passes = shader.WarmUp(); passes.MoveNext();)
             {
                 if (Stopwatch.GetElapsedTime(began).TotalMilliseconds < WarmUpMilliseconds)

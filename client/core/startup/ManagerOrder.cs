@@ -42,6 +42,7 @@ public static class ManagerOrder
         LightingAssetsResManager.GetInstance,
         TAManager.GetInstance,
         DialogLight.GetInstance,
+        MoveTrackManager.GetInstance,
     ];
 
     /// <summary>Managers that register themselves and that the ones below build on.</summary>
@@ -71,6 +72,7 @@ public static class ManagerOrder
         ActorManager.GetInstance,
         EntityManager.GetInstance,
         ClientEntityManager.GetInstance,
+        BaitanEntityManager.GetInstance,
         LingqiManager.GetInstance,
         FlyManager.GetInstance,
         ForceFieldMgr.GetInstance,

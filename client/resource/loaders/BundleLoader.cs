@@ -38,6 +38,8 @@ public sealed class BundleLoader : BaseLoader
         {
             m_AssetBundleCreateRequest = null;
             End(failed: false);
+            if (request.Bundle == null)
+                DropDownloaded(FindFile(resource));
             resource.RelateAssetBundle(request.Bundle);
         }
         else if (IsTimeOver())
@@ -45,6 +47,20 @@ public sealed class BundleLoader : BaseLoader
             DropRequest();
             End(failed: true);
             resource.RelateAssetBundle(null);
+        }
+    }
+
+    /// <summary>A damaged file would be taken for the listed one for ever; a missing one is fetched again.</summary>
+    private static void DropDownloaded(string path)
+    {
+        try
+        {
+            if (path.StartsWith($"{ResourcePath.persistentBundlePath}/", StringComparison.Ordinal) && File.Exists(path))
+                File.Delete(path);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"{path} could not be deleted: {exception.Message}");
         }
     }
 

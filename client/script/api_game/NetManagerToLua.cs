@@ -40,5 +40,8 @@ public sealed partial class NetManagerToLua : Singleton<NetManagerToLua>
         return isFocusAutoRecover ? 1 : 0;
     }
 
+    /// <summary>For scripts that pass a placeholder for the answer.</summary>
+    public static int OnSceneServerDisconnected(object? placeholder) => OnSceneServerDisconnected();
+
     public static string? SecurityPassword(string? userName, string? userPassword) => userPassword;
 }

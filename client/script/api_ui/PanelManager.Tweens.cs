@@ -23,8 +23,12 @@ public partial class PanelManager
     /// <summary>Restarts all tweens that carry the text, whichever panel they belong to.</summary>
     public static void DOTweenAnimationRestartByID(int pid, int compid, string? id)
     {
-        if (TweenAt(pid, compid) != null)
-            TweenComponent.RestartAll(id ?? "");
+        if (TweenAt(pid, compid) is not { } addressed)
+            return;
+        // On an object that has never been shown it is not known to the scene yet.
+        if (addressed.Tween == null && addressed.Id == id)
+            addressed.CreateTween();
+        TweenComponent.RestartAll(id ?? "");
     }
 
     public static void DOTweenAnimationPlayForward(WidgetAddress tween) => tween.Tween?.PlayForwards();

@@ -12,12 +12,14 @@ internal sealed class RecordCodec
     private MemberCodec?[] m_ByNumber = [];
     private MemberCodec[] m_Ordered = [];
     private KeptValue m_Absence;
+    private bool m_Merges;
     private int m_UsualCount = 4;
 
     /// <param name="absence">The class of the tables, which answers for absent members.</param>
     public void Prepare(SchemaClass schema, ScriptState state, KeptValue absence)
     {
         m_Absence = absence;
+        m_Merges = schema.Namespace != Schema.MessageNamespace;
         m_Ordered = [.. schema.Members.OrderBy(member => member.Number).Select(member => new MemberCodec(member, state.KeepText(member.Name)))];
         m_ByNumber = new MemberCodec?[m_Ordered.Length == 0 ? 0 : m_Ordered[^1].Number + 1];
         foreach (var member in m_Ordered)
@@ -44,6 +46,12 @@ internal sealed class RecordCodec
         Enter(stack, depth);
         stack.PushTable(0, m_UsualCount);
         stack.SetClass(m_Absence);
+        Fill(stack, bytes, depth);
+    }
+
+    /// <summary>Sets the members of the table on top of the stack.</summary>
+    private void Fill(ScriptStack stack, ReadOnlySpan<byte> bytes, int depth)
+    {
         var reader = new WireReader(bytes);
         int count = 0;
         MemberCodec? list = null;
@@ -64,8 +72,13 @@ internal sealed class RecordCodec
             }
             if (!member.IsList)
             {
-                stack.Push(member.Name);
-                PushValue(stack, ref reader, member, depth);
+                if (m_Merges && member.Kind == EMemberKind.Record)
+                    PushMerged(stack, reader.Span(), member, depth + 1);
+                else
+                {
+                    stack.Push(member.Name);
+                    PushValue(stack, ref reader, member, depth);
+                }
                 stack.SetField();
                 count++;
                 continue;
@@ -105,6 +118,19 @@ internal sealed class RecordCodec
         if (depth >= DeepestRecord)
             throw new ArgumentException("Records are nested too deep.");
         stack.EnsureRoom();
+    }
+
+    /// <summary>Pushes the member's name and its record. In the tables a record that is met twice merges; a message takes the later one.</summary>
+    private static void PushMerged(ScriptStack stack, ReadOnlySpan<byte> bytes, MemberCodec member, int depth)
+    {
+        if (stack.OpenField(member.Name) == ScriptKind.Table)
+        {
+            Enter(stack, depth);
+            member.Record.Fill(stack, bytes, depth);
+            return;
+        }
+        stack.Pop();
+        member.Record.Decode(stack, bytes, depth);
     }
 
     /// <summary>Pushes the member's name and its list, which exists already when the items do not stand together.</summary>

@@ -13,10 +13,10 @@ public sealed partial class PanelCoreManager
     /// </summary>
     public void ChangeCanvasTopAllFont()
     {
-        if (!m_TopRootTrans.IsAlive())
+        if (Parent?.Find("Top") is not { } top)
             return;
         List<Label> labels = [];
-        m_TopRootTrans.Owner.GetComponentsInChildren(labels, includeInactive: true);
+        top.Owner.GetComponentsInChildren(labels, includeInactive: true);
         foreach (var group in labels.Where(label => label.Font != null && label.Font.Name != BuiltInFont).GroupBy(label => label.Font!.Name).ToArray())
             UIResManager.GetInstance().LoadFont(group.Key, (name, font) => ChangeFont(group, name, font));
     }

@@ -136,7 +136,7 @@ public sealed partial class UIPanelInfo
 
     private bool AttachPanelScript(SceneObject obj)
     {
-        luaBehaviour = obj.AddComponent<LuaBehaviour>();
+        luaBehaviour = obj.GetOrAddComponent<LuaBehaviour>();
         if (s_CreateInit)
             luaBehaviour.OnInit();
         return true;

@@ -7,10 +7,10 @@ namespace Client.Update;
 /// Fetches an application package into its file on a thread of its own, going on behind what the file already holds. A server that
 /// does not go on there makes it begin anew.
 /// </summary>
-/// <param name="blockSize">Bytes between two rests.</param>
+/// <param name="blockSize">Bytes between two rests; asked before each read, since scripts change it.</param>
 /// <param name="rest">Milliseconds without work after each block, so that the game keeps the line and the processor.</param>
 /// <param name="tries">How many requests may be sent.</param>
-internal sealed class AppDownload(string url, string file, long position, int blockSize, int rest, int tries)
+internal sealed class AppDownload(string url, string file, long position, Func<int> blockSize, int rest, int tries)
 {
     private const double StallSeconds = 10;
     private const int PauseMilliseconds = 1000;
@@ -22,6 +22,7 @@ internal sealed class AppDownload(string url, string file, long position, int bl
     private volatile bool m_HasAnswer;
     private volatile Outcome? m_Outcome;
     private Thread? m_Thread;
+    private byte[] m_Block = [];
 
     /// <summary>How the download ended, and why when it failed.</summary>
     public sealed record Outcome(int Code, string Problem = "", bool IsTimeout = false);
@@ -37,6 +38,9 @@ internal sealed class AppDownload(string url, string file, long position, int bl
 
     /// <summary>It pauses by itself when the size is known, before anything is written.</summary>
     public bool PausesAtAnswer { get; init; }
+
+    /// <summary>What the publisher announced, which must have come where the server states no length.</summary>
+    public long LeastSize { get; init; }
 
     /// <summary>Null while it runs.</summary>
     public Outcome? Ended => m_Outcome;
@@ -80,9 +84,8 @@ internal sealed class AppDownload(string url, string file, long position, int bl
 
     private Outcome Fetch()
     {
-        byte[] block = new byte[blockSize];
         var last = new Outcome(UpdateAppController.ERR_HTTP_REQUEST, "no request left");
-        for (int left = tries; left > 0; left--)
+        for (int left = Math.Max(tries, 1); left > 0; left--)
         {
             m_MayRun.Wait(m_Stop.Token);
             bool isAnswered = false;
@@ -95,7 +98,7 @@ internal sealed class AppDownload(string url, string file, long position, int bl
                     IsPaused = true;
                 m_HasAnswer = true;
                 m_MayRun.Wait(m_Stop.Token);
-                if (Receive(answer, block))
+                if (Receive(answer))
                     return new Outcome(0);
                 last = new Outcome(UpdateAppController.ERR_DOWNLOAD_APP, "the answer was cut short");
             }
@@ -143,20 +146,26 @@ internal sealed class AppDownload(string url, string file, long position, int bl
     }
 
     /// <summary>True when the whole package is there.</summary>
-    private bool Receive(WebStream answer, byte[] block)
+    private bool Receive(WebStream answer)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         using var target = new FileStream(file, FileMode.OpenOrCreate, FileAccess.Write, FileShare.Read, 1);
         target.SetLength(Position);
         target.Position = Position;
-        for (int count; (count = answer.Read(block)) > 0;)
+        for (int count; (count = answer.Read(NextBlock())) > 0;)
         {
-            target.Write(block, 0, count);
+            target.Write(m_Block, 0, count);
             Interlocked.Add(ref m_Position, count);
             if (rest > 0)
                 m_Stop.Token.WaitHandle.WaitOne(rest);
             m_MayRun.Wait(m_Stop.Token);
         }
-        return Total == 0 || Position == Total;
+        return Total > 0 ? Position == Total : Position > 0 && Position >= LeastSize;
+    }
+
+    private byte[] NextBlock()
+    {
+        int size = Math.Max(blockSize(), 1);
+        return m_Block.Length == size ? m_Block : m_Block = new byte[size];
     }
 }

@@ -36,7 +36,11 @@ public sealed partial class UpdateAppController
         m_UpdateAppSize = appSize;
         m_OnBackgroundUpdateEnd = callback;
         long position = ResumePosition(file, UpdateManager.GetInstance().realLatestAppVersion);
-        m_Download = new AppDownload(url, file, position, s_MaxReadStreamSize, RestMilliseconds, s_TryRequestHttpMaxCnt) { IsPaused = true };
+        m_Download = new AppDownload(url, file, position, () => s_MaxReadStreamSize, RestMilliseconds, s_TryRequestHttpMaxCnt)
+        {
+            IsPaused = true,
+            LeastSize = LeastSizeOf(appSize),
+        };
         m_Download.Start();
         m_CurNetState = Network.Kind;
         if (m_CurNetState == NetworkKind.Local)

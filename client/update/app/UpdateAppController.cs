@@ -92,6 +92,9 @@ public sealed partial class UpdateAppController : Component
         return false;
     }
 
+    /// <summary>Sizes are announced in whole MiB, perhaps rounded up.</summary>
+    private static long LeastSizeOf(int announced) => (announced - 1L) << 20;
+
     private static bool IsPackage(string? url) => url?.EndsWith(PackageEnding, StringComparison.Ordinal) == true;
 
     private static bool IsComplete(string file, int version)
@@ -133,7 +136,11 @@ public sealed partial class UpdateAppController : Component
             yield break;
         }
 
-        m_Download = new AppDownload(url, file, ResumePosition(file, version), BUFFER_SIZE, rest: 0, ForegroundTries) { PausesAtAnswer = true };
+        m_Download = new AppDownload(url, file, ResumePosition(file, version), () => BUFFER_SIZE, rest: 0, ForegroundTries)
+        {
+            PausesAtAnswer = true,
+            LeastSize = LeastSizeOf(UpdateManager.GetInstance().updateAppSize),
+        };
         m_Download.Start();
         while (!m_Download.HasAnswer && m_Download.Ended == null)
             yield return null;

@@ -22,6 +22,7 @@ internal sealed class BundleDownloads
     private readonly ConcurrentQueue<BundleInfo> m_Waiting;
     private readonly ConcurrentQueue<(BundleInfo Info, bool Succeeded)> m_Ended = [];
     private readonly CancellationTokenSource m_Stop = new();
+    private readonly List<Thread> m_Workers = [];
     private int m_Working;
     private long m_Arriving;
     private volatile bool m_IsOffline;
@@ -35,7 +36,8 @@ internal sealed class BundleDownloads
         for (int slot = m_Working - 1; slot >= 0; slot--)
         {
             string temporary = $"{m_TmpFolder}tmp{slot}.r5";
-            new Thread(() => Work(temporary)) { IsBackground = true, Name = $"update {slot}" }.Start();
+            m_Workers.Add(new Thread(() => Work(temporary)) { IsBackground = true, Name = $"update {slot}" });
+            m_Workers[^1].Start();
         }
     }
 
@@ -57,7 +59,12 @@ internal sealed class BundleDownloads
         return any;
     }
 
-    public void Stop() => m_Stop.Cancel();
+    /// <summary>Comes back when the workers have left their temporary files, which the next downloads use too.</summary>
+    public void Stop()
+    {
+        m_Stop.Cancel();
+        m_Workers.ForEach(worker => worker.Join(TimeSpan.FromSeconds(1)));
+    }
 
     private void Work(string temporary)
     {
@@ -106,7 +113,7 @@ internal sealed class BundleDownloads
         if (Network.Kind == NetworkKind.None)
         {
             m_IsOffline = true;
-            Stop();
+            m_Stop.Cancel();
         }
         return !m_Stop.IsCancellationRequested;
     }
@@ -158,7 +165,10 @@ internal sealed class BundleDownloads
             }
         if (size != info.size)
             throw new WebFailure(WebOutcome.DataError, $"{size} bytes instead of {info.size}");
-        if (!string.IsNullOrEmpty(info.md5) && !Convert.ToHexString(sum.GetHashAndReset()).Equals(info.md5, StringComparison.OrdinalIgnoreCase))
+        bool isRight = string.IsNullOrEmpty(info.md5)
+            ? InstalledFiles.IsAsListed(temporary, info)
+            : Convert.ToHexString(sum.GetHashAndReset()).Equals(info.md5, StringComparison.OrdinalIgnoreCase);
+        if (!isRight)
             throw new WebFailure(WebOutcome.DataError, "another sum than listed");
     }
 }

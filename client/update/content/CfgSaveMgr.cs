@@ -14,12 +14,13 @@ public static class CfgSaveMgr
 
     internal static string OperArchive => $"{ResourcePath.persistentOperConfPath}/{ResourceConst.ResourceOperConf}";
 
-    public static void CfgC2Local()
+    /// <summary>False when one of the archives could not be unpacked.</summary>
+    public static bool CfgC2Local()
     {
         StartupLogUtil.Log("拷贝配置", true, false);
         if (!ResEncryptionConst.ResEncryptionEnable)
             CopyFile(PackagedData(ResourceConst.ConfigFolder), ResourcePath.persistentConfPath);
-        DecompressFiles(ResourcePath.persistentConfPath);
+        return CfgDecompress2Local();
     }
 
     public static void LuaC2Local()
@@ -41,7 +42,19 @@ public static class CfgSaveMgr
     }
 
     /// <summary>Unpacks all tables anew. False when one of the archives could not be unpacked.</summary>
-    public static bool CfgDecompress2Local() => DecompressFiles(ResourcePath.persistentConfPath);
+    public static bool CfgDecompress2Local()
+    {
+        Log.Info($"DecompressFiles  {ResourcePath.persistentConfPath}");
+        bool all = true;
+        foreach (var (archive, target) in TableArchives())
+        {
+            if (CompressUtility.DecompressFile(archive, target))
+                continue;
+            Log.Info($"DecompressFile fail:{archive}");
+            all = false;
+        }
+        return all;
+    }
 
     public static bool OperCfgDecompress2Local() => DecompressOperConf(OperArchive);
 
@@ -94,13 +107,6 @@ public static class CfgSaveMgr
         }
     }
 
-    /// <summary>Ends an exchange of the operation files that the last run was stopped in.</summary>
-    internal static void RestoreOperConf()
-    {
-        if (!Directory.Exists(ResourcePath.persistentOperConfDataPath) && File.Exists(OperArchive))
-            OperCfgDecompress2Local();
-    }
-
     private static string PackagedData(string folder) => $"{ResourceConst.PkgBundleFolder}/{ResourceConst.ConfDataFolder}/{folder}";
 
     private static void CopyFile(string folder, string target)
@@ -115,22 +121,18 @@ public static class CfgSaveMgr
         }
     }
 
-    private static bool DecompressFiles(string folder)
+    /// <summary>The archives of the tables with the files that they hold: "a_dat.zip" holds "a.dat". Other archives are passed over.</summary>
+    internal static IEnumerable<(string Archive, string Target)> TableArchives()
     {
-        Log.Info($"DecompressFiles  {folder}");
-        if (!Directory.Exists(folder))
-            return true;
-        bool all = true;
-        foreach (string archive in Directory.GetFiles(folder, Archives))
+        string folder = ResourcePath.persistentConfPath;
+        foreach (string archive in Directory.Exists(folder) ? Directory.GetFiles(folder, Archives) : [])
         {
             string name = Path.GetFileNameWithoutExtension(archive);
             int end = name.LastIndexOf('_');
-            string target = end < 0 ? "" : $"{folder}/{name[..end]}.{name[(end + 1)..]}";
-            if (target.Length > 0 && CompressUtility.DecompressFile(archive, target))
-                continue;
-            Log.Info($"DecompressFile fail:{archive}");
-            all = false;
+            if (end < 0)
+                Log.Info($"DecompressFile fail:{archive}");
+            else
+                yield return (archive, $"{folder}/{name[..end]}.{name[(end + 1)..]}");
         }
-        return all;
     }
 }

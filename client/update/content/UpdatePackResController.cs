@@ -13,7 +13,7 @@ public sealed class UpdatePackResController : Component
 
     private WebRequest? m_Request;
 
-    private static string TmpFolder => $"{ResourcePath.persistentBundlePath}/temp";
+    internal static string TmpFolder => $"{ResourcePath.persistentBundlePath}/temp";
 
     /// <param name="updateSpaceSize">The size of the pack.</param>
     /// <param name="isCompressedFile">It will be unpacked, which takes its size once more.</param>
@@ -37,7 +37,7 @@ public sealed class UpdatePackResController : Component
         for (int attempt = 1; attempt <= Attempts && !fetched && temporary.Length > 0; attempt++)
         {
             m_Request = WebRequest.Download(url, temporary).Send();
-            yield return Watch(m_Request);
+            yield return Watch(m_Request, ShowDownloadDiffPackInfo);
             fetched = m_Request.Succeeded;
             if (!fetched)
                 Log.Error($"下载{url}过程中出现错误: {m_Request.Error}");
@@ -51,7 +51,7 @@ public sealed class UpdatePackResController : Component
         onUpdateResComplete(MoveIntoPlace(temporary));
     }
 
-    private static void ClearTmpFolder()
+    internal static void ClearTmpFolder()
     {
         try
         {
@@ -78,7 +78,7 @@ public sealed class UpdatePackResController : Component
     }
 
     /// <summary>Shows how the download goes on, and ends it when nothing arrives any more.</summary>
-    private static IEnumerator Watch(WebRequest request)
+    internal static IEnumerator Watch(WebRequest request, Action<long, long>? show = null)
     {
         long shown = 0;
         for (double deadline = Time.RealSinceStart + StallSeconds; !request.IsDone;)
@@ -87,7 +87,7 @@ public sealed class UpdatePackResController : Component
             if (request.ReceivedBytes != shown)
             {
                 shown = request.ReceivedBytes;
-                ShowDownloadDiffPackInfo(shown, Math.Max(request.ExpectedBytes, 0));
+                show?.Invoke(shown, Math.Max(request.ExpectedBytes, 0));
                 deadline = Time.RealSinceStart + StallSeconds;
             }
             else if (Time.RealSinceStart > deadline)

@@ -30,6 +30,7 @@ public sealed class UpdateResController : Component
     private int m_TotalDowloadCount;
     private int m_CurDownloadedCount;
     private int m_TmpDownloadedCount;
+    private bool m_IsListSaved;
     private BundleDownloads? m_Downloads;
 
     public bool isDowloadingRes => m_Downloads is { IsDone: false };
@@ -123,7 +124,7 @@ public sealed class UpdateResController : Component
             yield return Pass(string.IsNullOrEmpty(m_StandbyResUpdateUrl) ? m_ResUpdateUrl : m_StandbyResUpdateUrl);
 
         if (m_DownloadList.Count == 0)
-            End(0);
+            End(m_IsListSaved ? 0 : ErrorMsgCodeDefine.ERR_DOWNLOAD_RES);
         else
             End(m_Downloads!.IsOffline || Network.Kind == NetworkKind.None ? ErrorMsgCodeDefine.ERR_DOWNLOAD_NETWORK : ErrorMsgCodeDefine.ERR_DOWNLOAD_RES);
     }
@@ -148,7 +149,7 @@ public sealed class UpdateResController : Component
             TakeArrived();
         }
         TakeArrived();
-        SaveFileList(m_LocalFileList, m_LocalFileListSavePath);
+        m_IsListSaved = SaveFileList(m_LocalFileList, m_LocalFileListSavePath);
     }
 
     private void TakeArrived()

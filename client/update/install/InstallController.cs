@@ -16,16 +16,20 @@ public sealed partial class InstallController : Component
     private const int FilesWorthShowing = 1000;
     private const int DeletesPerFrame = 200;
 
+    /// <summary>What the systems answer when the disk is full.</summary>
+    private const int NoSpaceOnUnix = 28, NoSpaceOnWindows = unchecked((int)0x80070070);
+
     private FileList? m_LocalFileList;
     private FileList? m_StreamingFileList;
     private FileList? m_LocalConfFileList;
     private FileList? m_StreamingConfFileList;
+    private bool m_HasTables;
 
-    public void StartInstall(InstallComplete onInstallComplete)
+    public Routine StartInstall(InstallComplete onInstallComplete)
     {
         StartupLogUtil.Log("开始安装", true, true);
         UpdateManager.ShowUpdateTip(ESystemTextType.ESystemText_Install);
-        StartRoutine(InstallAsync(onInstallComplete));
+        return StartRoutine(InstallAsync(onInstallComplete));
     }
 
     private IEnumerator InstallAsync(InstallComplete onInstallComplete)
@@ -53,13 +57,15 @@ public sealed partial class InstallController : Component
         var files = Directory.Exists(ResourcePath.persistentBundlePath) ? FileUtils.GetAllFileList(ResourcePath.persistentBundlePath) : [];
         for (int i = 0; i < files.Count; i++)
         {
-            if (IsStreamingExits(files[i]))
-                FileUtils.DeleteFile(files[i]);
+            string file = files[i];
+            if (IsStreamingExits(file))
+                yield return Insist(() => FileUtils.DeleteFile(file));
             if (i % DeletesPerFrame != 0 || files.Count <= FilesWorthShowing)
                 continue;
             UILoadingPanel.SetProgress((float)i / files.Count * CHECK_DELFILE_PROGRESS);
             yield return null;
         }
+        UILoadingPanel.SetProgress(CHECK_DELFILE_PROGRESS);
         StartupLogUtil.Log("旧端资源删除完成", true, false);
     }
 
@@ -141,7 +147,7 @@ public sealed partial class InstallController : Component
         [
             () => Save(m_LocalFileList, UpdateManager.localFileListPath),
             () => Save(m_LocalConfFileList, UpdateManager.localConfFileListPath),
-            CfgSaveMgr.CfgC2Local,
+            () => m_HasTables = CfgSaveMgr.CfgC2Local(),
             CfgSaveMgr.LuaC2Local,
             CfgSaveMgr.OperCfgC2Local,
             () => UpdateManager.LoadOperConfVersion(false),
@@ -170,32 +176,35 @@ public sealed partial class InstallController : Component
         ClientVersion.resVersion = isMiniClient ? 0 : resources;
 
         // Without their list no tables have been installed, and the server must not be told that they are current.
-        ClientVersion.confResVersion = m_StreamingConfFileList == null ? 0 : resources;
+        ClientVersion.confResVersion = m_StreamingConfFileList == null || !m_HasTables ? 0 : resources;
         ClientVersion.clientVersion = ApplicationSetting.resVersion?.AppVersionInt ?? 0;
     }
 
-    /// <summary>A step that the disk refuses is tried again when the player has made room.</summary>
+    /// <summary>A step that the disk refuses is tried again when the player has made room or removed another cause.</summary>
     private static IEnumerator Insist(Action step)
     {
-        while (!Try(step))
+        while (Try(step) is { } failure)
         {
             var again = new UpdateAnswer<bool>();
-            UpdateManager.GetInstance().ShowCopyResSpaceNotEnoughPanel(again.Button(true), (Action)UpdateManager.QuitGame);
+            if (failure.GetBaseException().HResult is NoSpaceOnUnix or NoSpaceOnWindows || !UpdateManager.IsLocalSpaceEnough(0))
+                UpdateManager.GetInstance().ShowCopyResSpaceNotEnoughPanel(again.Button(true), (Action)UpdateManager.QuitGame);
+            else
+                UpdateManager.GetInstance().ShowUpdateResFailPanel(UpdateManager.ErrorMsgCodeDefine.ERR_DOWNLOAD_RES, again.Button(true), (Action)UpdateManager.QuitGame);
             yield return again;
         }
     }
 
-    private static bool Try(Action step)
+    private static Exception? Try(Action step)
     {
         try
         {
             step();
-            return true;
+            return null;
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or Engine.Device.PlatformException)
         {
             StartupLogUtil.LogError($"installing: {exception}", true, true);
-            return false;
+            return exception;
         }
     }
 }

@@ -62,12 +62,12 @@ public sealed partial class MiniUpdateController
 
     private void RequestList(bool withTimeStamp, Action? callback)
     {
-        string standby = m_StandbyResUpdateUrl.Length == 0 ? "" : UrlOf(m_StandbyResUpdateUrl, ResourceConst.MiniFileListName);
+        string standby = UrlOf(m_StandbyResUpdateUrl, ResourceConst.MiniFileListName);
         Zk_WebRequest.RequestAssetBundle(UrlOf(m_ResUpdateUrl, ResourceConst.MiniFileListName), ListTimeout, false, Server.downloadRetryTimes, standby, 1,
             (bundle, result) => OnListAnswer(bundle, result, callback), 1, withTimeStamp);
     }
 
-    private static string UrlOf(string root, string name) => $"{root}/{ResourceConst.PkgBundleFolder}/{name}";
+    private static string UrlOf(string root, string name) => UpdateManager.AddressOf(root, name);
 
     private void OnListAnswer(Bundle? bundle, Zk_Request_Result result, Action? callback)
     {

@@ -5,6 +5,7 @@ using Client.Net;
 using Engine;
 using PBProto;
 using Sample.Server;
+using TcpClient = Client.Net.TcpClient;
 using static Tests.ConnectedGame;
 
 namespace Tests;
@@ -46,7 +47,7 @@ public sealed class ConnectionTests : IDisposable
     [InlineData("length 2000000")]
     public void AServerThatBreaksTheConnectionIsToldOnce(string command)
     {
-        ExpectError("Received a message of");
+        ExpectError("Received a message of", "Invalid package length!");
         Connect();
         _game.Net.RegisterDisconnectDelegate(() => _heard.Add("closed"));
         new ServerConsole(_game.Server, TextWriter.Null).Do(command);
@@ -88,6 +89,30 @@ public sealed class ConnectionTests : IDisposable
         Connect();
         Frames(5);
         Assert.Equal(MessageProcessHelper.s_FrameDisCount + 1, _heard.Count);
+    }
+
+    [Fact]
+    public void AFloodWaitsOutsideAndTheServersLastWordsComeBeforeItsClose()
+    {
+        const int flood = 5000;
+        Connect();
+        int most = 0, heardAtClose = -1;
+        _game.Net.Register<PBMsgServerTimerNotify>(TimeNotice, (_, _) => _heard.Add("time"));
+        _game.Net.RegisterDisconnectDelegate(() => heardAtClose = _heard.Count);
+        for (int i = 0; i < flood; i++)
+            _game.Server.Clients[0].Send(CORE_MOD_MSGID.MSGID_CORE_SERVER_TIME_NOTIFY, new PBMsgServerTimerNotify());
+        RunUntil(() =>
+        {
+            most = Math.Max(most, _game.Net.receivePackageCount);
+            return _heard.Count > flood - TcpClient.MostUnread / 2;
+        });
+        WaitUntil(() => _heard.Count + _game.Net.receivePackageCount >= flood);
+        new ServerConsole(_game.Server, TextWriter.Null).Do("close");
+        WaitUntil(() => _game.Server.Clients.Length == 0);
+        RunUntil(() => heardAtClose >= 0);
+
+        Assert.InRange(heardAtClose, flood, int.MaxValue);
+        Assert.InRange(most, 1, 2 * TcpClient.MostUnread);
     }
 
     [Fact]

@@ -57,6 +57,16 @@ public sealed class ScriptRecordsTests
     }
 
     [Fact]
+    public void A_record_of_the_tables_that_is_met_twice_merges()
+    {
+        using var home = new ScriptHome();
+        home.Manager.LoadLuaContent(Script, "records");
+        byte[] bytes = [.. new CfgSkillSheet { ui_info = new() { skillName = "Slash" } }.Encode(), .. new CfgSkillSheet { ui_info = new() }.Encode()];
+        Util.Call("Decode", "CfgSkillSheet", bytes);
+        Assert.Equal("Slash", Get("ui_info.skillName"));
+    }
+
+    [Fact]
     public void Absent_members_read_as_their_defaults()
     {
         using var home = new ScriptHome();

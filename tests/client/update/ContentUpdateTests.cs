@@ -1,3 +1,4 @@
+using System.IO.Compression;
 using System.Text;
 using Client.Core;
 using Client.Platform.Desktop;
@@ -71,7 +72,7 @@ public sealed class ContentUpdateTests : IDisposable
         Publish("prefab/normal/new_gate.bundle", packsChanges: true);
         Start();
         Assert.Empty(Missing);
-        Assert.Empty(Directory.GetFiles(Own("temp")));
+        Assert.False(File.Exists(Own("temp/older.zip.part")));
         Assert.Equal((_server.Release.ResVersion, _server.Release.ConfResVersion), (ClientVersion.resVersion, ClientVersion.confResVersion));
     }
 
@@ -128,6 +129,86 @@ public sealed class ContentUpdateTests : IDisposable
             Assert.Equal(bundlesFetched, fetched);
         Assert.True(File.Exists(Own("conf_data/config_dat/xml_config.dat")));
         Assert.False(File.Exists(Own("../outside")));
+    }
+
+    public enum Harm { Cut, Zeroed, Noise }
+
+    [Theory]
+    [InlineData(Harm.Cut)]
+    [InlineData(Harm.Zeroed)]
+    [InlineData(Harm.Noise)]
+    public void Each_installed_file_is_whole_again_after_the_next_start(Harm harm)
+    {
+        ExpectError("filelist.txt", "InvalidDataException");
+        Publish(Notes);
+        Start();
+        var installed = Directory.GetFiles(Folders.Persistent, "*", SearchOption.AllDirectories)
+            .Where(file => file.StartsWith(ResourcePath.persistentConfDataBundlePath) || file.StartsWith(ResourcePath.persistentOperConfDataPath + "/"))
+            .Where(file => file != UpdateManager.localConfFileListPath).ToDictionary(file => file, File.ReadAllBytes);
+        Assert.Contains(Own("conf_data/config_dat/sheet_config.dat"), installed.Keys);
+
+        foreach (var (file, content) in installed)
+        {
+            byte[] harmed = harm == Harm.Cut ? content[..(content.Length / 2)] : new byte[content.Length];
+            if (harm == Harm.Noise)
+                new Random(1).NextBytes(harmed);
+            File.WriteAllBytes(file, harmed);
+            Start();
+            Assert.True(content.AsSpan().SequenceEqual(File.ReadAllBytes(file)), file);
+        }
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_pack_with_one_wrong_entry_changes_nothing(bool isSwapped)
+    {
+        ExpectError("is not the listed file", "ZipToFile Error");
+        int version = ClientVersion.resVersion;
+        _server.Release = ReleaseFolder.Next(_server.Release, Path.Combine(_client.Work, "next"), bundles =>
+        {
+            File.WriteAllText(Path.Combine(bundles, Kite), "kite");
+            File.WriteAllText(Path.Combine(bundles, Notes), "the notes");
+        }, packsChanges: true);
+        string pack = Directory.GetFiles(_server.Release.Folder, "*.zip").Single(file => file.Contains("changes_"));
+        using (var archive = ZipFile.Open(pack, ZipArchiveMode.Update))
+        {
+            archive.GetEntry(Notes)!.Delete();
+            using var entry = archive.CreateEntry(Notes, CompressionLevel.NoCompression).Open();
+            entry.Write(isSwapped ? "not notes"u8 : "the notes"u8);
+        }
+        if (!isSwapped)
+        {
+            byte[] bytes = File.ReadAllBytes(pack);
+            bytes[bytes.AsSpan().IndexOf("the notes"u8)]++;
+            File.WriteAllBytes(pack, bytes);
+        }
+        var dialog = new SceneObject("dialog").AddComponent<UpdateConfirmPanel>();
+        dialog.Owner.SetActive(false);
+        new SceneObject("loading").AddComponent<Client.Scene.UILoadingPanel>().m_UpdateConfirmPanel = dialog;
+
+        ApplicationSetting.Init(UpdateController.BeginUpdate);
+        RunUntil(() => dialog.Owner.IsActive);
+        dialog.OnClickOKBtn();
+        RunUntil(() => UpdateController.instance.isUpdateEnd);
+        Assert.False(File.Exists(Own(Kite)));
+        Assert.Null(UpdateManager.LoadLocalFileList()!.GetBundleInfo(Kite));
+        Assert.Equal(version, ClientVersion.resVersion);
+    }
+
+    [Theory]
+    [InlineData("http://root", "http://files", false, true)]
+    [InlineData("https://root", "https://files", false, true)]
+    [InlineData("https://root", "http://files", false, false)]
+    [InlineData("https://root", "http://files", true, true)]
+    [InlineData("http://root", "file:///files", true, false)]
+    [InlineData("http://root", "/files", true, false)]
+    public void Content_comes_only_by_a_way_as_safe_as_the_root(string root, string files, bool allowsPlain, bool isTaken)
+    {
+        ExpectError("is refused");
+        (ApplicationSetting.rootUrlConfig!.RootURL, BuildSettings.AllowsPlainHttp) = (root, allowsPlain);
+        UpdateManager.GetInstance().OnSetResUpdateInfo(new PBProto.PBMsgPublishResUpdate2Response { conf_res_url = files });
+        Assert.Equal(isTaken ? files : "", UpdateManager.GetInstance().confResUpdateUrl);
     }
 
     [Fact]

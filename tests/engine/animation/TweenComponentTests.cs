@@ -34,6 +34,33 @@ public class TweenComponentTests
     }
 
     [Fact]
+    public void TheFirstCallMayBeAnyCall()
+    {
+        _tween.Complete();
+        Assert.Equal(5, X);
+
+        var other = new SceneObject("other").AddComponent<TweenAnimation>();
+        (other.Id, other.Duration, other.EndValue) = ("late", 0.2f, Vector3.One);
+        TweenComponent.RestartAll("late");
+        Run(4);
+        Assert.Equal(Vector3.One, other.Transform.LocalPosition);
+    }
+
+    [Fact]
+    public void ARunningTweenGoesOnToItsOldEndWhenItIsMadeAnew()
+    {
+        _tween.Play();
+        Run(1);
+        _tween.EndValue = new Vector3(9, 0, 0);
+        _tween.CreateTween();
+        Run(5);
+        Assert.Equal(5, X);
+        _tween.Play();
+        Run(5);
+        Assert.Equal(9, X);
+    }
+
+    [Fact]
     public void PlaysBothWaysAndCompletesOnlyForwards()
     {
         // Nothing to go back from yet.

@@ -42,6 +42,7 @@ public sealed class PreferenceStoreTests : IDisposable
     [InlineData(2, "new file half written")]
     [InlineData(1, "newest file empty")]
     [InlineData(2, "copy half written")]
+    [InlineData(1, "newest file of another form")]
     public void AKillDuringASaveLosesAtMostThatSave(int expected, string state)
     {
         ExpectError("reading preferences");
@@ -56,6 +57,9 @@ public sealed class PreferenceStoreTests : IDisposable
         {
             case "new file half written":
                 System.IO.File.WriteAllBytes(File + ".new", good[..(good.Length / 2)]);
+                break;
+            case "newest file of another form":
+                System.IO.File.WriteAllText(File, "{}");
                 break;
             case "newest file empty":
                 System.IO.File.WriteAllBytes(File, []);

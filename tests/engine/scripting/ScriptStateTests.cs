@@ -73,6 +73,10 @@ public sealed class ScriptStateTests : IDisposable
 
     [Theory]
     [InlineData("function Deep() return 1 + Deep() end")]
+    [InlineData("function Deep() string.gsub('a', 'a', Deep) end")]
+    [InlineData("function Deep() table.sort({ 1, 2 }, Deep) end")]
+    [InlineData("function Deep() string.format('%s', setmetatable({}, { __tostring = Deep })) end")]
+    [InlineData("function Deep() local _, reason = coroutine.resume(coroutine.create(Deep)) error(reason, 0) end")]
     [InlineData("function Deep() Fixture.Host.CallBack('Deep') end")]
     [InlineData("local t = 1 for i = 1, 25 do t = { t } end function Deep() Fixture.Host.Echo(t) return 1 + Deep() end")]
     public void Endless_recursion_is_an_error(string script)
@@ -80,6 +84,14 @@ public sealed class ScriptStateTests : IDisposable
         ScriptWorld.State.RunText(script, "deep");
         for (int i = 0; i < 3; i++)
             Assert.Contains("stack overflow", Assert.Throws<ScriptException>(() => ScriptWorld.State.Call("Deep").Run()).Message);
+    }
+
+    [Fact]
+    public void The_class_of_a_native_object_cannot_be_changed()
+    {
+        ScriptWorld.State.OpenModule("lpeg");
+        ScriptWorld.State.RunText("Pattern = require 'lpeg'.P 'a' getmetatable(Pattern).__gc = error getmetatable(Pattern).__index = {}", "classes");
+        Assert.Equal("2 true", _world.Value("Pattern:match 'a', getmetatable(Pattern).__gc == nil"));
     }
 
     [Fact]

@@ -28,6 +28,7 @@ public sealed class CutscenesScene : ClientScene
     {
         yield return EnterWorld(Town);
         yield return PlayTimeline();
+        Watch.Check(Math.Abs(User.m_Pos.X - 49.1f) < 0.1f, "the player should stand where its figure stood");
         yield return PlaySequencer();
 
         Watch.ExpectError("nowhere");

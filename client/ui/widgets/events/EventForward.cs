@@ -8,7 +8,7 @@ public sealed class EventForward : Component, IPointerClickHandler, IBeginDragHa
     [Authored] public SceneObject? Target;
 
     /// <summary>Called when the target has taken an event.</summary>
-    public Action? SuccessAction;
+    [Authored] public readonly Signal SuccessAction = new();
 
     public void OnPointerClick(PointerEvent? e) => Forward<IPointerClickHandler>(e, (target, data) => target.OnPointerClick(data));
 
@@ -27,6 +27,6 @@ public sealed class EventForward : Component, IPointerClickHandler, IBeginDragHa
     private void Forward<T>(PointerEvent? e, Action<T, PointerEvent?> call) where T : class, IEventHandler
     {
         if (Target.IsAlive() && EventSystem.Execute(Target, e, call))
-            SuccessAction?.Invoke();
+            SuccessAction.Send();
     }
 }

@@ -60,7 +60,8 @@ public static partial class YuloMath
     /// <summary>A height for a screen of 96 dots to the inch, in whole pixels and even. A desktop counts with 96 itself.</summary>
     public static int AdjustByDPI(float height)
     {
-        int pixels = Round(height);
+        const float PlainDotsPerInch = 96;
+        int pixels = Round(height * PlainDotsPerInch / Engine.Window.Display.DotsPerInch);
         return pixels % 2 == 0 ? pixels : pixels + 1;
     }
 

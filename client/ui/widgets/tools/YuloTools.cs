@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Engine.Audio;
 using Engine.Rendering;
 using Engine.UI;
@@ -42,9 +43,13 @@ public static class YuloTools
     }
 
     /// <summary>A copy of a template, which keeps its place below the parent.</summary>
-    public static SceneObject AddChild(SceneObject? parent, SceneObject template)
+    [return: NotNullIfNotNull(nameof(template))]
+    public static SceneObject? AddChild(SceneObject? parent, SceneObject? template)
     {
+        if (template == null)
+            return null;
         var child = template.Copy(parent.OrNull()?.Transform);
+        child.EnsureTransform<RectTransform>();
         if (parent.IsAlive())
             child.SetLayerOfTree(parent.Layer);
         return child;
@@ -85,9 +90,9 @@ public static class YuloTools
 
     public static void DestroyImmediate(EngineObject? obj) => Destroy(obj);
 
-    public static string GetTypeName<T>() => WithoutPrefix(typeof(T).Name);
+    public static string GetTypeName<T>() => WithoutPrefix(typeof(T).ToString());
 
-    public static string GetTypeName(EngineObject? obj) => WithoutPrefix(obj.OrNull()?.GetType().Name ?? "Null");
+    public static string GetTypeName(EngineObject? obj) => WithoutPrefix(obj.OrNull()?.GetType().ToString() ?? "Null");
 
     /// <summary>Plays a sound once. The same sound does not follow itself at once.</summary>
     /// <returns>The source that plays it, if any.</returns>
@@ -109,8 +114,11 @@ public static class YuloTools
 
     private static string WithoutPrefix(string typeName)
     {
-        const string prefix = "Yulo";
-        return typeName.StartsWith(prefix, StringComparison.Ordinal) ? typeName[prefix.Length..] : typeName;
+        // The widgets count as having no namespace.
+        foreach (string prefix in (ReadOnlySpan<string>)["Client.UI.Yulo", "Client.UI.", "Engine."])
+            if (typeName.StartsWith(prefix, StringComparison.Ordinal))
+                return typeName[prefix.Length..];
+        return typeName;
     }
 
     private static AudioListener? FindListener() =>

@@ -1,0 +1,102 @@
+using System.IO.Compression;
+using System.Security.Cryptography;
+using Engine.Device;
+
+namespace Client.Update;
+
+/// <summary>
+/// Holds the scripts and tables on this device against their lists and archives, since one damaged file among them would stop every
+/// start. Touches only files, so it runs beside the game.
+/// </summary>
+internal static class InstalledFiles
+{
+    private const int BlockSize = 64 << 10;
+
+    /// <summary>Restores what is damaged from the package or its archive. What neither has is deleted, so that the update fetches it.</summary>
+    public static void Repair(FileList? confList)
+    {
+        foreach (var info in confList?.m_FileList ?? [])
+            if (info != null)
+                Guard(() => RepairListed(info));
+        foreach (var (archive, target) in CfgSaveMgr.TableArchives())
+            Guard(() => RepairTable(archive, target));
+        Guard(RepairOperConf);
+    }
+
+    /// <summary>Whether a file has the listed size and sum. An entry without an MD5 is held to its CRC, if it has one.</summary>
+    public static bool IsAsListed(string path, BundleInfo info)
+    {
+        if (!File.Exists(path) || new FileInfo(path).Length != info.size)
+            return false;
+        if (string.IsNullOrEmpty(info.md5))
+            return info.crc == 0 || CrcOf(path) == info.crc;
+        using var file = File.OpenRead(path);
+        return Convert.ToHexString(MD5.HashData(file)).Equals(info.md5, StringComparison.OrdinalIgnoreCase);
+    }
+
+    private static void RepairListed(BundleInfo info)
+    {
+        string own = ResourcePath.PathInside(ResourcePath.persistentBundlePath, info.bundleName);
+        if (!File.Exists(own) || IsAsListed(own, info))
+            return;
+        Log.Warning($"{own} is damaged");
+        string packaged = ResourcePath.PathInside(ResourcePath.streamingBundlePath, info.bundleName);
+        if (IsAsListed(packaged, info))
+            File.Copy(packaged, own, overwrite: true);
+        else
+            File.Delete(own);
+    }
+
+    private static void RepairTable(string archivePath, string target)
+    {
+        using (var archive = ZipFile.OpenRead(archivePath))
+            if (archive.Entries.Count == 0 || IsUnpacked(archive.Entries[0], target))
+                return;
+        Log.Warning($"{target} is not what its archive holds");
+        CompressUtility.DecompressFile(archivePath, target);
+    }
+
+    /// <summary>Without their archive the operation files are fetched anew when the game server names their version.</summary>
+    private static void RepairOperConf()
+    {
+        if (File.Exists(CfgSaveMgr.OperArchive) && !IsOperConfWhole() && !CfgSaveMgr.OperCfgDecompress2Local())
+            File.Delete(CfgSaveMgr.OperArchive);
+    }
+
+    private static bool IsOperConfWhole()
+    {
+        try
+        {
+            using var archive = ZipFile.OpenRead(CfgSaveMgr.OperArchive);
+            return archive.Entries.All(entry => entry.Name.Length == 0 || IsUnpacked(entry, Folders.PathInside(ResourcePath.persistentOperConfPath, entry.FullName)));
+        }
+        catch (InvalidDataException)
+        {
+            return false;
+        }
+    }
+
+    private static bool IsUnpacked(ZipArchiveEntry entry, string? path) => File.Exists(path) && new FileInfo(path).Length == entry.Length && CrcOf(path) == entry.Crc32;
+
+    private static uint CrcOf(string path)
+    {
+        using var file = File.OpenRead(path);
+        byte[] block = new byte[BlockSize];
+        uint sum = 0;
+        for (int count; (count = file.Read(block)) > 0;)
+            sum = FileCRC32.Sum(block.AsSpan(0, count), sum);
+        return sum;
+    }
+
+    private static void Guard(Action repair)
+    {
+        try
+        {
+            repair();
+        }
+        catch (Exception exception) when (exception is IOException or InvalidDataException or UnauthorizedAccessException)
+        {
+            Log.Exception(exception, "checking the installed files");
+        }
+    }
+}
