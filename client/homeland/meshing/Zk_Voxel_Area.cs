@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Client.Homeland;
 
@@ -66,6 +67,7 @@ public readonly struct Zk_Voxel_Area
         AddCorner(mesh, right, near);
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private void AddCorner(Zk_VoxelMesh mesh, Stop u, Stop v)
     {
         var normal = (u.Lean, v.Lean) switch

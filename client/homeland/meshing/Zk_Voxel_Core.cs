@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Engine.Rendering;
 
 namespace Client.Homeland;
@@ -73,6 +74,8 @@ public static class Zk_Voxel_Core
 
     private static int SlotOf(Zk_Voxel_Direction dir, int x, int y, int z) => (((int)dir * SizeX + x) * SizeY + y) * SizeZ + z;
 
+    // The first build is the largest, and would run before these loops had been optimised.
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static void FindFaces()
     {
         if (Faces.Length < Voxels.Length * Sides)
@@ -88,12 +91,14 @@ public static class Zk_Voxel_Core
     }
 
     /// <summary>Most blocks lie deep in the ground, and are passed without asking the caller six times.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private static bool IsEnclosed(byte[,,] voxels, int x, int y, int z)
         => x > 0 && y > 0 && z > 0 && x < SizeX - 1 && y < SizeY - 1 && z < SizeZ - 1
         && ChunkConst.IsDrawn(voxels[x, y + 1, z]) && ChunkConst.IsDrawn(voxels[x, y - 1, z])
         && ChunkConst.IsDrawn(voxels[x + 1, y, z]) && ChunkConst.IsDrawn(voxels[x - 1, y, z])
         && ChunkConst.IsDrawn(voxels[x, y, z + 1]) && ChunkConst.IsDrawn(voxels[x, y, z - 1]);
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static void FindFacesOf(int x, int y, int z)
     {
         var link = new Zk_Voxel_Link(
@@ -110,6 +115,7 @@ public static class Zk_Voxel_Core
         }
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static void GetAreas(Transform parent, bool merge_optimize)
     {
         var faces = Faces.AsSpan(0, Voxels.Length * Sides);
@@ -142,6 +148,7 @@ public static class Zk_Voxel_Core
     }
 
     /// <summary>Takes a row of faces along x or y out of the grid, if all of them are of the type.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static bool TryMerge(Zk_Voxel_Face face, Zk_Voxel_Direction dir, Zk_Voxel_Int3 from, Zk_Voxel_Int3 to)
     {
         int first = SlotOf(dir, from.X, from.Y, from.Z), last = SlotOf(dir, to.X, to.Y, to.Z);
