@@ -29,6 +29,8 @@ return {
     "Logic/Flight",
     "Logic/Riding",
     "Logic/Homeland",
+    "Logic/Shortcuts",
+    "Logic/PetSlots",
     "Logic/Stages",
   },
   -- Panels with a script in "UI"
@@ -37,6 +39,9 @@ return {
     "SelectPlayerPanel",
     "CreatePlayerPanel",
     "MainInterfacePanel",
+    "StatusPanel",
+    "HeadPanel",
+    "GuidePanel",
     "BagPanel",
     "ItemPanel",
     "ShopPanel",
@@ -57,15 +62,13 @@ return {
   -- Panels that are open while the player is in the world
   world_panels = {
     "MainInterfacePanel",
+    "StatusPanel",
   },
 
   -- Panels that only have to be there; a script of the same name takes their place
   silent_panels = {
     "CinemaLoadingPanel",
     "ConnectingPanel",
-    "HeadNamePanel",
-    "HeadPanel",
-    "MainWindowPanel",
     "PowerSavingPanel",
     "ScreenEffectPanel",
     "WaitChangeScenePanel",
