@@ -14,7 +14,6 @@ public sealed partial class HomelandBuildModeManager : BaseSingle<HomelandBuildM
 
     public readonly HomelandBuildGridData m_GridData = new();
 
-    private bool m_IsBuildMode;
     private ScriptFunction? m_GhostEnterCallback, m_GhostMoveCallback, m_GhostStopChangeCallback, m_GhostExitCallback;
     private ScriptFunction? m_CheckGhostCanPickUpFunc;
 
@@ -28,6 +27,7 @@ public sealed partial class HomelandBuildModeManager : BaseSingle<HomelandBuildM
         DraggingCamera = 3,
     }
 
+    public bool m_IsBuildMode { get; private set; }
     public PlacementState m_PlaceState { get; private set; }
 
     /// <summary>Touching another building adds it to the selection.</summary>

@@ -32,7 +32,7 @@ public sealed class BuildingModeScene : HomelandGroundScene
 
     private IEnumerator DragAndCancel()
     {
-        var (cottagePlace, shedPlace, shedTurn) = (Cottage.position, Shed.position, Shed.rotation);
+        var (cottagePlace, shedPlace, shedTurn, userPlace) = (Cottage.position, Shed.position, Shed.rotation, User.position);
         yield return BeginBuilding();
         yield return Watch.Press(OnScreen(cottagePlace));
         yield return Watch.Press(OnScreen(shedPlace));
@@ -53,6 +53,7 @@ public sealed class BuildingModeScene : HomelandGroundScene
         Watch.Check(IsAt(Cottage, cottagePlace) && IsAt(Shed, shedPlace), "both should return");
         Watch.Check(Rotations.Angle(Shed.entityDisplay.ActorInstance!.trans.Rotation, shedTurn) < 1, "the shed should be turned back");
         Watch.Check(User.enableVisible && Vector3.Distance(Camera.Main!.Transform.Position, User.position) < 12, "the camera should be the player's again");
+        Watch.Check(Vector3.Distance(User.position, userPlace) < 0.1f, "no click should have sent the player walking");
         yield return Watch.Picture("cancelled");
     }
 
