@@ -51,5 +51,6 @@ public sealed class BlocksBenchmark : IBenchmark
         return watch.Elapsed.TotalMilliseconds;
     }
 
-    private byte[] PayloadOf(int cx, int cz) => _land.Bytes.AsSpan((cx % BlockLand.Rows + cz % BlockLand.Rows * BlockLand.Rows) * ChunkBytes, ChunkBytes).ToArray();
+    private byte[] PayloadOf(int cx, int cz)
+        => _land.Bytes.AsSpan((cx % BlockLand.Rows + cz % BlockLand.Rows * BlockLand.Rows) * ChunkBytes, ChunkBytes).ToArray();
 }

@@ -90,6 +90,7 @@ local function on_scene_loaded()
   local is_home = World.scene_id == config.scene_id
   if next(by_entity) then
     take_down_buildings()
+    HomelandPanel.PutToolsAway()
     LuaFramework.PanelManager.ShowPanel("HomelandPanel", 0)
   end
   if not is_home then return end

@@ -50,7 +50,7 @@ function panel.OnStart(pid)
   widgets:OnPress("Building/Leave", function() switch_mode(false) end)
 end
 
-function panel.OnClose()
+function panel.PutToolsAway()
   if not widgets then return end
   hold(nil)
   show_mode(false)

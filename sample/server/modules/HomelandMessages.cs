@@ -27,7 +27,10 @@ public sealed class HomelandMessages : ServerModule
         On<PBMsgChunkLoadRequest>(MSGID_CHUNK_LOAD_REQUEST, SendChunk);
         On<PBMsgChunkUnloadRequest>(MSGID_CHUNK_UNLOAD_REQUEST, static (_, _) => { });
         On<PBMsgChunkBlockChangeRequest>(MSGID_CHUNK_BLOCK_CHANGE_REQUEST, (player, request) => player.Send(MSGID_CHUNK_BLOCK_CHANGE_RESPONSE,
-            new PBMsgChunkBlockChangeResponse { return_code = IsAtHome(player) && SetBlock(request.x, request.y, request.z, (byte)request.block) ? 0 : Refused }));
+            new PBMsgChunkBlockChangeResponse
+            {
+                return_code = IsAtHome(player) && SetBlock(request.x, request.y, request.z, (byte)request.block) ? 0 : Refused,
+            }));
         On<PBMsgChunkPutBlockRequest>(MSGID_CHUNK_PUT_BLOCK_REQUEST, AnswerPut);
     }
 
@@ -111,7 +114,8 @@ public sealed class HomelandMessages : ServerModule
         var item = IsAtHome(player) && BlockLand.Contains(x, y, z) ? GameData.Row<CfgItemSheet>(itemId)?.homeland : null;
         player.Send(MSGID_CHUNK_PUT_BLOCK_RESPONSE, new PBMsgChunkPutBlockResponse
         {
-            return_code = item == null ? Refused : 0, x = centre.X, y = centre.Y, z = centre.Z, dir = request.dir, pack_pos = request.pack_pos, item_id = itemId,
+            return_code = item == null ? Refused : 0, x = centre.X, y = centre.Y, z = centre.Z,
+            dir = request.dir, pack_pos = request.pack_pos, item_id = itemId,
         });
         if (item is { block_type: > 0 })
             SetBlock(x, y, z, (byte)item.block_type);

@@ -114,7 +114,7 @@ public sealed class BlockWorldScene : HomelandGroundScene
         Server.World.SwitchScene(Me, 1003);
         yield return StandIn(1003);
         Watch.Check(!Blocks.has_chunk && !Blocks.IsLoading() && Blocks.chunk_root.Transform.ChildCount == 0, "no block should follow into another scene");
-        Watch.Check(!IsThere("HomelandPanel/Carrying"), "the tools should be put away");
+        Watch.Check(!IsThere("HomelandPanel/Carrying") && Marks("fx_cell_no") == 0, "the tools should be put away");
 
         Server.World.SwitchScene(Me, Homeland);
         yield return StandIn(Homeland);

@@ -18,7 +18,8 @@ public sealed class BuildingModeScene : HomelandGroundScene
     private static BaseEntity Shed => BodyOf(ShedRow)!;
 
     /// <summary>How many cells are green, and how many red.</summary>
-    private static (int, int) Fill => Mode.HomelandGridOverlay!.fillMesh.SubMeshes is [var green, var red] ? (green.IndexCount / 6, red.IndexCount / 6) : default;
+    private static (int, int) Fill
+        => Mode.HomelandGridOverlay!.fillMesh.SubMeshes is [var green, var red] ? (green.IndexCount / 6, red.IndexCount / 6) : default;
 
     protected override IEnumerator Steps()
     {
