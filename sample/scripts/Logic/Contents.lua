@@ -55,6 +55,7 @@ return {
     "HomelandPanel",
     "MsgCodePanel",
     "MenuPanel",
+    "PhotoPanel",
     "WardrobePanel",
     "CollectionPanel",
     "StagePanels",

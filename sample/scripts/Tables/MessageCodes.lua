@@ -7,6 +7,7 @@ return {
   [57004] = "A field needs bare soil",
   [57005] = "There is a field here already",
   [57100] = "There is no room for that",
+  [58001] = "The photo is in your pictures",
   [50909] = "That skill is not ready",
   [80007] = "The server did not answer in time",
   [80017] = "The world did not answer in time",
