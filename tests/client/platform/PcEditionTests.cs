@@ -175,6 +175,6 @@ public sealed class PcEditionTests : IDisposable
         Assert.Equal("JoUbHx8tiE3gXR35n76m/w==", DES.EncryptDES("12345678"));
         Assert.Equal("茶", DES.DecryptDES(DES.EncryptDES("茶")));
         Assert.Equal("no cipher!", DES.DecryptDES("no cipher!"));
-        Assert.Equal("abcdefgha"u8, DES.EncryptBytes(new byte[9]));
+        Assert.Equal("abcdefgha"u8, DES.EncryptBytes(new byte[9])!);
     }
 }

@@ -38,10 +38,10 @@ public sealed class PlatformReportTests : IDisposable
         TAManager.Init("game", "http://host", 0);
         TAManager.realtimeReportPointContainNameList = ["", "urgent"];
 
-        EntityHome.Entities.userEntity!.position = new Vector3(4.9f, 0, -4.9f);
+        EntityHome.Entities.userEntity!.SetPosition(new Vector3(4.9f, 0, -4.9f));
         UmengDataManager.OnEvent("click_key_ui", null, null);
         UmengDataManager.OnEvent("near", ["a", "b"], [null]);
-        EntityHome.Entities.userEntity!.position = new Vector3(0.5f, 0, -5);
+        EntityHome.Entities.userEntity!.SetPosition(new Vector3(0.5f, 0, -5));
         TAManager.T7BaseErrorLog("mild");
         TAManager.TAFirstEvent("very_urgent", []);
 
