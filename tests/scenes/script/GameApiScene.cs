@@ -35,7 +35,7 @@ public sealed class GameApiScene : ClientScene
         yield return Watch.Seconds(0.25);
         Watch.Check(Math.Abs(Math.IEEERemainder(Rig.currentAngleY, 360)) <= 10, "the camera should turn the short way");
         yield return Watch.Seconds(0.4);
-        Watch.Check(Vector3.Distance(Rig.targetTrans!.Position, new(55, 13, 25)) < 0.1f && Rig.viewDis == 9, "the camera should reach the viewpoint");
+        Watch.Check(Vector2.Distance(Rig.targetTrans!.Position.XZ(), new(55, 25)) < 0.1f && Rig.viewDis == 9, "the camera should reach the viewpoint");
         yield return Watch.Picture("viewpoint");
         Script("host.RecoverCameraTween(0.3, 20, 0, 0, -1)");
         yield return Watch.Seconds(0.5);

@@ -23,11 +23,13 @@ public sealed class GameApiSweepScene : ClientScene
             .Where(operation => operation is { Facade: "CallHostFromLua" or "EntityManagerToLua", IsInstance: false } && !s_LeftOut.Contains(operation.Name))
             .ToArray();
         yield return ReachLogin();
-        Script("""
+        Run("the neutral answers", """
             local host, entities = CallHostFromLua, EntityManagerToLua
             assert(host.GetEntityPos(7) == nil and host.GetEntityPosition(7, 1, 1, 1) == 0 and not pcall(host.PrintHeight))
             assert(entities.GetEntityAniState(7, 0) == -1 and entities.GetPetSkillCDTime(1) == -1 and entities.EntityIsInCamera(7))
-            assert(host.ReplaceSpaceToNoBreak('a b') == 'a\194\160b' and select('#', NetManagerToLua.getQQPCOpenID()) == 2)
+            assert(host.ReplaceSpaceToNoBreak('a b') == 'a\194\160b')
+            local id, key = NetManagerToLua.getQQPCOpenID()
+            assert(id == '' and key == '')
             """);
         foreach (var operation in operations)
             Call(operation, number: 0);
@@ -53,13 +55,18 @@ public sealed class GameApiSweepScene : ClientScene
             var array when array.EndsWith(']') => "{}",
             _ => place == 0 ? $"{number}" : "0",
         });
+        Run(operation.Name, $"{operation.Facade}.{operation.Name}({string.Join(", ", arguments)})");
+    }
+
+    private void Run(string what, string script)
+    {
         try
         {
-            Script($"{operation.Facade}.{operation.Name}({string.Join(", ", arguments)})");
+            Script(script);
         }
         catch (ScriptException error)
         {
-            Watch.Check(false, $"{operation.Name} should run: {error.Message}");
+            Watch.Check(false, $"{what} should run: {error.Message}");
         }
     }
 }

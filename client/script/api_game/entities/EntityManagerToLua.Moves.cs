@@ -95,9 +95,9 @@ public sealed partial class EntityManagerToLua
             {
                 entity.ForceSetPosition(posX, posY, posZ);
             }
-            else if (entity.reallyEntity is CharacterEntity { AIController: { } own })
+            else if (entity.reallyEntity is CharacterEntity { AIController: { } own } body)
             {
-                entity.curSpeed = Settings.client_npc_story_speed;
+                SetPace(entity, body, Settings.client_npc_story_speed);
                 WalkInDialog(own, entity_id, place);
             }
         }
