@@ -53,6 +53,7 @@ return {
     "WorkshopPanel",
     "MsgCodePanel",
     "MenuPanel",
+    "PhotoPanel",
     "WardrobePanel",
     "CollectionPanel",
     "StagePanels",
