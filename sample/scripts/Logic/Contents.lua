@@ -55,6 +55,7 @@ return {
     "HomelandPanel",
     "MsgCodePanel",
     "MenuPanel",
+    "TravelPanel",
     "PhotoPanel",
     "WardrobePanel",
     "CollectionPanel",
