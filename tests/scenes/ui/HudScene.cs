@@ -19,7 +19,7 @@ namespace Watched;
 public sealed class HudScene : ClientScene
 {
     private const int Meadow = 1002, Boar = 2001, MostTaps = 300;
-    private const int Slash = 101, Bolt = 111, FallingStar = 113, Rush = 116, Foxfire = 302;
+    private const int Slash = 101, Bolt = 111, WindBlade = 112, FallingStar = 113, Whirlwind = 114, Spring = 115, Rush = 116, Foxfire = 302;
     private const string Bar = "MainWindowPanel/root/skillbar_panel";
     private const string Ring = Bar + "/root/skill_root/ak_root";
 
@@ -42,6 +42,8 @@ public sealed class HudScene : ClientScene
         yield return Aim();
         yield return UseKeys();
         yield return Numbers();
+        yield return Mecha();
+        HideParts();
     }
 
     private static Vector3 Ahead(float right, float ahead)
@@ -106,6 +108,7 @@ public sealed class HudScene : ClientScene
         yield return Watch.Until(() => User.isFlying, "pulling the knob up should take off");
         yield return Watch.Seconds(2.5);
         yield return Watch.Picture("flying");
+        Watch.Check(MathF.Abs(User.forward.Y) < 0.1f, "rising straight up should leave the rider level");
         User.moveModule.OnFlyingDrop(isMsg: true);
         yield return Watch.Until(() => !User.isFlying, "the player should land");
         yield return Press(Mount);
@@ -177,7 +180,7 @@ public sealed class HudScene : ClientScene
 
     private IEnumerator UseKeys()
     {
-        foreach (var (key, skill) in new[] { (Key.E, Foxfire), (Key.J, Slash), (Key.Digit1, Bolt), (Key.Q, Rush) })
+        foreach (var (key, skill) in new[] { (Key.E, Foxfire), (Key.J, Slash), (Key.Digit1, Bolt), (Key.Digit2, WindBlade), (Key.Digit4, Spring), (Key.Q, Rush) })
         {
             // A key does nothing while another skill still runs.
             for (int taps = 0; taps < MostTaps && !WasCast(skill); taps++)
@@ -187,6 +190,25 @@ public sealed class HudScene : ClientScene
             }
             yield return Cast(skill);
         }
+    }
+
+    private IEnumerator Mecha()
+    {
+        var mecha = Find(Bar + "/root/skill_root/item_skill_mecha")!;
+        Watch.Check(!mecha.ActiveSelf, "without its skill the mecha's button should be away");
+        yield return Watch.Tap(Key.Tab);
+        var skill = SkillSlotMgr.GetInstance().CreateSkillData(Whirlwind);
+        mecha.GetComponent<UIMechaSkillItem>()!.SetSkillData(UIMechaSkillItem.MECHA_BIANSHEN_SLOT, skill);
+        Watch.Check(mecha.Transform.Find("skill_root/skill_item/Button")!.Owner.IsActive, "with it the button should come");
+    }
+
+    private void HideParts()
+    {
+        bool IsShown(string part) => Find("MainWindowPanel/root/" + part)!.IsActive;
+        Script("CallHostFromLua.PushEvent(11156, true, 0, { 'PRo_Rocker,False;battery_panel,true;nonsense' })");
+        Watch.Check(!IsShown("PRo_Rocker") && IsShown("battery_panel"), "scripts should hide the stick alone");
+        Script("CallHostFromLua.PushEvent(11156, true, 0, { 'battery_panel,no' })");
+        Watch.Check(IsShown("PRo_Rocker") && !IsShown("battery_panel"), "each message should state all that is hidden");
     }
 
     private IEnumerator Numbers()
