@@ -27,7 +27,7 @@ public sealed class DialogLight : ComponentSingleton<DialogLight>
     {
         if (mDialogObj.IsAlive())
             return mDialogObj;
-        mDialogObj = Resources.Load<SceneObject>(m_Light_path)?.Copy(trans);
+        mDialogObj = BuiltIn.Load<SceneObject>(m_Light_path)?.Copy(trans);
         mLight = mDialogObj?.GetComponentInChildren<Light>(includeInactive: true);
         return mDialogObj;
     }

@@ -60,7 +60,7 @@ public sealed partial class DialogManager
             return;
 
         bool isPhoto = User?.IsPhoto() == true;
-        var (start, photoOffset) = (pivot.LocalPosition, UserController.s_PhotoPivotOff);
+        var (start, photoOffset) = (pivot.LocalPosition, UserController.photoPivotOff);
         var target = pivot.Parent?.InverseTransformPoint(targetPivotPos) ?? targetPivotPos;
         var turn = TurnBy(rig, -m_DialogCameraRotate);
         m_IsRecovering &= !recover;
@@ -70,7 +70,7 @@ public sealed partial class DialogManager
             rig.targetPosition = pivot.Position;
             turn?.Invoke(share);
             if (isPhoto)
-                UserController.s_PhotoPivotOff = photoOffset * (1 - share);
+                UserController.photoPivotOff = photoOffset * (1 - share);
         }).OnComplete(() =>
         {
             CallLuaMethodManager.OnCallLuaMethod(ECallLuaMethodType.ECLM_CameraTweenComplete);
@@ -87,7 +87,7 @@ public sealed partial class DialogManager
     {
         if (Rig is not { } rig)
             return;
-        float start = rig.m_ViewDis;
+        float start = rig.viewDis;
         MoveToDistance(rig, duration, close ? start - deltaDis : start + deltaDis).OnComplete(() => RecverCameraPushDistanceTween(duration, start));
     }
 
@@ -98,7 +98,7 @@ public sealed partial class DialogManager
     }
 
     /// <summary>Degrees, positive clockwise.</summary>
-    public float VectorAngle(Vector2 from, Vector2 to)
+    public static float VectorAngle(Vector2 from, Vector2 to)
     {
         float angle = Vectors.Angle(new Vector3(from, 0), new Vector3(to, 0));
         return from.X * to.Y - from.Y * to.X > 0 ? -angle : angle;
@@ -106,7 +106,7 @@ public sealed partial class DialogManager
 
     private Tween MoveToDistance(CameraControl rig, float duration, float end)
     {
-        float start = rig.m_ViewDis;
+        float start = rig.viewDis;
         return StartMove(rig, duration, CamerasOwnEase, share => rig.viewDis = float.Lerp(start, end, share));
     }
 

@@ -33,7 +33,7 @@ public sealed partial class DialogManager
         if (!pos.IsCloseTo(Vector3.Zero) && !rot.IsCloseTo(Vector3.Zero))
         {
             clone.SetPosition(pos);
-            clone.SetRotation(Rotations.FromEuler(rot));
+            clone.rotation = Rotations.FromEuler(rot);
         }
         SetCamera(camera, shot.Around(clone.position, clone.rotation, Vector3.One));
         SetLightActive(true);

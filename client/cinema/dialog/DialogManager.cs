@@ -88,7 +88,7 @@ public sealed partial class DialogManager : Singleton<DialogManager>
             model.GetComponent<ModelRotate>()?.DestroyNow();
             foreach (var lookAt in m_RestingLookAts)
                 lookAt.OrNull()?.Enabled = true;
-            ActorManager.GetInstance().ReturnActorInstance(model);
+            ActorManager.GetInstance().RemoveActorInstance(model);
         }
         if (m_Entity != null)
             EntityManager.GetInstance().RemoveEntity(m_DialogEntityId);

@@ -42,7 +42,7 @@ public sealed class BodyShow
                 continue;
             var bar = new SceneObject($"{AIC.I2S(from)}_to_{AIC.I2S(to)}", first);
             var renderer = bar.AddComponent<MeshRenderer>();
-            (renderer.Mesh, renderer.SharedMaterial) = (Shapes.Cube, new Material(Shader.Find("World/Lit")));
+            (renderer.Mesh, renderer.SharedMaterial) = (MeshShapes.UnitBox, new Material(Shader.Find("World/Lit")));
             Paint(bar, color);
             connects[i] = bar.Transform;
         }

@@ -94,7 +94,7 @@ public static partial class VizovaManager
     /// <summary>Null asks for another attempt.</summary>
     private static int? GiveUpOrRetry(WebRequest request, string? fileID, int attempt)
     {
-        if (!Util.NetAvailable)
+        if (Network.Kind == NetworkKind.None)
             return ERR_DOWNLOAD_NETWORK;
         Log.Warning($"Downloading {request.Address} failed: {(request.IsDone ? request.Error : "timeout")}");
         if (attempt >= Attempts)

@@ -39,7 +39,7 @@ public static partial class VizovaManager
     public static void OpenDialogSelVideo(string? filter, string? defExtension, Action<string>? callback)
     {
         m_SelUploadVideo = callback;
-        PluginTool.GetInstance().ChoiceVideo();
+        PluginTool.instance.ChoiceVideo();
     }
 
     public static void OnSelUploadVideo(string? path)
@@ -64,7 +64,7 @@ public static partial class VizovaManager
     {
         var now = DateTime.Now;
         string copy = $"{name}_{now.Year}_{now.Month}_{now.Day}_{now.Hour}_{now.Minute}_{now.Second}.mp4";
-        if (!IsPlainName(name) || !PluginTool.GetInstance().SavePhoto2Album(GetVizovaVideoSavePath(name), copy))
+        if (!IsPlainName(name) || !PluginTool.instance.SavePhoto2Album(GetVizovaVideoSavePath(name), copy))
             return false;
         CallLuaMethodManager.ParseMsgCode(MsgCodeDefine.Vizova_SaveVideoSuccess);
         return true;

@@ -1,4 +1,5 @@
 using Engine.Audio;
+using Engine.UI;
 
 namespace Client.Cinema;
 
@@ -96,7 +97,7 @@ public sealed partial class VideoMgr : Component
     public void DisposeRT() => m_VideoPlayerMgr.OrNull()?.DisposeRT();
 
     /// <summary>Loops a cutscene's video on the displays that are enabled, until <see cref="StopCinemaVideo"/>.</summary>
-    public void OnPlayVideoAction(Engine.UI.RawImage? rawImage, string? name, float musicVolume)
+    public void OnPlayVideoAction(RawImage? rawImage, string? name, float musicVolume)
     {
         playCinemaVideo = true;
         DisposeRT();

@@ -53,6 +53,8 @@ return {
     "WorkshopPanel",
     "MsgCodePanel",
     "MenuPanel",
+    "TalkPanel",
+    "VideoPanel",
     "WardrobePanel",
     "CollectionPanel",
     "StagePanels",

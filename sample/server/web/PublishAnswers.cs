@@ -25,6 +25,7 @@ internal sealed class PublishAnswers(PublishServer server)
         "/application" => Text(RecordJson.Write(Release.Application)),
         "/resources" => Text(RecordJson.Write(Resources(request))),
         "/report" => Text(""),
+        _ when path.StartsWith("/motion/", StringComparison.Ordinal) => MotionAnswers.Find(path["/motion/".Length..], request, server.Address),
         _ when path.StartsWith("/files/", StringComparison.Ordinal) => OpenFile(path["/files/".Length..]),
         _ when path.StartsWith("/standby/", StringComparison.Ordinal) => OpenFile(path["/standby/".Length..]),
         _ => null,
