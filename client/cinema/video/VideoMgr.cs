@@ -175,6 +175,6 @@ public sealed partial class VideoMgr : Component
         if (m_PlayData.video is not { Length: > 0 } video)
             return;
         Log.Info($"{info} {video} ------- {Time.Frame} - {Time.Now}");
-        TAManager.TATrackEvent(info, new Dictionary<string, object> { ["video_name"] = video }, "");
+        TAManager.TATrackEvent(info, new Dictionary<string, object?> { ["video_name"] = video }, "");
     }
 }
