@@ -8,6 +8,12 @@ namespace Client.Script;
 [ScriptClass("NetManagerToLua")]
 public sealed partial class NetManagerToLua : Singleton<NetManagerToLua>
 {
+    public override void OnUpdate(float deltaTime) { }
+
+    public override void OnReConnect() => Clear();
+
+    public override void Clear() { }
+
     /// <summary>The function is given 0 when the connection stands and -1 when it failed. Without a verified configuration nothing happens.</summary>
     public static void Connect(string? host, int port, ScriptFunction? func)
     {

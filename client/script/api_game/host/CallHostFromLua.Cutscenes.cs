@@ -3,7 +3,7 @@ using Engine.Scripting;
 namespace Client.Script;
 
 // Starting and steering cutscenes.
-public static partial class CallHostFromLua
+public sealed partial class CallHostFromLua
 {
     private static CinemaManager Cinema => CinemaManager.GetInstance();
 

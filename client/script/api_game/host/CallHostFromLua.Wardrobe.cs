@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Client.Script;
 
 /// <summary>The wardrobe's stage; without it nothing happens.</summary>
-public static partial class CallHostFromLua
+public sealed partial class CallHostFromLua
 {
     private static UIWardrobeSceneBg? Wardrobe => SolenUISceneManager.GetInstance().GetWardrobeScene();
 
