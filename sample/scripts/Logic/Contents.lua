@@ -56,6 +56,8 @@ return {
     "MsgCodePanel",
     "MenuPanel",
     "TravelPanel",
+    "TalkPanel",
+    "VideoPanel",
     "PhotoPanel",
     "WardrobePanel",
     "CollectionPanel",
