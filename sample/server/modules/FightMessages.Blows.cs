@@ -147,6 +147,8 @@ public sealed partial class FightMessages
         SetState(entity, EEntityStateType.EEntityState_Death);
         if (entity is Player)
             World.After(ReviveSeconds, () => Revive(fighter));
+        else if (IsMonster(entity))
+            Server.Module<DropMessages>().Drop(entity, count: 1);
     }
 
     private void Revive(Fighter fighter)
