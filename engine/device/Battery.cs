@@ -5,6 +5,9 @@ public static class Battery
 {
     private const string Supplies = "/sys/class/power_supply";
 
+    // Looked for once: a machine without a battery is asked many times a second, and that must cost nothing.
+    private static readonly Lazy<string?> s_folder = new(FindFolder);
+
     /// <summary>Charge from 0 to 1; negative when the machine has no battery.</summary>
     public static float Level => Read("capacity") is { } text && int.TryParse(text, out int percent) ? Math.Clamp(percent / 100f, 0, 1) : -1;
 
@@ -17,13 +20,10 @@ public static class Battery
         _ => BatteryState.Unknown,
     };
 
-    private static string? Read(string fact)
-    {
-        if (!Directory.Exists(Supplies))
-            return null;
-        foreach (string supply in Directory.EnumerateDirectories(Supplies))
-            if (DeviceFacts.ReadLine(Path.Combine(supply, "type")) == "Battery" && DeviceFacts.ReadLine(Path.Combine(supply, "scope")) != "Device")
-                return DeviceFacts.ReadLine(Path.Combine(supply, fact));
-        return null;
-    }
+    private static string? Read(string fact) => s_folder.Value is { } folder ? DeviceFacts.ReadLine(Path.Combine(folder, fact)) : null;
+
+    private static string? FindFolder() => Directory.Exists(Supplies) ? Directory.EnumerateDirectories(Supplies).FirstOrDefault(IsOwnBattery) : null;
+
+    private static bool IsOwnBattery(string supply)
+        => DeviceFacts.ReadLine(Path.Combine(supply, "type")) == "Battery" && DeviceFacts.ReadLine(Path.Combine(supply, "scope")) != "Device";
 }

@@ -17,6 +17,8 @@ public static class ThemeSprites
             ThemeFrames.Draw(painter);
             ThemeParts.Draw(painter);
             ThemeIcons.Draw(painter);
+            ThemeHudParts.Draw(painter);
+            ThemeSkillIcons.Draw(painter);
             return s_atlas = painter.Pack();
         }
     }

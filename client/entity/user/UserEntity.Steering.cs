@@ -187,7 +187,8 @@ public sealed partial class UserEntity
 
     private void TurnAlong(Vector3 direction)
     {
-        if (direction != Vector3.Zero)
+        // Straight up or down is no way to face: the flyer would stand on its tail.
+        if (direction.WithY(0) != Vector3.Zero)
             rotation = Rotations.Look(direction);
     }
 

@@ -199,6 +199,8 @@ public sealed partial class UserEntity : PlayerEntity
             m_AIController?.ReCalculatePath();
         if (isFlying && !wasFlying)
             OnTakeOff();
+        if (wasFlying && !isFlying)
+            TurnAlong(forward.WithY(0));
         if (status is not (EFlyStateType.EFlyState_Skill or EFlyStateType.EFlyState_Gliding))
             GraphicToggleSetting.instance?.StopMotionBlur();
         if (status == before)

@@ -35,8 +35,11 @@ public partial class PanelManager
     public static void SetEmojiStopEvent(WidgetAddress emoji, ScriptFunction? luafunc) => EmojiAt(emoji)?.SetEmojiStopEvent(() => luafunc?.Call().Run());
 
     /// <summary>Plays one of the clips of floating texts on an object.</summary>
-    [Pending("ui/framework/headinfo")]
-    public static void PlayAnimationClip(int pid, int compid, string? aniName) { }
+    public static void PlayAnimationClip(int pid, int compid, string? aniName)
+    {
+        if (new WidgetAddress(pid, compid).Object is { } obj)
+            ShowTextAnimController.PlayOn(obj, aniName);
+    }
 
     /// <summary>An unknown name leaves the object stopped.</summary>
     public static void PlayAnimation(WidgetAddress obj, string? aniName)

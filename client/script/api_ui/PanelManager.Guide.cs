@@ -1,33 +1,41 @@
+using Engine.UI;
+
 namespace Client.Script;
 
 /// <summary>The tutorial, which points at parts of the interface.</summary>
 public partial class PanelManager
 {
-    [Pending("ui/framework/guide")]
-    public static int ShowGuide(string? key_name, bool is_Mask = false, bool checkIsClone = true, int touch_type = 1, int clicknum = 0, string? alter_guide_target = "", int forceLayer = 0) => 1;
+    public static int ShowGuide(string? key_name, bool is_Mask = false, bool checkIsClone = true, int touch_type = 1, int clicknum = 0,
+        string? alter_guide_target = "", int forceLayer = 0)
+    {
+        GuideManager.GetInstance().ShowTarget(key_name ?? "", is_Mask, checkIsClone, touch_type, clicknum, alter_guide_target, forceLayer);
+        return 1;
+    }
 
-    [Pending("ui/framework/guide")]
-    public static int CloseGuide() => 1;
+    public static int CloseGuide()
+    {
+        GuideManager.GetInstance().CancelTargetObj();
+        return 1;
+    }
 
-    [Pending("ui/framework/guide")]
-    public static int CheckGuidePath(string? name) => 0;
+    public static int CheckGuidePath(string? name) => GuideManager.GetInstance().CheckGuidePath(name) ? 1 : 0;
 
-    [Pending("ui/framework/guide")]
-    public static float[]? GetGuideTargetPosition() => null;
+    public static float[]? GetGuideTargetPosition() => GuideManager.GetInstance().GetGuideTargetPosition();
 
-    [Pending("ui/framework/guide")]
-    public static float[]? GetGuideTargetSize() => null;
+    public static float[]? GetGuideTargetSize() => GuideManager.GetInstance().GetGuideTargetSize();
 
-    [Pending("ui/framework/guide")]
-    public static void GetTargetUINodeScreenPos(string? node_name, out float posX, out float posY) => posX = posY = 0;
+    public static void GetTargetUINodeScreenPos(string? node_name, out float posX, out float posY)
+    {
+        var place = GuideManager.GetInstance().FindObj(node_name) is { } node && YuloCamera.uiCamera.IsAlive()
+            ? RectTransform.ToScreenPoint(YuloCamera.uiCamera, node.Transform.Position)
+            : default;
+        (posX, posY) = (place.X, place.Y);
+    }
 
-    [Pending("ui/framework/guide")]
-    public static void PlayBgCyc() { }
+    public static void PlayBgCyc() => GuideManager.GetInstance().PlayBgCyc();
 
     /// <summary>0 without such an object, 1 when it lies in the view, 2 outside.</summary>
-    [Pending("ui/framework/guide")]
-    public static int CountGuideTargetIsInView(string? key_name) => 0;
+    public static int CountGuideTargetIsInView(string? key_name) => GuideManager.GetInstance().CountGuideTargetIsInView(key_name);
 
-    [Pending("ui/framework/guide")]
-    public static int CheckAniState(string? name) => 0;
+    public static int CheckAniState(string? name) => GuideManager.GetInstance().CheckAniState(name) ? 1 : 0;
 }

@@ -73,8 +73,7 @@ public partial class PanelManager
     public static void InitUIEntityFollowItem(PanelAddress panel, int entity_id, float x, float y, float z) =>
         panel.Behaviour?.Owner.GetOrAddComponent<UIEntityFollow>().Init(entity_id, x, y, z);
 
-    [Pending("ui/framework/hud")]
-    public static bool GetSkillBarPanelIsFightState() => false;
+    public static bool GetSkillBarPanelIsFightState() => UIMainWindowPanel.GetInstance()?.GetSkillBarPanel() is { IsFightHudShow: true };
 
     // Scripts still name these, but they have no work.
     public static string GetUIFullPath(WidgetAddress widget) => "";

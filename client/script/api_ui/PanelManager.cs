@@ -10,17 +10,6 @@ namespace Client.Script;
 [ScriptClass("LuaFramework.PanelManager")]
 public sealed partial class PanelManager : Singleton<PanelManager>
 {
-    /// <summary>Above the name plates.</summary>
-    [Pending("ui/framework/headinfo")]
-    public static Transform? HeadRoot => null;
-
-    /// <summary>Above the plates of actors in cutscenes.</summary>
-    [Pending("ui/framework/headinfo")]
-    public static Transform? CinemaHeadRoot => null;
-
-    [Pending("ui/framework/headinfo")]
-    public static Transform? UIBubbleRoot => null;
-
     protected override void OnInit() { }
 
     public override void OnUpdate(float deltaTime) { }

@@ -9,6 +9,16 @@ public static partial class CallLuaMethodManager
 
     public static bool IsSkillSlotOpen(int trigger_id) => Util.Invoke<int, int>(Table + "IsSkillSlotOpen", trigger_id) == 1;
 
+    public static void OnLongPressSkill(int skillId, Vector3 screenPos) => Util.Call(Table + "OnLongPressSkill", skillId, screenPos);
+
+    public static void OnLongPressSkillEnd() => Util.Call(Table + "OnLongPressSkillEnd");
+
+    public static void TryUseMarrySkill(int slot, int skillId) => Util.Call(Table + "TryUseMarrySkill", slot, skillId);
+
+    public static void SwitchOccu() => Util.Call(Table + "SwitchOccu");
+
+    public static void UserClickChangeTarget() => Util.Call(Table + "UserClickChangeTarget");
+
     public static void SetHudFightState(bool show) => Util.Call(Table + "SetHudFightState", show ? 1 : 0);
 
     public static void SetHudFightPressState(bool press) => Util.Call(Table + "SetHudFightPressState", press ? 1 : 0);

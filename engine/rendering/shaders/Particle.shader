@@ -7,7 +7,8 @@ property _Alpha range 0 1 1
 property _Brightness float 1
 property _Blend float 1
 property _Cull float 0
-pass main blend=[_Blend] cull=[_Cull] depth=lessorequal write=off
+property _DepthTest float 4
+pass main blend=[_Blend] cull=[_Cull] depth=[_DepthTest] write=off
 ---
 #include "flat"
 #include "air"

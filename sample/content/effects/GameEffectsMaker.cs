@@ -41,6 +41,8 @@ public sealed partial class GameEffectsMaker : IContentMaker
         LevelUp(new FxDraft(package, "fx_levelup", 2));
         Circle(new FxDraft(package, "fx_circle", 2));
         Lane(new FxDraft(package, "fx_lane", 2));
+        AimMarks(package, "aim", s_sky);
+        AimMarks(package, "cancel", s_danger);
         CentredLane(new FxDraft(package, "fx_lane_centred", 2));
         Beam(new FxDraft(package, "fx_beam", 3));
         Dizzy(new FxDraft(package, "fx_dizzy", 3));

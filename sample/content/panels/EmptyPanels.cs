@@ -13,8 +13,7 @@ public sealed class EmptyPanels : IContentMaker
 {
     private static readonly string[] s_names =
     [
-        "ConnectingPanel", "HeadNamePanel", "HeadPanel", "MainWindowPanel",
-        "PowerSavingPanel", "ScreenEffectPanel",
+        "ConnectingPanel", "PowerSavingPanel", "ScreenEffectPanel",
     ];
 
     public void Make(PackageDraft package)

@@ -17,6 +17,7 @@ public sealed class PlacesMaker : IContentMaker
             BundleWriter bundle = package.Bundle($"prefab/normal/place_{place.Name}.bundle");
             bundle.Add(place.Template);
             bundle.Add(place.Lamps);
+            package.Bundle($"prefab/ui/texture/map_{place.Name}.bundle").Add(place.PaintMap());
         }
     }
 }

@@ -4,7 +4,7 @@ local Answers = require "Logic/Answers"
 Answers.Always {
   IsPlayerLimitSpeed = false, UserFollowUseCaptainSpeed = false, GetTeamCaptainId = 0, CanUseQingGong = true, IsTriggered = true,
   IsQingGongMove1Triggered = false, IsQingGongMove2Triggered = false, CanAutoFly = false, CheckCanFly = false,
-  CanAutoRide = false, IsMountOpen = false,
+  CanAutoRide = false, IsMountOpen = true,
 }
 
 Answers.Ignore {

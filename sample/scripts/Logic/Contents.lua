@@ -28,6 +28,8 @@ return {
     "Logic/World",
     "Logic/Flight",
     "Logic/Riding",
+    "Logic/Shortcuts",
+    "Logic/PetSlots",
     "Logic/Stages",
   },
   -- Panels with a script in "UI"
@@ -36,6 +38,9 @@ return {
     "SelectPlayerPanel",
     "CreatePlayerPanel",
     "MainInterfacePanel",
+    "StatusPanel",
+    "HeadPanel",
+    "GuidePanel",
     "BagPanel",
     "ItemPanel",
     "ShopPanel",
@@ -55,15 +60,13 @@ return {
   -- Panels that are open while the player is in the world
   world_panels = {
     "MainInterfacePanel",
+    "StatusPanel",
   },
 
   -- Panels that only have to be there; a script of the same name takes their place
   silent_panels = {
     "CinemaLoadingPanel",
     "ConnectingPanel",
-    "HeadNamePanel",
-    "HeadPanel",
-    "MainWindowPanel",
     "PowerSavingPanel",
     "ScreenEffectPanel",
     "WaitChangeScenePanel",

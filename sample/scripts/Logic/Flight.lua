@@ -1,5 +1,6 @@
--- Lets other players take off and land. The client leaves that notice to the scripts.
+-- Lets other players take off and land, and the player take off on the deer. The client leaves that notice to the scripts.
 local Messages = require "Logic/Messages"
+local Riding = require "Logic/Riding"
 
 local Flight = {}
 
@@ -7,6 +8,7 @@ local STATE_CHANGED = 0xf0010
 
 function Flight.Init()
   Messages.Listen(STATE_CHANGED, "PBMsgFlyChangeStateNotify", function(message)
+    if message.entity_id == World.user_id and not Riding.IsMounted() then return end
     CallHostFromLua.OnEntityFlyStateChange(message.entity_id, message.fly_state, false, true)
   end)
 end

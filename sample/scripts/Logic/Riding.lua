@@ -3,7 +3,7 @@ local Config = require "Logic/Config"
 
 local Riding = {}
 
-local DEER, STAGE = 1, 1
+local DEER, STAGE = 1, 2
 local rider
 
 local function dismount()
@@ -17,11 +17,13 @@ local function mount()
   CallHostFromLua.OnEntityMountUpdate(World.user_id, DEER, STAGE)
 end
 
+function Riding.IsMounted() return rider ~= nil and rider == World.User() end
+
 function Riding.Init()
   CallMethodFromCS.OnUserRestMount = dismount
 
   function CallMethodFromCS.OnMountJoystickClick()
-    if rider and rider == World.User() then dismount() else mount() end
+    if Riding.IsMounted() then dismount() else mount() end
   end
 end
 

@@ -20,8 +20,12 @@ World = { entities = {}, user_id = 0, scene_id = 0, player_speed = 0 }
 
 -- Events of the scripts' own, each with the entity's record.
 World.ADDED, World.CHANGED = "entity added", "entity changed"
+-- With the id of an entity that is out of view.
+World.LEFT = "entity left"
 
 function World.User() return World.entities[World.user_id] end
+
+function World.IsEnemy(entity) return entity.logic >= LOGIC_MONSTER end
 
 local function logic_of(row)
   if not row then return 0 end
@@ -82,7 +86,10 @@ local function listen_to_entities()
   Messages.Listen(CAME, "PBMsgSceneEntityInEyeshotNotify", function(message) remember(message.entity_list) end)
   Messages.Listen(LEFT, "PBMsgSceneEntityOutEyeshotNotify", function(message)
     for _, id in ipairs(message.entity_id) do
-      if id ~= World.user_id then World.entities[id] = nil end
+      if id ~= World.user_id then
+        World.entities[id] = nil
+        Events.Tell(World.LEFT, id)
+      end
     end
   end)
 end

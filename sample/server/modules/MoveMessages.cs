@@ -113,6 +113,9 @@ public sealed partial class MoveMessages : ServerModule
     {
         if (ReturnCode == 0)
         {
+            // The buttons of the HUD only ask to take off, and wait for the notice.
+            if (player.Data.fly_state == EFlyStateType.EFlyState_Normal && request.fly_state == EFlyStateType.EFlyState_Fly)
+                player.Send(FLY_MOD_MSGID.MSGID_FLY_CHANGE_STATE_NOTIFY, new PBMsgFlyChangeStateNotify { entity_id = player.Id, fly_state = request.fly_state });
             player.Data.fly_state = request.fly_state;
             PassOn(player, FLY_MOD_MSGID.MSGID_FLY_CHANGE_STATE_NOTIFY, id => new PBMsgFlyChangeStateNotify { entity_id = id, fly_state = request.fly_state });
         }

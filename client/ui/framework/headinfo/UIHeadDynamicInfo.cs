@@ -1,8 +1,153 @@
+using System.Numerics;
+using Engine.UI;
+
 namespace Client.UI;
 
-/// <summary>The moving numbers above heads.</summary>
-[Pending("ui/framework")]
-public partial class UIHeadDynamicInfo
+/// <summary>
+/// One battle text over an entity. It shows an icon, then its pieces one after another, then plays its clip as a whole, and reports
+/// its end. The head name panel starts it, runs it and pools it.
+/// </summary>
+public sealed partial class UIHeadDynamicInfo : Component
 {
-    public static bool use_scene_info;
+    private const int NoEntity = 255;
+
+    public delegate void AnimEndDelegate(UIHeadDynamicInfo item);
+
+    /// <summary>Items stand in the world; false puts them on the screen's canvas.</summary>
+    public static bool use_scene_info = true;
+
+    /// <summary>Where an item rests in the pool.</summary>
+    public static readonly Vector3 s_InvalidPos = new(1000);
+
+    public AnimEndDelegate? onAnimEndDelegate;
+    public int m_SrcID;
+    public int m_ShowType;
+    public bool m_IsUserHeadInfo;
+
+    /// <summary>An effect of the interface that starts with the text.</summary>
+    public string? m_ScreenFx;
+
+    private SceneObject? m_MidGameObj;
+    private Vector3 m_MidLocalPos;
+    private CanvasGroup? m_MidObjCanvasGroup;
+    private float m_MidObjCanvasGroupAlpha = 1;
+    private TextLook? m_Text;
+    private ShowTextAnimController? m_ShowTextAnimController;
+
+    public int entityID { get; set; } = NoEntity;
+
+    /// <summary>The text of an item that is shown whole.</summary>
+    public string showText { get; set; } = "";
+
+    /// <summary>The text of an item that is shown piece by piece.</summary>
+    public List<string>? showTextList { get; set; }
+
+    /// <summary>Giving the item its rule starts it.</summary>
+    public HeadBarInfo? headBarInfo
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Init();
+        }
+    }
+
+    private bool IsShownWhole => m_ShowType >= HeadBarInfo.FirstWholeTextType;
+
+    public void Init()
+    {
+        if (headBarInfo is not { } rule)
+            return;
+
+        // First of all, for a copy of a hidden template finds its parts only now.
+        Owner.SetActive(true);
+        m_MidGameObj?.Transform.LocalScale = Vector3.One;
+        m_MidGameObj?.Transform.LocalPosition = m_MidLocalPos;
+        m_MidObjCanvasGroup?.Alpha = m_MidObjCanvasGroupAlpha;
+        m_PropertyText?.Text = "";
+        if (IsShownWhole)
+        {
+            m_Text?.Label.Text = showText;
+            InitFloatTextAnimController(rule);
+        }
+        else
+        {
+            InitShowTextList(rule);
+        }
+        UpdatePosition(rule);
+        if (!string.IsNullOrEmpty(m_ScreenFx))
+            PlayScreenFx();
+    }
+
+    /// <summary>Dresses the whole text or each piece. Called after the start.</summary>
+    public void InitTextStyle(Font? font, Color color, StyleInfo? styleInfo)
+    {
+        if (IsShownWhole)
+            m_Text?.Apply(font, color, styleInfo);
+        for (int i = 0; i < m_PieceCount; i++)
+            m_CacheSingleShowTextList[i].Apply(font, color, styleInfo);
+    }
+
+    /// <summary>One frame; the panel calls it after the camera has moved.</summary>
+    public void Advance()
+    {
+        if (headBarInfo is not { } rule || CheckEnd(rule))
+            return;
+        if (rule.m_IsFollowUser)
+            UpdatePosition(rule);
+        UpdateByCamera();
+    }
+
+    public void Clear()
+    {
+        headBarInfo = null;
+        entityID = NoEntity;
+        m_SrcID = 0;
+        m_ScreenFx = showText = "";
+        showTextList = null;
+        onAnimEndDelegate = null;
+        m_ShowTextAnimController?.Clear();
+        m_Text?.Label.Text = "";
+        ClearActiveSingleShowText();
+        Transform.LocalPosition = s_InvalidPos;
+    }
+
+    protected override void OnCreated()
+    {
+        m_MidGameObj = this.Part("Mid");
+        m_MidLocalPos = m_MidGameObj?.Transform.LocalPosition ?? default;
+        m_MidObjCanvasGroup = m_MidGameObj?.GetComponent<CanvasGroup>();
+        m_MidObjCanvasGroupAlpha = m_MidObjCanvasGroup?.Alpha ?? 1;
+        m_Text = m_MidGameObj?.GetComponent<Label>() is { } label ? new TextLook(label) : null;
+        m_SpriteObj = this.Part("Mid/icon");
+        m_Sprite = this.Part<YuloSprite>("head");
+        m_PropertyText = this.Part<Label>("Text");
+    }
+
+    private void PlayScreenFx()
+    {
+        const bool IsQueued = false, ChecksSetting = false, IsAbsolute = true;
+        const float Angle = 0;
+        ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_ScreenUIEffect, isImmediately: true, 0,
+            m_ScreenFx, IsQueued, ChecksSetting, Transform.Position.X, Transform.Position.Y, Angle, IsAbsolute);
+    }
+
+    private void InitFloatTextAnimController(HeadBarInfo rule)
+    {
+        if (m_MidGameObj == null || rule.m_AnimClipName == "")
+            return;
+        m_MidGameObj.Transform.LocalScale = Vector3.One;
+        m_ShowTextAnimController = ShowTextAnimController.PlayOn(m_MidGameObj, rule.m_AnimClipName);
+    }
+
+    private bool CheckEnd(HeadBarInfo rule)
+    {
+        if (AdvancePieces(rule) || m_ShowTextAnimController?.IsAnimEnd() == false)
+            return false;
+        onAnimEndDelegate?.Invoke(this);
+        return true;
+    }
 }

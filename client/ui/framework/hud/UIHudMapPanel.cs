@@ -1,11 +1,74 @@
+using System.Numerics;
+using Engine.UI;
+
 namespace Client.UI;
 
-/// <summary>The small map of the main interface.</summary>
-[Pending("ui/framework/hud")]
-public sealed partial class UIHudMapPanel : Component
+/// <summary>
+/// The minimap: scrolls its picture so that the player stays in the middle of the mask, as far as the picture reaches. Mask and
+/// picture have their pivots at the lower left.
+/// </summary>
+[UpdateOrder(CameraControl.Order + 10)]
+public sealed class UIHudMapPanel : Component
 {
-    public static float s_MapScallingWidth = 1;
-    public static float s_MapScallingHeight = 1;
-    public static float s_MapOffsetWidth;
-    public static float s_MapOffsetHeight;
+    /// <summary>Units of the map for one metre along x and along z. Scripts set them for each scene.</summary>
+    public static float s_MapScallingWidth = 1, s_MapScallingHeight = 1;
+
+    /// <summary>The x and z of the world that lie at the map's lower left corner.</summary>
+    public static float s_MapOffsetWidth, s_MapOffsetHeight;
+
+    [Authored] public RectTransform? m_MaskBgRectTrans;
+    [Authored] public RectTransform? m_MapRectTrans;
+    [Authored] public RectTransform? m_UserRectTrans;
+    [Authored] public RectTransform? m_CameraTagRectTrans;
+
+    private Vector2 m_MaskBgSizeDelta;
+    private Vector2 m_MapSizeDelta;
+    private Vector3 m_LastUserPos;
+    private float m_UserEulerAngleY;
+    private float m_LastZoomAngleX;
+
+    /// <summary>Where a place of the world lies on the map's picture.</summary>
+    public static Vector3 MapPointOf(Vector3 place)
+        => new((place.X - s_MapOffsetWidth) * s_MapScallingWidth, (place.Z - s_MapOffsetHeight) * s_MapScallingHeight, 0);
+
+    public void UpdatePosition(Vector3 curPos)
+    {
+        if (m_MapRectTrans is not { } map || Zk_Utils.IsEqualEx(curPos, m_LastUserPos) && map.SizeDelta.IsCloseTo(m_MapSizeDelta))
+            return;
+        m_MapSizeDelta = map.SizeDelta;
+        m_LastUserPos = curPos;
+
+        var point = MapPointOf(curPos);
+        m_UserRectTrans?.LocalPosition = point;
+        m_CameraTagRectTrans?.LocalPosition = point;
+
+        var scale = map.LocalScale.XY();
+        var centred = m_MaskBgSizeDelta / 2 - point.XY() * scale;
+        var border = m_MaskBgSizeDelta - m_MapSizeDelta * scale;
+        map.LocalPosition = new Vector3(Vector2.Max(Vector2.Min(centred, Vector2.Zero), border), 0);
+    }
+
+    public void UpdateAngle(float eulerAngleY) => Turn(m_UserRectTrans, ref m_UserEulerAngleY, eulerAngleY);
+
+    public void UpdateCameraAngle(float zoomAngleX) => Turn(m_CameraTagRectTrans, ref m_LastZoomAngleX, zoomAngleX);
+
+    protected override void OnCreated() => m_MaskBgSizeDelta = m_MaskBgRectTrans?.SizeDelta ?? default;
+
+    protected override void OnLateUpdate()
+    {
+        if (m_MapRectTrans == null || m_UserRectTrans == null || EntityManager.GetInstance().userEntity is not { } user)
+            return;
+        UpdatePosition(user.position);
+        UpdateAngle(Rotations.ToEuler(user.rotation).Y);
+        if (CameraControl.instance?.mainCamera.OrNull() is { } camera)
+            UpdateCameraAngle(camera.Transform.EulerAngles.Y);
+    }
+
+    private static void Turn(RectTransform? marker, ref float shownYaw, float yaw)
+    {
+        if (marker == null || yaw == shownYaw)
+            return;
+        shownYaw = yaw;
+        marker.Rotation = Rotations.FromEuler(0, 0, -yaw);
+    }
 }

@@ -1,16 +1,203 @@
+using System.Numerics;
+using Engine.UI;
+using static Solen.Common.ClientEvent.ClientEventID;
+
 namespace Client.UI;
 
-/// <summary>The stick on the screen.</summary>
-[Pending("ui/framework/hud")]
-public sealed partial class UIJoystickControlPanel : UIPanelBase
+/// <summary>
+/// The stick for walking, which comes to where the finger presses, and the mount button. It moves nobody itself: the input manager
+/// listens to its three slots. Part of the main window.
+/// </summary>
+public sealed partial class UIJoystickControlPanel : HudPanel
 {
+    private const float KnobTravel = 0.8f;
+    private const float m_RecoverTime = 5;
+    private const int NoMountIndoors = 57328;
+    private const int NoMountInWater = 57329;
+
     public static CustomManager.MoveStartHandler? onMoveStartEvent;
+
+    /// <summary>Raised in every frame of a drag with the finger's whole travel, in units of the canvas.</summary>
     public static CustomManager.MoveHandler? onMoveEvent;
     public static CustomManager.MoveEndHandler? onMoveEndEvent;
 
-    protected override void OnStart() { }
-    protected override void OnRemove() { }
-    protected override void OnShow() { }
-    protected override void OnClose() { }
-    protected override void OnRegisterUIEvent() { }
+    private SceneObject? m_MoveObj;
+    private Transform? m_Joystick;
+    private SceneObject? m_Mount;
+    private SceneObject? m_DirObj;
+    private Vector2 m_KnobRestPos;
+    private Vector2 m_RootRestPos;
+    private float m_MaxDistance;
+    private bool m_IsDragging;
+    private Vector2 m_DragDelta;
+
+    /// <summary>The clip that hides the stick was the last one played.</summary>
+    private bool m_ObjHide;
+
+    /// <summary>The stick is to stay hidden while it is not used.</summary>
+    private bool m_LogicObjHide;
+
+    /// <summary>The game time at which it hides again; 0 for never.</summary>
+    private double m_HideTimer;
+
+    public static float uiScale => AutoUIScale.s_UIScreenScale;
+
+    public void PlayActiveAnimation(bool hide)
+    {
+        Owner.PlayClip(hide ? "main_joystick_hide" : "main_joystick_show");
+        m_ObjHide = hide;
+    }
+
+    public void ReccoverHide()
+    {
+        if (m_LogicObjHide)
+            m_HideTimer = Time.Now + m_RecoverTime;
+    }
+
+    /// <summary>A fly dungeon has a stick of its own, and a kart has none.</summary>
+    public void RefreshRockerRoot()
+    {
+        bool walks = !FlyManager.IsInFlyDungeon && User is not { IsKartControlActive: true };
+        m_FlyJoyConObj?.SetActive(FlyManager.IsInFlyDungeon);
+        m_MoveObj?.SetActive(walks);
+        m_SkillFlySprite?.Owner.SetActive(walks && FlyManager.GetInstance().IsOpen);
+    }
+
+    protected override void OnStart()
+    {
+        InitWalking();
+        InitFlying();
+        m_Mount = this.Part("left_bottom/mount");
+        m_Mount.Listener()?.onClick.Add(OnClick);
+        this.HiddenPart("left_bottom/mount/pc_tip");
+    }
+
+    protected override void OnRegisterUIEvent()
+    {
+        On(CE_SceneLoadFinished, OnLoadSceneFinish);
+        On(CE_FlyOpenStatus_Change, OnFlyOpenStateRefresh);
+        On(CE_MountOpenStatus_Change, OnMountOpenStateRefresh);
+        On(CE_FlyStatus_Change, OnFlyStateChange);
+        On(CE_Fly_Start, PlayFlyUIEffect);
+        On(CE_Swim_Change, OnFlyStateChange);
+        On(CE_HudChatScrollChange, OnHudChatScrollChange);
+        On(CE_User_KartChange, RefreshRockerRoot);
+    }
+
+    protected override void OnShow()
+    {
+        OnFlyOpenStateRefresh();
+        OnMountOpenStateRefresh();
+        OnFlyStateChange();
+    }
+
+    protected override void OnClose() => OnEndDrag(null);
+
+    protected override void OnUpdate()
+    {
+        if (m_IsDragging)
+            onMoveEvent?.Invoke(new Vector3(m_DragDelta.X, 0, m_DragDelta.Y));
+        if (m_HideTimer > 0 && Time.Now > m_HideTimer)
+        {
+            PlayActiveAnimation(hide: true);
+            m_HideTimer = 0;
+        }
+    }
+
+    private static void Place(Transform? part, Vector2 place) => part?.LocalPosition = new Vector3(place, 0);
+
+    private static void ListenToDrags(SceneObject? part, EventTriggerListener.VectorDelegate begin, Action<PointerEvent?> drag, Action<PointerEvent?> end)
+    {
+        if (part.Listener() is not { } listener)
+            return;
+        listener.onBeginDrag_Pos += begin;
+        listener.onDrag.Add(drag);
+        listener.onEndDrag.Add(end);
+    }
+
+    private void InitWalking()
+    {
+        m_DirObj = this.Part("dir");
+        m_MoveObj = this.Part("left_bottom/move");
+        if (m_MoveObj == null)
+            return;
+        m_RootRestPos = m_MoveObj.Transform.LocalPosition.XY();
+        m_MoveObj.SetActive(true);
+        m_Joystick = m_MoveObj.Transform.Part("touch")?.Transform;
+        m_KnobRestPos = m_Joystick?.LocalPosition.XY() ?? default;
+        m_MaxDistance = KnobTravel * (m_Joystick?.GetComponent<YuloSprite>()?.image?.PreferredWidth ?? 0);
+        ListenToDrags(m_Joystick?.Owner, OnBeginDrag, OnDrag, OnEndDrag);
+        ListenToDrags(m_MoveObj, OnBeginDrag, OnDrag, OnEndDrag);
+    }
+
+    private void OnBeginDrag(SceneObject pressed, Vector2 position)
+    {
+        m_IsDragging = true;
+        m_DragDelta = Vector2.Zero;
+        m_HideTimer = 0;
+        CameraControl.isJoystickDrag = true;
+        onMoveStartEvent?.Invoke();
+        if (uiScale <= 0)
+            return;
+        Place(m_MoveObj?.Transform, position * uiScale - m_KnobRestPos);
+        m_DirObj?.SetActive(true);
+        if (m_LogicObjHide)
+            PlayActiveAnimation(hide: false);
+    }
+
+    private void OnDrag(PointerEvent? drag)
+    {
+        if (drag == null || m_Joystick == null || !m_IsDragging || uiScale <= 0)
+            return;
+        m_DragDelta += drag.Delta * uiScale;
+        SetBgDirection(m_DragDelta);
+        Place(m_Joystick, m_KnobRestPos + m_DragDelta.ClampLength(m_MaxDistance));
+    }
+
+    private void OnEndDrag(PointerEvent? drag)
+    {
+        m_IsDragging = false;
+        m_DragDelta = Vector2.Zero;
+        CameraControl.isJoystickDrag = false;
+        Place(m_Joystick, m_KnobRestPos);
+        onMoveEndEvent?.Invoke();
+        Place(m_MoveObj?.Transform, m_RootRestPos);
+        m_DirObj?.SetActive(false);
+        ReccoverHide();
+    }
+
+    private void SetBgDirection(Vector2 travel)
+        => m_DirObj?.Transform.LocalRotation = Rotations.FromEuler(0, 0, -float.RadiansToDegrees(MathF.Atan2(travel.X, travel.Y)));
+
+    private void OnLoadSceneFinish()
+    {
+        OnEndDrag(null);
+        RefreshRockerRoot();
+    }
+
+    private void OnHudChatScrollChange(ClientEvent change)
+    {
+        m_LogicObjHide = change.GetParameter<bool>(0);
+        m_HideTimer = 0;
+        if (m_LogicObjHide != m_ObjHide)
+            PlayActiveAnimation(m_LogicObjHide);
+    }
+
+    private void OnMountOpenStateRefresh() => m_Mount?.SetActive(CallLuaMethodManager.IsMountOpen());
+
+    private void OnClick()
+    {
+        if (User is not { } user)
+            return;
+        if (user.is_indoors)
+            CallLuaMethodManager.ParseMsgCode(NoMountIndoors);
+        else if (user.m_IsSwim)
+            CallLuaMethodManager.ParseMsgCode(NoMountInWater);
+        else
+            CallLuaMethodManager.OnMountJoystickClick();
+
+        if (m_LogicObjHide)
+            PlayActiveAnimation(hide: false);
+        ReccoverHide();
+    }
 }

@@ -55,7 +55,7 @@ public sealed class UIEntityFollow : Component
         ShowBubble(distance < SettingMgr.GetInstance().hide_bubble_distance);
         if (!m_bShow)
             return;
-        Transform.LocalScale = new Vector3(distance * HeadInfoManager.GetInstance().head_icon_factor);
+        Transform.LocalScale = new Vector3(distance * HeadInfoManager.GetInstance().headIconFactor);
         Transform.SetWorldPlace(place, (CameraControl.instance?.mainCamera.OrNull() ?? camera).Transform.Rotation);
     }
 }

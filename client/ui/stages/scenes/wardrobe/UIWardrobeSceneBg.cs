@@ -21,6 +21,8 @@ public sealed partial class UIWardrobeSceneBg : Component, IStage
 
     public bool m_IsRealScene { get; private set; }
 
+    public Camera? uiCamera => m_UICamera.OrNull();
+
     /// <summary>Indoors there is no room for the circling camera, so the stage's own set is shown.</summary>
     public void InitScene(bool isRealScene)
     {

@@ -1,0 +1,83 @@
+namespace Client.UI;
+
+/// <summary>Waiting for the player's touch. Each kind has a slot of its own in the element's listener.</summary>
+public sealed partial class GuideManager
+{
+    private const int Click = 1, DoubleClick = 2, Drag = 3, LongPress = 4;
+
+    private int touch_click;
+
+    /// <summary>The clicks that the step needs (0 means one), and those counted so far.</summary>
+    private int click_num, click_num_ex;
+
+    /// <summary>The path of a second element that may be dragged in place of the first.</summary>
+    private string m_AlterTarget = "";
+
+    /// <summary>Reports the step as if the player had done it.</summary>
+    public void CancelTargetObjByOther()
+    {
+        if (canvasObj.IsAlive())
+            CallLuaMethodManager.OnClickGuide(touch_click);
+    }
+
+    public void HideTargetObjByOther()
+    {
+        if (canvasObj.IsAlive())
+            CallLuaMethodManager.OnHideGuide();
+    }
+
+    public void CancelClickTarget(SceneObject go)
+    {
+        if (++click_num_ex < click_num)
+            CallLuaMethodManager.OnClickGuide(Click);
+        else
+            Finish(go, Click);
+    }
+
+    public void CancelDoubleClickTarget(SceneObject go) => Finish(go, DoubleClick);
+
+    public void CancelDragTarget(SceneObject go) => Finish(go, Drag);
+
+    public void CancelPressTarget(SceneObject go) => Finish(go, LongPress);
+
+    /// <summary>The scripts hear of it last, for they may begin the next step at once.</summary>
+    private void Finish(SceneObject touched, int touchType)
+    {
+        Unhook(touched, touchType);
+        maskTans = null;
+        gs.OrNull()?.Destroy();
+        gs = null;
+        CallLuaMethodManager.OnClickGuide(touchType);
+    }
+
+    /// <summary>An element without a listener is only highlighted.</summary>
+    private void Hook(SceneObject element, int touchType)
+    {
+        touch_click = touchType;
+        if (element.GetComponent<EventTriggerListener>() is not { } listener)
+            return;
+        switch (touchType)
+        {
+            case Click: listener.onGuideClick ??= CancelClickTarget; break;
+            case DoubleClick: listener.onGuideDoubleClick ??= CancelDoubleClickTarget; break;
+            case LongPress: listener.onGuidePressClick ??= CancelPressTarget; break;
+            case Drag:
+                listener.onGuideDragClick ??= CancelDragTarget;
+                FindObj(m_AlterTarget).Listener()?.onGuideDragClick += CancelDragTarget;
+                break;
+        }
+    }
+
+    private void Unhook(SceneObject? element, int touchType)
+    {
+        if (element?.GetComponent<EventTriggerListener>() is not { } listener)
+            return;
+        switch (touchType)
+        {
+            case Click: listener.onGuideClick -= CancelClickTarget; break;
+            case DoubleClick: listener.onGuideDoubleClick -= CancelDoubleClickTarget; break;
+            case Drag: listener.onGuideDragClick -= CancelDragTarget; break;
+            case LongPress: listener.onGuidePressClick -= CancelPressTarget; break;
+        }
+    }
+}

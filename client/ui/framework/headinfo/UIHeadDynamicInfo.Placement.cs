@@ -1,0 +1,68 @@
+using System.Numerics;
+using Engine.Rendering;
+
+namespace Client.UI;
+
+/// <summary>Where the text stands: near its entity, by a random offset that keeps texts apart.</summary>
+public sealed partial class UIHeadDynamicInfo
+{
+    /// <summary>It stands in the world and turns to the camera.</summary>
+    private bool mUpdateRotation;
+
+    private static float Between(float least, float most) => float.Lerp(least, most, Random.Shared.NextSingle());
+
+    private static float Within(float range) => range > 0 ? Between(-range, range) : 0;
+
+    private void UpdatePosition(HeadBarInfo rule)
+    {
+        var entities = EntityManager.GetInstance();
+        if (entities.GetEntity<CharacterEntity>(entityID) is not { } entity)
+            return;
+        var bone = entity.entityDisplay.GetBonePosition(SettingMgr.GetInstance().headinfo_stickbone, 0);
+        bool isInWardrobe = entities.IsWardrobeEntity(m_SrcID);
+        mUpdateRotation = use_scene_info && !isInWardrobe;
+        if (mUpdateRotation)
+        {
+            UpdateScenePosition(bone);
+            return;
+        }
+        if (use_scene_info)
+            Transform.SetParent(UIHeadNamePanel.s_ui_Root, keepWorldPlace: false);
+        var stageCamera = isInWardrobe ? SolenUISceneManager.GetInstance().GetWardrobeScene()?.uiCamera : null;
+        UpdateScreenPosition(bone, stageCamera ?? Camera.Main, rule);
+    }
+
+    private void UpdateScenePosition(Vector3 bone)
+    {
+        var settings = SettingMgr.GetInstance();
+        if (HeadCanvas.WorldCamera is { } camera)
+        {
+            bone += camera.Transform.Right.WithY(0) * Within(settings.GetHeadInfoOffsetRange(m_ShowType, m_IsUserHeadInfo, is_h: true));
+            bone.Y += Within(settings.GetHeadInfoOffsetRange(m_ShowType, m_IsUserHeadInfo, is_h: false));
+        }
+        Transform.Position = bone;
+    }
+
+    private void UpdateScreenPosition(Vector3 bone, Camera? seenBy, HeadBarInfo rule)
+    {
+        var settings = SettingMgr.GetInstance();
+        if (seenBy != null && PanelCoreManager.uiMainCavas.OrNull()?.WorldCamera is { } uiCamera)
+        {
+            var place = uiCamera.ScreenToWorld(seenBy.WorldToScreen(bone));
+            place.X += Within(settings.GetHeadInfoOffsetRangeH(m_ShowType, m_IsUserHeadInfo));
+            place.Y += Within(settings.GetHeadInfoOffsetRangeV(m_ShowType, m_IsUserHeadInfo));
+            Transform.Position = place.WithZ(0);
+        }
+        var offset = new Vector2(Between(rule.m_UIXOffsetMin, rule.m_UIXOffsetMax), Between(rule.m_UIYOffsetMin, rule.m_UIYOffsetMax));
+        Transform.LocalPosition = new Vector3(Transform.LocalPosition.XY() + offset, 0);
+        Transform.Rotation = Quaternion.Identity;
+    }
+
+    private void UpdateByCamera()
+    {
+        if (!mUpdateRotation || HeadCanvas.WorldCamera?.Transform is not { } camera)
+            return;
+        Transform.Rotation = camera.Rotation;
+        Transform.LocalScale = HeadCanvas.ScaleAt(Vector3.Distance(camera.Position, Transform.Position));
+    }
+}

@@ -1,0 +1,176 @@
+using System.Globalization;
+using System.Numerics;
+using System.Text.RegularExpressions;
+using Engine.UI;
+
+namespace Client.UI;
+
+/// <summary>Hosts all battle texts: makes them from its templates, runs them, and keeps those that have ended in a pool for each show type.</summary>
+[UpdateOrder(CameraControl.Order + 10)]
+public sealed partial class UIHeadNamePanel : UIPanelBase
+{
+    /// <summary>With so many running, no new item is made.</summary>
+    public const int MAX_CREATE_COUNT = 20;
+    public const int MAX_CACHE_COUNT = 20;
+
+    private const int SortingOrder = 20;
+
+    /// <summary>Above the items that stand on the screen's canvas.</summary>
+    public static Transform? s_ui_Root;
+
+    /// <summary>For rules without a style.</summary>
+    [Authored] public Color m_Color = Color.White;
+
+    private readonly Dictionary<int, SceneObject?> m_HeadTemplateObjs = [];
+    private readonly List<UIHeadDynamicInfo> m_ActiveUIHeadDynamicList = [];
+    private readonly Dictionary<int, Queue<UIHeadDynamicInfo>> m_UIHeadDynamicInfoCache = [];
+    private SceneObject? m_RootObj;
+    private YuloFontsController? m_FontsController;
+    private Transform? m_SceneRoot;
+
+    public Transform sceneRoot => m_SceneRoot = m_SceneRoot.OrNull() ?? HeadCanvas.New("DynamicInfo_Root", SortingOrder);
+
+    public IReadOnlyList<UIHeadDynamicInfo> runningItems => m_ActiveUIHeadDynamicList;
+
+    [GeneratedRegex(@"\d|\D+")]
+    private static partial Regex Piece { get; }
+
+    public static string GetShowText(HeadBarInfo? headBarInfo, string damageName, long hurt, long absorb)
+    {
+        string? format = absorb < 1 ? headBarInfo?.m_DamageFormat : hurt < 1 ? headBarInfo?.m_AbsorbFormat : headBarInfo?.m_DamageAbsorbFormat;
+        return string.Format(CultureInfo.InvariantCulture, format ?? "", damageName, hurt, absorb);
+    }
+
+    /// <summary>Each digit is a piece, and so is each run of other characters.</summary>
+    public static List<string> GetShowTextList(HeadBarInfo? headBarInfo, string damageName, long hurt, long absorb)
+    {
+        string text = GetShowText(headBarInfo, damageName, hurt, absorb);
+        List<string> pieces = [];
+        foreach (var piece in Piece.EnumerateMatches(text))
+            pieces.Add(text.Substring(piece.Index, piece.Length));
+        return pieces;
+    }
+
+    public void AddHeadDynamicInfo(int entityID, int damage_type, int src_type, int target_type, int elementCounterType, long damage, string? screenFx,
+        long absorb, int srcId, int buffEffect, int specialId, int headInfoType)
+    {
+        var rule = HeadInfoManager.GetInstance().GetHeadInfo(damage_type, src_type, target_type, elementCounterType, buffEffect, specialId, headInfoType);
+        if (m_RootObj is not { IsActive: true } || rule == null || GetHeadDynamicInfoObj(rule.m_ShowType) is not { } obj)
+            return;
+        obj.Name = $"HeadDynamic_{entityID}";
+        obj.Transform.SetParent(m_RootObj.Transform, keepWorldPlace: false);
+        obj.Transform.SetAsLastSibling();
+        obj.Transform.LocalScale = Vector3.One;
+
+        var item = obj.GetOrAddComponent<UIHeadDynamicInfo>();
+        (item.entityID, item.m_SrcID, item.m_ScreenFx) = (entityID, srcId, screenFx);
+        item.m_IsUserHeadInfo = target_type == HeadInfoManager.KindUser;
+        item.m_ShowType = rule.m_ShowType;
+        if (rule.m_ShowType < HeadBarInfo.FirstWholeTextType)
+            item.showTextList = GetShowTextList(rule, rule.m_DamagerName, damage, absorb);
+        else
+            item.showText = GetShowText(rule, rule.m_DamagerName, damage, absorb);
+        item.onAnimEndDelegate = RemoveHeadDynamicInfo;
+        item.headBarInfo = rule;
+
+        var style = rule.m_StyleInfo;
+        item.InitTextStyle(style == null ? null : m_FontsController?.GetUIFontByName(style.fontName), style?.color ?? m_Color, style);
+        m_ActiveUIHeadDynamicList.Add(item);
+    }
+
+    public void RemoveHeadDynamicInfo(UIHeadDynamicInfo item)
+    {
+        if (!m_ActiveUIHeadDynamicList.Remove(item))
+            return;
+        if (!m_UIHeadDynamicInfoCache.TryGetValue(item.m_ShowType, out var pool))
+            m_UIHeadDynamicInfoCache[item.m_ShowType] = pool = [];
+        if (pool.Count > MAX_CACHE_COUNT)
+        {
+            item.Owner.DestroyNow();
+            return;
+        }
+        item.Clear();
+        pool.Enqueue(item);
+    }
+
+    /// <summary>A pooled item is handed out however many are running.</summary>
+    public SceneObject? GetHeadDynamicInfoObj(int show_type)
+    {
+        if (m_UIHeadDynamicInfoCache.TryGetValue(show_type, out var pool) && pool.TryDequeue(out var pooled))
+            return pooled.Owner;
+        return m_ActiveUIHeadDynamicList.Count < MAX_CREATE_COUNT ? TemplateOf(show_type)?.Copy(m_RootObj?.Transform) : null;
+    }
+
+    protected override void OnStart()
+    {
+        var window = this.Part("Window");
+        s_ui_Root = window?.Transform;
+        m_RootObj = UIHeadDynamicInfo.use_scene_info ? sceneRoot.Owner : window;
+
+        m_HeadTemplateObjs[0] = this.Part("Window/DynamicTemplate");
+        m_HeadTemplateObjs[0]?.SetActive(true);
+        this.Part<Label>("Window/DynamicTemplate/Mid")?.Text = "";
+        this.Part<Label>("Window/DynamicTemplate/Mid/Text")?.Text = "";
+        this.Part("Window/DynamicTemplate/Mid/head")?.Transform.LocalScale = Vector3.Zero;
+        m_FontsController = this.PartWith<YuloFontsController>("Window/fonts");
+        this.HiddenPart("template");
+    }
+
+    protected override void OnRegisterUIEvent()
+    {
+        RegisterUIEvent(EUIEventType.UIEvent_Always, ClientEventID.CE_BeforeLoadSceneRes, ClearCacheList);
+        RegisterUIEvent(EUIEventType.UIEvent_Always, ClientEventID.CE_AddHeadDynamicInfo, OnAddHeadDynamicInfo);
+    }
+
+    protected override void OnShow() { }
+
+    protected override void OnClose() { }
+
+    protected override void OnRemove()
+    {
+        m_ActiveUIHeadDynamicList.ForEach(item => item.Owner.DestroyNow());
+        m_ActiveUIHeadDynamicList.Clear();
+        ClearCacheList(null);
+        m_HeadTemplateObjs.Clear();
+        m_SceneRoot.OrNull()?.Owner.Destroy();
+        m_RootObj = null;
+    }
+
+    protected override void OnLateUpdate()
+    {
+        // Backwards, for an item that ends leaves the list.
+        for (int i = m_ActiveUIHeadDynamicList.Count - 1; i >= 0; i--)
+            m_ActiveUIHeadDynamicList[i].Advance();
+    }
+
+    private void OnAddHeadDynamicInfo(ClientEvent request)
+    {
+        // While the panel is hidden nothing runs its items: they would hang in the world until it is back.
+        if (!IsActiveAndEnabled)
+            return;
+        int Number(int index) => request.GetParameter<int>(index);
+        AddHeadDynamicInfo(entityID: Number(0), damage_type: Number(1), src_type: Number(2), target_type: Number(3), elementCounterType: Number(4),
+            damage: request.GetParameter<long>(5), screenFx: request.GetParameter<string>(6), absorb: request.GetParameter<long>(7),
+            srcId: Number(8), buffEffect: Number(9), specialId: Number(10), headInfoType: Number(11));
+    }
+
+    private void ClearCacheList(ClientEvent? loading)
+    {
+        foreach (var item in m_UIHeadDynamicInfoCache.Values.SelectMany(pool => pool))
+            item.Owner.DestroyNow();
+        m_UIHeadDynamicInfoCache.Clear();
+    }
+
+    private SceneObject? TemplateOf(int showType)
+    {
+        if (m_HeadTemplateObjs.TryGetValue(showType, out var known))
+            return known;
+        if (this.Part($"Window/template/template{showType}") is not { } template)
+        {
+            Log.Error($"GetHeadDynamicInfoObj cannot find template show_type :{showType}");
+            return null;
+        }
+        template.SetActive(true);
+        return m_HeadTemplateObjs[showType] = template;
+    }
+}

@@ -1,0 +1,63 @@
+using System.Globalization;
+using Engine.UI;
+
+namespace Client.UI;
+
+/// <summary>The shade and the seconds on a button whose skill recovers. It writes its text only when the number changes.</summary>
+internal sealed class CooldownDial(Image? shade, Label? seconds)
+{
+    private const float SecondsPerMillisecond = 0.001f;
+    private const int NothingWritten = -1;
+
+    private int m_ShownTenths = NothingWritten;
+
+    /// <summary>A cooldown was being shown; whoever sees its end plays the effect.</summary>
+    public bool IsRunning { get; private set; }
+
+    public static float SecondsLeft(SkillCDModule cooldowns, int cdId) => MathF.Max(cooldowns.GetSkillCD(cdId) - (float)Time.Now, 0);
+
+    /// <summary>From 1 at the start of a cooldown to 0 at its end.</summary>
+    public static float PartLeft(SkillCDModule cooldowns, int cdId)
+        => cooldowns.GetCDTotalTime(cdId) * SecondsPerMillisecond is > 0 and var total ? SecondsLeft(cooldowns, cdId) / total : 0;
+
+    /// <summary>Shows the wait for a slot's cooldown or its next use. False, and nothing is changed, when the slot is ready.</summary>
+    public bool ShowWait(SkillSlot slot, SkillCDModule cooldowns)
+    {
+        int cdId = slot.GetCDId();
+        bool isEmpty = slot.left_use_count < 1;
+        if (!isEmpty && !cooldowns.IsInCDStatus(cdId))
+            return false;
+        float fill = MathF.Max(PartLeft(cooldowns, cdId), isEmpty ? slot.GetRestorePercent() : 0);
+        Show(fill, MathF.Ceiling(SecondsLeft(cooldowns, cdId)));
+        return true;
+    }
+
+    /// <param name="number">Written with one decimal place when <paramref name="showsTenths"/>; a whole 0 is not written.</param>
+    public void Show(float fill, float number, bool showsTenths = false)
+    {
+        IsRunning = true;
+        shade?.Owner.SetActive(true);
+        shade?.FillAmount = fill;
+
+        int tenths = showsTenths ? (int)MathF.Round(number * 10) : (int)MathF.Round(number) * 10;
+        if (tenths == m_ShownTenths)
+            return;
+        m_ShownTenths = tenths;
+        seconds?.Text = (tenths / 10f).ToString(showsTenths ? "0.0" : "#", CultureInfo.InvariantCulture);
+    }
+
+    /// <summary>Empties shade and text; the end of the cooldown is still to be seen.</summary>
+    public void Blank()
+    {
+        m_ShownTenths = NothingWritten;
+        shade?.FillAmount = 0;
+        seconds?.Text = "";
+    }
+
+    public void Hide()
+    {
+        IsRunning = false;
+        shade?.Owner.SetActive(false);
+        Blank();
+    }
+}

@@ -1,0 +1,167 @@
+using System.Numerics;
+using Engine.Physics;
+
+namespace Client.UI;
+
+/// <summary>The marks on the ground while a skill is aimed: one for its range, one for its direction or place.</summary>
+public partial class UISkillBarItem
+{
+    private const float LeastGroundPitch = 45;
+    private const float GroundRayLength = 2000;
+
+    private FxInstance? m_RangeFx;
+    private FxInstance? m_DirectionFx;
+
+    /// <summary>Lifting the finger now casts nothing.</summary>
+    private bool m_CancelCast;
+
+    private static Transform? CameraTransform => CameraControl.instance?.mainCamera.OrNull()?.Transform;
+
+    public void CancelCast()
+    {
+        if (!m_CancelCast)
+            CreateIndicators(isCancel: true);
+    }
+
+    public void CancelCancelCast()
+    {
+        if (m_CancelCast)
+            CreateIndicators(isCancel: false);
+    }
+
+    private static void LetMountLookAt(CharacterEntity? rider, Transform? target) => rider?.mountModule?.mountInstance?.SetLookAtTarget(target);
+
+    /// <summary>Talents can change the marks; the last entry that the player has a talent for counts.</summary>
+    private static CfgSkillCast? ChooseCast(CfgSkillSheet skill, UserEntity user)
+    {
+        bool IsLearnt(CfgSkillCastTalent talent) => CallLuaMethodManager.GetTalentLevel(user.GetSpecId(), talent.talent_id) >= talent.talent_level;
+        return skill.talent_cast.FindLast(cast => cast.talent.Exists(IsLearnt)) ?? skill.cast;
+    }
+
+    /// <summary>At the caster's feet, or for casters in the air on the ground that the camera looks at.</summary>
+    private static Vector3 AimAnchor(CharacterEntity caster, CfgSkillCast cast)
+    {
+        if (!cast.fx_ground || CameraTransform is not { } camera)
+            return caster.position;
+        var angles = camera.EulerAngles;
+        float pitch = MathF.Max(angles.X > 180 ? angles.X - 360 : angles.X, LeastGroundPitch);
+        var ray = new Ray(camera.Position, Vector3.Transform(Vector3.UnitZ, Rotations.FromEuler(angles.WithX(pitch))));
+        int ground = LayerUtils.MaskOf(LayerUtils.PointToObjectLayer, LayerUtils.TerrainLayer);
+        return Cast.Ray(ray, out var hit, GroundRayLength, ground) ? hit.Point + Vector3.UnitY * cast.group_height : caster.position;
+    }
+
+    /// <summary>Up on the screen is away from the camera.</summary>
+    private Vector3 AimDirection(CharacterEntity caster)
+    {
+        var direction = m_JoyConDragDelta.IsCloseTo(Vector2.Zero)
+            ? caster.forward
+            : Vector3.Transform(new Vector3(m_JoyConDragDelta.Normalized(), 0), CameraTransform?.Rotation ?? Quaternion.Identity);
+        return direction.WithY(0).Normalized();
+    }
+
+    private void CreateIndicators(bool isCancel)
+    {
+        if (EntityManager.GetInstance().userEntity is not { } user)
+            return;
+        GiveBackIndicators();
+        m_CancelCast = isCancel;
+        if (m_SkillData?.GetConfSkill() is not { } skill || ChooseCast(skill, user) is not { cast_type: not ESkillCastType.ESkillCast_Normal } cast)
+            return;
+
+        var effects = FxManager.GetInstance();
+        m_RangeFx = effects.GetFxInstance(isCancel ? cast.cancel_range_fx : cast.cast_range_fx, EFxType.EFx_User);
+        m_RangeFx?.AddLoadedCallback(mark => OnRangeFxLoaded(mark, user, cast));
+        m_DirectionFx = effects.GetFxInstance(isCancel ? cast.cancel_direction_fx : cast.cast_direction_fx, EFxType.EFx_User);
+        m_DirectionFx?.AddLoadedCallback(mark => OnDirectionFxLoaded(mark, user, skill, cast));
+
+        var settings = FightSettingConfigManager.GetInstance();
+        m_JoyConBg?.GetComponent<YuloSprite>()?.SetSprite(isCancel ? settings.GetCancelBgSprite() : settings.GetCastBgSprite());
+        m_JoyConTouch?.GetComponent<YuloSprite>()?.SetSprite(isCancel ? settings.GetCancelTouchSprite() : settings.GetCastTouchSprite());
+    }
+
+    private void OnRangeFxLoaded(FxInstance mark, UserEntity user, CfgSkillCast cast)
+    {
+        if (mark != m_RangeFx)
+            return;
+        mark.SetPostion(AimAnchor(user, cast));
+        mark.SetScale(new Vector3(cast.range_fx_scale));
+    }
+
+    private void OnDirectionFxLoaded(FxInstance mark, UserEntity user, CfgSkillSheet skill, CfgSkillCast cast)
+    {
+        if (mark != m_DirectionFx)
+            return;
+        mark.SetScale(new Vector3(cast.direction_fx_scale));
+        var point = PlaceDirectionFx(mark, user, skill, cast);
+        m_DragBegin |= cast.cast_type is ESkillCastType.ESkillCast_Position or ESkillCastType.ESkillCast_Position_Guide;
+        if (cast.cast_type != ESkillCastType.ESkillCast_Position_Guide)
+            return;
+        user.useSkillModule?.DirctionCastSkill(skill, Zk_Utils.Vector3ToAngle(point - user.position), point, isBurstsShot: false, longPress: true);
+        user.skillModule.m_SkillTargetPosition = point;
+        LetMountLookAt(user, mark.rootTrans);
+    }
+
+    private Vector3 PlaceDirectionFx(FxInstance mark, CharacterEntity caster, CfgSkillSheet skill, CfgSkillCast cast)
+    {
+        var point = AimAnchor(caster, cast);
+        var facing = AimDirection(caster);
+        if (cast.cast_type != ESkillCastType.ESkillCast_Direction && m_JoyConMaxDistance > 0)
+        {
+            point += facing * MathF.Min(m_JoyConDragDelta.Length() / m_JoyConMaxDistance, 1) * skill.max_range;
+            facing = (point - caster.position).WithY(0).Normalized();
+        }
+        mark.SetPostion(point);
+        mark.LookForward(facing);
+        return point;
+    }
+
+    private void UpdateAim()
+    {
+        if (!m_DragSkill || m_ShowTips || m_JoyConMaxDistance <= 0)
+            return;
+        if (getEntity() is not { } caster || m_SkillData?.GetConfSkill() is not { cast: { } cast } skill)
+            return;
+        m_RangeFx.OrNull()?.SetPostion(AimAnchor(caster, cast));
+        if (!m_DirectionFx.IsAlive())
+            return;
+        var point = PlaceDirectionFx(m_DirectionFx, caster, skill, cast);
+        if (cast.cast_type == ESkillCastType.ESkillCast_Position_Guide)
+            SteerGuidedSkill(caster.skillModule, skill.id, point);
+    }
+
+    private void SteerGuidedSkill(SkillModule running, int skillId, Vector3 point)
+    {
+        if (running.GetSkillLogicID() is not 0 and var runningId && runningId != skillId)
+        {
+            OnGuideEnd();
+            return;
+        }
+        FightMsgHandler.SendSkillTargetPositionReport(skillId, point);
+        running.m_SkillTargetPosition = point;
+    }
+
+    /// <summary>Without a mark, as after a quick tap, the skill goes the way that the caster faces.</summary>
+    private void CastAimed(CharacterEntity caster, UseSkillModule skills, CfgSkillSheet skill, ESkillCastType type)
+    {
+        var (target, direction) = (caster.position, caster.forward);
+        if (m_DirectionFx.OrNull() is { particleObj: not null } mark)
+        {
+            target = mark.rootTrans.Position;
+            direction = type == ESkillCastType.ESkillCast_Direction ? mark.GetLookForward() : target - caster.position;
+        }
+        skills.DirctionCastSkill(skill, Zk_Utils.Vector3ToAngle(direction), target, isBurstsShot: false, longPress: true);
+    }
+
+    private void GiveBackIndicators()
+    {
+        GiveBack(ref m_RangeFx);
+        GiveBack(ref m_DirectionFx);
+    }
+
+    private static void GiveBack(ref FxInstance? mark)
+    {
+        if (mark.IsAlive())
+            FxManager.GetInstance().AddCache(mark);
+        mark = null;
+    }
+}

@@ -1,0 +1,24 @@
+-- The pet that follows the player sits in the first slot of the skill bar; the others are locked.
+local PetSlots = {}
+local PETS_CHANGED, LOCKED = 3981, 1
+
+local function pet_id()
+  local pet = PetSlots.pet
+  return pet and World.entities[pet.entity_id] == pet and tonumber(pet.pet_main_data.pet_sheet_id) or 0
+end
+
+function PetSlots.Init()
+  Events.Listen(World.ADDED, function(entity)
+    if not entity.pet_main_data or entity.owner_id ~= World.user_id then return end
+    PetSlots.pet = entity
+    CallHostFromLua.PushEvent(PETS_CHANGED, false, 0, {})
+  end)
+  CallMethodFromCS.GetFightingPetID = pet_id
+  function CallMethodFromCS.IsPetSkillOpen() return pet_id() ~= 0 end
+  function CallMethodFromCS.GetEquipPetIDList() return { pet_id() } end
+  function CallMethodFromCS.GetPetSkillSlotType() return LOCKED end
+  function CallMethodFromCS.GetPetShowIcon() return "pet_fox" end
+  function CallMethodFromCS.OnClickHudPetSlot() return true end
+end
+
+return PetSlots

@@ -1,0 +1,85 @@
+-- Name plates. Whoever has a name gets one, until the client hides it; plates that are taken away are kept for the next entity.
+local World = require "Logic/World"
+local panel = require("Logic/Panels").New "HeadPanel"
+local PanelManager = LuaFramework.PanelManager
+local IMAGE, TEXT, OBJECT = 1, 2, 13
+local SCENE_LOADED = 37
+local OWN, PLAYER, TOWNSFOLK, ENEMY = { 0.72, 1, 0.8 }, { 0.72, 0.88, 1 }, { 1, 0.9, 0.6 }, { 1, 0.66, 0.56 }
+
+local template
+local wanted, plates, spare = {}, {}, {}
+
+local function color_of(entity)
+  if entity.entity_id == World.user_id then return OWN end
+  if World.IsEnemy(entity) then return ENEMY end
+  return entity.row and TOWNSFOLK or PLAYER
+end
+
+local function show(plate, widget, is_shown) PanelManager.SetActive(panel.pid, plate.part, widget, OBJECT, is_shown and 1 or 0) end
+
+local function write(entity)
+  local plate = plates[entity.entity_id]
+  if not plate then return end
+  local color = color_of(entity)
+  PanelManager.SetTextValue(panel.pid, plate.part, plate.name, entity.name)
+  PanelManager.SetTextColor(panel.pid, plate.part, plate.name, color[1], color[2], color[3], 1)
+  PanelManager.SetImageFillAmount(panel.pid, plate.part, plate.fill, entity.hp / entity.max_hp)
+  show(plate, plate.life, World.IsEnemy(entity) and entity.hp > 0)
+end
+
+local function new_plate(id)
+  local part = PanelManager.AddHeadInfo(panel.pid, template, id)
+  local function find(kind, place) return PanelManager.GetPanelComponent(panel.pid, part, kind, place) end
+  return { part = part, whole = find(OBJECT, ""), name = find(TEXT, "Name"), life = find(OBJECT, "Life"), fill = find(IMAGE, "Life/Fill") }
+end
+
+-- The client may ask before the scripts know the entity, or before this panel has started.
+local function give_plate(id)
+  local entity = World.entities[id]
+  if not (template and entity and wanted[id]) then return end
+  if not plates[id] then
+    local plate = table.remove(spare) or new_plate(id)
+    plates[id] = plate
+    PanelManager.FreshHeadInfo(panel.pid, plate.part, id)
+    show(plate, plate.whole, true)
+  end
+  write(entity)
+end
+
+local function add(id)
+  wanted[id] = true
+  give_plate(id)
+end
+
+local function remove(id)
+  local plate = plates[id]
+  wanted[id], plates[id] = nil, nil
+  if not plate then return end
+  show(plate, plate.whole, false)
+  PanelManager.AddHeadInfo2Cache(panel.pid, plate.part)
+  table.insert(spare, plate)
+end
+
+function panel.OnStart(pid)
+  panel.pid, template = pid, PanelManager.GetPanelComponent(pid, OBJECT, "plate")
+  for id in pairs(wanted) do give_plate(id) end
+end
+
+function panel.OnRemove()
+  template, plates, spare = nil, {}, {}
+  PanelManager.RemoveAllHeadInfo()
+end
+
+CallMethodFromCS.AddEntityHeadInfo, CallMethodFromCS.RemoveEntityHeadInfo = add, remove
+CallMethodFromCS.AddHeadInfo, CallMethodFromCS.RemoveHeadInfo = add, remove
+
+Events.Listen(World.ADDED, function(entity)
+  if entity.name ~= "" then add(entity.entity_id) end
+end)
+Events.Listen(World.LEFT, remove)
+Events.Listen(World.CHANGED, write)
+Events.Listen(SCENE_LOADED, function()
+  for id in pairs(wanted) do
+    if not World.entities[id] then remove(id) end
+  end
+end)

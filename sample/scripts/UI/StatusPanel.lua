@@ -1,0 +1,90 @@
+-- The frames of the player and of the target, and the minimap with a dot for everybody in view.
+local Widgets = require "Logic/Widgets"
+local World = require "Logic/World"
+local panel = require("Logic/Panels").New "StatusPanel"
+local PanelManager = LuaFramework.PanelManager
+local IMAGE, OBJECT, RECT, PICTURE = 1, 13, 15, 22
+local SCENE_LOADED = 37
+local MAP, UNITS_PER_METRE = "Minimap/Mask/Map", 3
+
+local maps = {
+  [1001] = { name = "Lakeside", picture = "map_town", metres = 120 },
+  [1002] = { name = "Boar Meadow", picture = "map_field", metres = 140 },
+  [1003] = { name = "Training Ground", picture = "map_training", metres = 100 },
+  [1004] = { name = "Training Ground", picture = "map_training", metres = 100 },
+}
+
+local widgets, target_id
+local markers, spare = {}, {}
+
+local function write_frame(frame, entity)
+  widgets:Show(frame, entity ~= nil)
+  if not entity then return end
+  widgets:Write(frame .. "/Name", entity.name)
+  widgets:Write(frame .. "/Badge/Level", tostring(entity.level))
+  widgets:Write(frame .. "/Life/Numbers", entity.hp .. " / " .. entity.max_hp)
+  PanelManager.SetImageFillAmount(panel.pid, widgets:Id(IMAGE, frame .. "/Life/Fill"), entity.hp / entity.max_hp)
+end
+
+local function write_frames()
+  if not widgets then return end
+  write_frame("Player", World.User())
+  write_frame("Target", World.entities[target_id])
+end
+
+local function new_marker()
+  local part = PanelManager.GetPanelCloneGameObject(panel.pid, widgets:Id(OBJECT, MAP .. "/Markers/Marker"), widgets:Id(OBJECT, MAP .. "/Markers"))
+  return { part = part, whole = PanelManager.GetPanelComponent(panel.pid, part, OBJECT, ""), dot = PanelManager.GetPanelComponent(panel.pid, part, IMAGE, "") }
+end
+
+local function add_marker(entity)
+  if not widgets or entity.entity_id == World.user_id then return end
+  local marker = markers[entity.entity_id] or table.remove(spare) or new_marker()
+  markers[entity.entity_id] = marker
+  local color = World.IsEnemy(entity) and { 255, 84, 64 } or entity.row and { 255, 220, 110 } or { 130, 205, 255 }
+  PanelManager.SetImageColor(panel.pid, marker.part, marker.dot, color[1], color[2], color[3], 255)
+  PanelManager.SetUIMapInfo(panel.pid, marker.part, marker.whole, entity.entity_id)
+  PanelManager.SetActive(panel.pid, marker.part, marker.whole, OBJECT, 1)
+end
+
+local function remove_marker(id)
+  local marker = markers[id]
+  if not marker then return end
+  markers[id] = nil
+  PanelManager.SetActive(panel.pid, marker.part, marker.whole, OBJECT, 0)
+  table.insert(spare, marker)
+end
+
+local function show_scene()
+  if not widgets then return end
+  write_frames()
+  for id in pairs(markers) do remove_marker(id) end
+
+  local map = maps[World.scene_id]
+  widgets:Show("Minimap", map ~= nil)
+  if not map then return end
+  widgets:Write("Minimap/Plaque/Name", map.name)
+  PanelManager.SetUIMapScalling(UNITS_PER_METRE, UNITS_PER_METRE, 0, 0)
+  PanelManager.SetDeltaSize(panel.pid, widgets:Id(RECT, MAP), map.metres * UNITS_PER_METRE, map.metres * UNITS_PER_METRE)
+  PanelManager.SetRawImage(panel.pid, widgets:Id(PICTURE, MAP), map.picture, 1)
+  for _, entity in pairs(World.entities) do add_marker(entity) end
+end
+
+function panel.OnStart(pid)
+  panel.pid, widgets = pid, Widgets.Of(pid)
+  show_scene()
+end
+
+function panel.OnRemove() widgets, markers, spare = nil, {}, {} end
+
+function CallMethodFromCS.UpdateEntityTargetID(id)
+  target_id = id
+  write_frames()
+end
+
+Events.Listen(SCENE_LOADED, show_scene)
+Events.Listen(World.ADDED, add_marker)
+Events.Listen(World.LEFT, remove_marker)
+Events.Listen(World.CHANGED, function(entity)
+  if entity.entity_id == World.user_id or entity.entity_id == target_id then write_frames() end
+end)

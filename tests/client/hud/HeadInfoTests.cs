@@ -1,0 +1,50 @@
+using Client.UI;
+
+namespace Tests;
+
+/// <summary>Which rule a battle text gets, what it says, and how large things over heads are.</summary>
+public sealed class HeadInfoTests
+{
+    private const string Rows = """
+        ConfHeadInfoConfig {
+          headInfo { damage_type: 1 target_type: 1 style: "own" icon: "a:drop:20:x:-3:4" }
+          headInfo { damage_type: 1 special_id: 7 style: "special" icon: "a:drop:20:20:0" }
+          headInfo { damage_type: 1 counter_type: 3 style: "any" }
+        }
+        """;
+
+    [Theory]
+    [InlineData(1, 1, 0, "own drop 20 0 -3")]
+    [InlineData(1, 3, 0, "any  0 0 0")]
+    [InlineData(1, 1, 7, "special  0 0 0")]
+    [InlineData(1, 3, 8, null)]
+    [InlineData(2, 1, 0, null)]
+    public void The_first_row_that_fits_gives_the_rule(int damageType, int target, int specialId, string? expected)
+    {
+        using var tables = new TableHome("", ("head_info", Rows));
+        var rule = HeadInfoManager.GetInstance().GetHeadInfo(damageType, src_type: 3, target, elementCounterType: 1, buffEffect: 0, specialId, headInfoType: 0);
+        Assert.Equal(expected, rule == null ? null : $"{rule.m_Style} {rule.m_SpriteName} {rule.m_IconWidth} {rule.m_IconHeight} {rule.m_IconOffsetX}");
+    }
+
+    [Theory]
+    [InlineData(1204, 0, "Hit |1|,|2|0|4")]
+    [InlineData(0, 50, "(|5|0|)")]
+    [InlineData(7, 5, "7| - |5")]
+    public void A_text_takes_its_format_and_is_cut_at_digits(long hurt, long absorb, string pieces)
+    {
+        var rule = new HeadBarInfo { m_DamageFormat = "{0} {1:N0}", m_AbsorbFormat = "({2})", m_DamageAbsorbFormat = "{1} - {2}" };
+        Assert.Equal(pieces, string.Join('|', UIHeadNamePanel.GetShowTextList(rule, "Hit", hurt, absorb)));
+    }
+
+    [Theory]
+    [InlineData(2, 0.5)]
+    [InlineData(-5, 1.25)]
+    [InlineData(12.5, 2.96875)]
+    [InlineData(20, 4)]
+    [InlineData(30, 6)]
+    public void Things_over_heads_shrink_between_five_and_twenty_metres(float distance, double scale)
+    {
+        using var tables = new TableHome();
+        Assert.Equal(scale, HeadCanvas.ScaleAt(distance).X, tolerance: 1e-4);
+    }
+}

@@ -1,0 +1,30 @@
+using System.Numerics;
+using Client.UI;
+using Engine.UI;
+
+namespace Tests;
+
+public sealed class MinimapTests
+{
+    [Theory]
+    [InlineData(60, 110, -50, -150)]
+    [InlineData(15, 12, 0, 0)]
+    [InlineData(500, 200, -300, -300)]
+    public void The_map_keeps_the_player_in_the_middle_as_far_as_it_reaches(float x, float z, float mapX, float mapY)
+    {
+        using var client = new TestClient();
+        (UIHudMapPanel.s_MapScallingWidth, UIHudMapPanel.s_MapScallingHeight) = (2, 2);
+        (UIHudMapPanel.s_MapOffsetWidth, UIHudMapPanel.s_MapOffsetHeight) = (10, 10);
+        var mask = RectTransform.New("mask");
+        mask.Owner.SetActive(false);
+        var map = RectTransform.New("map", mask);
+        (mask.SizeDelta, map.SizeDelta) = (new Vector2(100), new Vector2(400));
+        var minimap = mask.Owner.AddComponent<UIHudMapPanel>();
+        (minimap.m_MaskBgRectTrans, minimap.m_MapRectTrans) = (mask, map);
+        mask.Owner.SetActive(true);
+
+        minimap.UpdatePosition(new Vector3(x, 5, z));
+
+        Assert.Equal(new Vector3(mapX, mapY, 0), map.LocalPosition);
+    }
+}

@@ -1,0 +1,230 @@
+using System.Collections;
+using System.Numerics;
+using Client.Combat;
+using Client.Core;
+using Client.Entity;
+using Client.Script;
+using Client.UI;
+using Engine;
+using Engine.UI;
+using Engine.Window;
+using PBProto;
+using Sample.Server;
+using Client.Config;
+using static PBProto.FIGHT_MOD_MSGID;
+
+namespace Watched;
+
+/// <summary>The HUD as a player uses it: the stick, the keys, an aimed skill, the pet, flight, plates and numbers, and a step of the guide.</summary>
+public sealed class HudScene : ClientScene
+{
+    private const int Meadow = 1002, Boar = 2001, MostTaps = 300;
+    private const int Slash = 101, Bolt = 111, WindBlade = 112, FallingStar = 113, Whirlwind = 114, Spring = 115, Rush = 116, Foxfire = 302;
+    private const string Bar = "MainWindowPanel/root/skillbar_panel";
+    private const string Ring = Bar + "/root/skill_root/ak_root";
+
+    private WorldEntity _boar = null!;
+
+    private List<PBMsgUseSkillRequest> Casts => Server.Received.Of<PBMsgUseSkillRequest>(MSGID_FIGHT_USESKILL_REQUEST);
+
+    private static UIHeadNamePanel Texts => Find("HeadNamePanel")!.GetComponent<UIHeadNamePanel>()!;
+
+    protected override IEnumerator Steps()
+    {
+        yield return EnterWorld(Meadow);
+        yield return WaitFor("StatusPanel/Player");
+        Watch.Check(TextOf("StatusPanel/Player/Name") == "Lark", "the frame should name the player");
+        yield return Walk();
+        yield return ComeAndGo();
+        yield return Fly();
+        yield return Plates();
+        yield return FollowTheGuide();
+        yield return Aim();
+        yield return UseKeys();
+        yield return Numbers();
+        yield return Mecha();
+        HideParts();
+    }
+
+    private static Vector3 Ahead(float right, float ahead)
+        => User.position + HeadCanvas.WorldCamera!.Transform.TransformDirection(new Vector3(right, 0, ahead)).WithY(0);
+
+    private static Transform? PlateOf(WorldEntity entity)
+        => PanelManager.HeadRoot.Owner.GetComponentsInChildren<HeadInfoUpdater>().Find(plate => plate.m_EntityId == entity.Id)?.Transform;
+
+    private IEnumerator Slide(Vector2 from, Vector2 to)
+    {
+        for (int step = 1; step <= 6; step++)
+        {
+            Input.FeedMouseMove(Vector2.Lerp(from, to, step / 6f));
+            yield return null;
+        }
+        yield return Watch.Frames(2);
+    }
+
+    private IEnumerator Finger(bool isDown, Vector2 place)
+    {
+        Input.FeedMouseMove(place);
+        yield return null;
+        Input.FeedMouseButton(0, isDown, place);
+        yield return Watch.Seconds(0.2);
+    }
+
+    private bool WasCast(int skill) => Casts.Exists(cast => cast.skill_id == skill);
+
+    private IEnumerator Cast(int skill) => Watch.Until(() => WasCast(skill), $"skill {skill} should be cast");
+
+    private IEnumerator Walk()
+    {
+        var map = Find("StatusPanel/Minimap/Mask/Map")!.Transform;
+        var (start, mapStart) = (User.position, map.LocalPosition);
+        var stick = PlaceOf(Find("MainWindowPanel/root/PRo_Rocker/left_bottom/move")!);
+        yield return Finger(isDown: true, stick);
+        yield return Slide(stick, stick + new Vector2(30, 90));
+        yield return Watch.Seconds(1.5);
+        yield return Watch.Picture("walking");
+        yield return Finger(isDown: false, stick + new Vector2(30, 90));
+        Watch.Check(Vector3.Distance(start, User.position) > 3, "the stick should move the player");
+        Watch.Check(Vector3.Distance(mapStart, map.LocalPosition) > 3, "the minimap should scroll");
+    }
+
+    private IEnumerator ComeAndGo()
+    {
+        Watch.Check(!Find(Ring)!.IsActive, "at peace the skills should be away");
+        yield return Press(Bar + "/item_change/Button");
+        Watch.Check(Find(Ring)!.IsActive && PanelManager.GetSkillBarPanelIsFightState(), "a fight control should bring the skills");
+        yield return Watch.Seconds(SettingMgr.GetInstance().recover_hud_time + 0.5);
+        Watch.Check(!Find(Ring)!.IsActive, "the skills should go again");
+    }
+
+    private IEnumerator Fly()
+    {
+        const string Mount = "MainWindowPanel/root/PRo_Rocker/left_bottom/mount";
+        const string Knob = Bar + "/root/normal/skill_fly_root/skill_fly";
+        yield return Press(Mount);
+        yield return WaitFor(Knob);
+        yield return Settle();
+        yield return Watch.Drag(PlaceOf(Find(Knob)!), PlaceOf(Find(Knob)!) + new Vector2(0, 60));
+        yield return Watch.Until(() => User.isFlying, "pulling the knob up should take off");
+        yield return Watch.Seconds(2.5);
+        yield return Watch.Picture("flying");
+        Watch.Check(MathF.Abs(User.forward.Y) < 0.1f, "rising straight up should leave the rider level");
+        User.moveModule.OnFlyingDrop(isMsg: true);
+        yield return Watch.Until(() => !User.isFlying, "the player should land");
+        yield return Press(Mount);
+        yield return Watch.Seconds(1);
+    }
+
+    private IEnumerator Plates()
+    {
+        _boar = Server.World.Spawn(Me.Scene!, Boar, Ahead(1.2f, 1.5f));
+        _boar.Habit = null;
+        var bot = Server.World.SpawnBot(Me.Scene!, "Wren", Ahead(-4, 8));
+        bot.Habit = null;
+        var fox = new PBPetMainData { pet_sheet_id = 1, owner_role_id = Me.Data.role_main_data!.role_id };
+        Server.World.Spawn(Me.Scene!, new PBEntityData { entity_type = (uint)EEntityType.Pet, owner_id = Me.Id, pet_main_data = fox, pos = Me.Data.pos });
+        yield return Watch.Until(() => PlateOf(_boar) is { LocalScale.X: > 0 } && PlateOf(bot) is { LocalScale.X: > 0 }, "plates should come");
+        yield return Settle();
+        Watch.Check(PlateOf(bot)?.LocalScale.X > PlateOf(_boar)?.LocalScale.X, "a plate further off should be scaled up");
+
+        Server.World.Teleport(bot, Ahead(0, 28));
+        yield return Watch.Until(() => PlateOf(bot) is not { LocalScale.X: > 0 }, "a far plate should vanish");
+        Server.World.Teleport(bot, Ahead(-4, 6));
+        yield return Watch.Until(() => PlateOf(bot) is { LocalScale.X: > 0 }, "it should come back");
+    }
+
+    private IEnumerator FollowTheGuide()
+    {
+        const string Notice = "MainInterfacePanel/Buttons/Notice";
+        Script("LuaFramework.PanelManager.ShowGuide('ShopPanel/Window', true) LuaFramework.PanelManager.CloseGuide()");
+        Script($"GuidePanel.PointAt('{Notice}', 'Read the news of the day')");
+        yield return WaitFor("GuidePanel/Mark");
+        yield return Watch.Seconds(0.6);
+        yield return Watch.Picture("guide");
+
+        yield return Press("MainInterfacePanel/Buttons/Shop");
+        Watch.Check(!PanelCoreManager.GetInstance().IsPanelActive("ShopPanel", realActive: false), "other buttons should not take the click");
+        yield return Press(Notice);
+        yield return WaitFor("NoticePanel");
+        Watch.Check(!PanelCoreManager.GetInstance().IsPanelActive("GuidePanel", realActive: false), "the click should end the step");
+        Script("NoticePanel.OnClickCloseBtn()");
+    }
+
+    private IEnumerator Aim()
+    {
+        yield return Watch.Tap(Key.Tab);
+        Watch.Check(UserTargetMgr.GetInstance().mTargetId == _boar.Id && IsThere("StatusPanel/Target"), "Tab should choose the boar");
+        yield return Watch.Seconds(0.4);
+
+        var button = PlaceOf(Find(Ring + "/item_skill_2")!);
+        var aimed = button + new Vector2(-10, 55);
+        var cancel = PlaceOf(Find(Bar + "/cancel_area")!);
+        yield return Finger(isDown: true, button);
+        yield return Slide(button, cancel);
+        yield return Settle();
+        yield return Watch.Picture("cancelling");
+        yield return Finger(isDown: false, cancel);
+        Watch.Check(!User.useSkillModule!.IsInCommonCDStaus() && !WasCast(FallingStar) && !Find(Bar + "/cancel_area")!.IsActive,
+            "a release in the area should only end the aim");
+
+        yield return Finger(isDown: true, button);
+        yield return Slide(button, cancel);
+        yield return Slide(cancel, aimed);
+        yield return Settle();
+        yield return Watch.Picture("aiming");
+        yield return Finger(isDown: false, aimed);
+        yield return Cast(FallingStar);
+        Watch.Check(Casts.Count(cast => cast.skill_id == FallingStar) == 1, "only the second aim should cast");
+        yield return Watch.Until(() => TextOf(Ring + "/item_skill_2/Button/cd_time") != "", "the cooldown should show");
+    }
+
+    private IEnumerator UseKeys()
+    {
+        foreach (var (key, skill) in new[] { (Key.E, Foxfire), (Key.J, Slash), (Key.Digit1, Bolt), (Key.Digit2, WindBlade), (Key.Digit4, Spring), (Key.Q, Rush) })
+        {
+            // A key does nothing while another skill still runs.
+            for (int taps = 0; taps < MostTaps && !WasCast(skill); taps++)
+            {
+                yield return Watch.Tap(key);
+                yield return Watch.Seconds(0.3);
+            }
+            yield return Cast(skill);
+        }
+    }
+
+    private IEnumerator Mecha()
+    {
+        var mecha = Find(Bar + "/root/skill_root/item_skill_mecha")!;
+        Watch.Check(!mecha.ActiveSelf, "without its skill the mecha's button should be away");
+        yield return Watch.Tap(Key.Tab);
+        var skill = SkillSlotMgr.GetInstance().CreateSkillData(Whirlwind);
+        mecha.GetComponent<UIMechaSkillItem>()!.SetSkillData(UIMechaSkillItem.MECHA_BIANSHEN_SLOT, skill);
+        Watch.Check(mecha.Transform.Find("skill_root/skill_item/Button")!.Owner.IsActive, "with it the button should come");
+    }
+
+    private void HideParts()
+    {
+        bool IsShown(string part) => Find("MainWindowPanel/root/" + part)!.IsActive;
+        Script("CallHostFromLua.PushEvent(11156, true, 0, { 'PRo_Rocker,False;battery_panel,true;nonsense' })");
+        Watch.Check(!IsShown("PRo_Rocker") && IsShown("battery_panel"), "scripts should hide the stick alone");
+        Script("CallHostFromLua.PushEvent(11156, true, 0, { 'battery_panel,no' })");
+        Watch.Check(IsShown("PRo_Rocker") && !IsShown("battery_panel"), "each message should state all that is hidden");
+    }
+
+    private IEnumerator Numbers()
+    {
+        const int Damage = 1, Critical = 8, Heal = 10;
+        yield return Watch.Seconds(1);
+        var boar = Server.World.Spawn(Me.Scene!, Boar, Ahead(2.5f, 1.5f));
+        yield return Watch.Until(() => PlateOf(boar) != null, "another boar should come");
+        yield return Watch.Tap(Key.Tab);
+        foreach (var (target, kind, amount) in new[] { (boar.Id, Damage, 128), (Me.Id, Heal, 50), (boar.Id, Critical, 2046), (Me.Id, Damage, 17) })
+        {
+            HeadInfoManager.GetInstance().ShowHeadInfo(Me.Id, target, kind, amount, 0, 0, "", 0, 0, 0, 0);
+            yield return Watch.Seconds(0.15);
+        }
+        yield return Watch.Picture("fight");
+        Watch.Check(Texts.runningItems.Count >= 4, "the numbers should rise");
+        yield return Watch.Until(() => Texts.runningItems.All(text => text.entityID != Me.Id || text.showText != "-17"), "the numbers should end");
+    }
+}
