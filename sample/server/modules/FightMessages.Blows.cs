@@ -142,7 +142,7 @@ public sealed partial class FightMessages
     private void Die(Fighter fighter)
     {
         WorldEntity entity = fighter.Entity;
-        (fighter.Cast, fighter.Foe) = (null, null);
+        (fighter.Cast, fighter.Foe, fighter.PeaceAt) = (null, null, 0);
         World.Kill(entity);
         SetState(entity, EEntityStateType.EEntityState_Death);
         if (entity is Player)

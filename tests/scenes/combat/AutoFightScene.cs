@@ -47,7 +47,7 @@ public sealed class AutoFightScene : KindsScene
     {
         Server.Switches.StopsClock = true;
         yield return EnterWorld(Training);
-        CameraControl.instance!.currentAngleY = 30;
+        CameraControl.instance!.currentAngleY = 0;
         for (int i = 0; i < _boars.Length; i++)
             _boars[i] = SpawnBoar(i, distance: 1.6f + i * 0.2f);
         yield return Watch.Require(() => _boars.All(IsStanding), "the boars should stand there");
@@ -109,7 +109,17 @@ public sealed class AutoFightScene : KindsScene
         yield return RunUntil(10, () => _requests.Exists(request => request.skill_id == Bite), "the fox should bite");
         yield return Run(0.3);
         yield return Watch.Picture("fight");
-        yield return RunUntil(30, () => _walk is InsertGoPickAction, "it should go for a drop");
+        yield return RunUntil(30, () => _boars.Any(boar => Body(boar.Id)?.stateManager.curState == EAniStateType.Dead), "a boar should fall");
+        yield return Settle();
+        yield return RunUntil(60, () => _walk is InsertGoPickAction, "it should go for a drop");
+
+        // Creatures only move their limbs in frames that are drawn.
+        for (int frame = 0; frame < 10; frame++)
+        {
+            yield return Watch.Drawn();
+            yield return Step();
+        }
+
         yield return Watch.Picture("drop");
         yield return RunUntil(60, () => _walk is AttackAction, "it should walk up to a boar");
         yield return Run(0.3);
@@ -118,6 +128,8 @@ public sealed class AutoFightScene : KindsScene
 
     private IEnumerator ReturnFromAfar()
     {
+        // A chase that is under way would simply go on from there.
+        yield return RunUntil(20, () => User.m_SkillModule.isCastingSkill && _walk == null, "it should stand and strike");
         var afar = Home - Vector3.UnitX * 25;
         Fights.Report(Me, FightMessages.Action(EFightActionType.EFightAction_ChangePosition, Me, Me.Id, (long)afar.X * 100, 1000, (long)afar.Z * 100, 500));
         yield return RunUntil(2, () => Vector3.Distance(User.position, afar) < 3, "the player should be thrown off");

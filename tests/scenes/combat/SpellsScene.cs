@@ -14,7 +14,7 @@ namespace Watched;
 /// <summary>What is rare in a fight comes and goes without a trace: freezing, vanishing, another shape, and what skills do to the whole scene.</summary>
 public sealed class SpellsScene : KindsScene
 {
-    private const int Boar = 2001, Fox = 1, Rush = 116;
+    private const int Boar = 2001, Fox = 1, Bolt = 111, Rush = 116, Beam = 1;
     private const int Frozen = 5, Unseen = 6, BoarsShape = 7, Giant = 11;
 
     private CharacterEntity _pet = null!;
@@ -29,6 +29,8 @@ public sealed class SpellsScene : KindsScene
         yield return Vanish();
         yield return ChangeShape();
         yield return MoveTheScene();
+        yield return HoldAndLaunch();
+        yield return ChangeBeam();
         yield return Roll();
     }
 
@@ -119,17 +121,52 @@ public sealed class SpellsScene : KindsScene
         Watch.Check(Camera.Main == usual, "the usual camera should be back");
     }
 
+    private IEnumerator HoldAndLaunch()
+    {
+        SkillMgr.GetSkillExpressConfig(Bolt, moving: false)!.fly_animationFx[0].flyType = (int)EFlyCurveType.Wave;
+        void Missile(EMissileType what) => Play(Act(Me.Id, EFightAction_Missile, 0, 500, 52000, 11000, 28000, Bolt, 0, (int)what));
+        var flights = SkillFlyMgr.GetInstance().flights;
+        Missile(EMissileType.Held);
+        yield return Watch.Seconds(1);
+        Watch.Check(flights is [{ end: false }], "the orb should wait in the hand");
+
+        Missile(EMissileType.Launched);
+        var orb = flights[0];
+        Watch.Check(Vector3.Distance(orb.GetPos(0), User.position) < 2, $"it should start from the hand, not from {orb.GetPos(0)}");
+        Watch.Check(Vector3.Distance(orb.GetPos(0.25f), Vector3.Lerp(orb.GetPos(0), orb.GetPos(1), 0.25f)) > 0.3f, "it should swing out");
+        yield return Within(0.7, () => flights.Count == 0, "it should arrive");
+    }
+
+    private IEnumerator ChangeBeam()
+    {
+        var lines = SkillLineMgr.GetInstance();
+        lines.AddLine(new PBSkillLine { line_id = 1, sheet_id = Beam, begin_entity_id = Me.Id, end_entity_id = _pet.entityID });
+        var line = lines.GetLine(1)!;
+        yield return Settle();
+        var before = line.m_Fx;
+        line.GetSheet().distance.Add(new() { distance = 100, fx_Name = "fx_orb" });
+        yield return Watch.Require(() => line.m_Fx != before, "the beam should change with its band");
+
+        (line.GetSheet().destroy_fx, line.GetSheet().deleteDelay) = ("fx_beam", 500);
+        lines.RemoveLine(1);
+        yield return Watch.Seconds(0.3);
+        Watch.Check(line.m_Fx != null, "the closing effect should play on");
+        yield return Within(0.4, () => line.m_Fx == null, "the closing effect should end");
+    }
+
     private IEnumerator Roll()
     {
         var look = SkillMgr.GetSkillExpressConfig(Rush, moving: false)!;
         (look.hide_roll, look.hide_roll_delay_time, look.hide_roll_end_time) = (true, 50, 300);
+        look.cast_animationFx!.ghost_trails.Add(new() { duration = 400 });
+        User.cfgPlayerInfo!.player_ghost_trails = new() { fx_Name = "fx_aura", fx_StickMode = 2, fx_StickBone = 4 };
         float Size() => User.curInstance!.actorObj!.Transform.LossyScale.Y;
         Vector3 start = User.position;
         User.useSkillModule!.UseSkillByID(Rush, autoFight: false);
         yield return Within(0.25, () => Size() < 0.01f, "the roll should hide the player");
         yield return Within(0.5, () => Size() > 0.5f, "the player should come out of the roll");
+        yield return Watch.Picture("5-rush");
         yield return Watch.Seconds(0.2);
         CheckNear(Vector3.Distance(User.position, start), 5, 0.3f, "the length of the rush");
-        yield return Watch.Picture("5-after");
     }
 }

@@ -92,12 +92,18 @@ public sealed class ErrandsScene : KindsScene
         User.SetRiding(Deer, FlyingStage, silence: true, seatId: 0, rideRoleCount: 0);
         yield return Settle();
 
-        // Behind the wall and far away.
-        yield return GoTo(50, 48);
-        bool? hasArrived = null;
-        float highest = 0;
-        Actions.DoSimpleMoveAction(Training, new Vector3(50, Plane, 95), success => hasArrived = success);
-        yield return Within(20, () => (highest = MathF.Max(highest, User.position.Y)) > 0 && hasArrived != null, "the flight should end");
-        Watch.Check(hasArrived == true && User.isFlying && highest > Plane - 1, $"it should take off and reach the plane: {highest}, {Actions.DebugStopStr()}");
+        // The wall hides the goal, so the way leads up to the plane first.
+        yield return GoTo(50, 48.5f);
+        var inTheAir = new Vector3(50, Plane, 95);
+        Actions.DoSimpleMoveAction(Training, inTheAir, callback: null);
+        Watch.Check(User.isFlying && Actions.IsFlyUp(), "a goal in the air should make the player take off and climb");
+        yield return Within(15, () => Vector3.Distance(User.position, inTheAir) < 0.3f, "the flight should end on the plane, not below it");
+
+        // The way round the wall lies on the ground, two metres below the lowest height of flight.
+        Actions.DoSimpleMoveAction(Training, new Vector3(50, Floor + 2, 52), callback: null);
+        yield return Within(15, () => !User.IsFindingPath(), "the flyer should come down before the wall");
+        Actions.DoSimpleMoveAction(Training, At(50, 42), offset: 2.5f, callback: null);
+        Watch.Check(Actions.IsFlyUp(), "the flyer should sink to the way round the wall");
+        yield return Within(4, () => User.position.Z < 45 && !User.IsFindingPath(), "it should fly that way at the lowest height allowed");
     }
 }
