@@ -22,7 +22,7 @@ public static class FileRWHelp
         }
         catch (Exception e)
         {
-            Log.Error("SaveChat ==== " + e.Message);
+            Log.Info("SaveChat ==== " + e.Message);
         }
     }
 
@@ -38,7 +38,10 @@ public static class FileRWHelp
         }
         catch (Exception e)
         {
-            Log.Error("ReadFileStr Not File  +++  " + e.Message);
+            if (e is IOException or UnauthorizedAccessException)
+                Log.Error("ReadFileStr Not File  +++  " + e.Message);
+            else
+                Log.Info("ReadChat ==== " + e.Message);
             return "";
         }
     }
@@ -52,12 +55,8 @@ public static class FileRWHelp
         EntityManager.GetInstance().userEntity is { } user ? $"{Folders.Persistent}/chatlog/ChatInfo/{user.roleID}" : null;
 
     /// <summary>Null without a role, and for a name that would lead elsewhere: it comes from other players' messages.</summary>
-    private static string? FileOf(string? roleId)
-    {
-        if (string.IsNullOrEmpty(roleId) || roleId.AsSpan().IndexOfAny('/', '\\', '\0') >= 0 || roleId.Contains(".."))
-            return null;
-        return GetDirectory() is { } folder ? $"{folder}/{roleId}.txt" : null;
-    }
+    private static string? FileOf(string? roleId) =>
+        !string.IsNullOrEmpty(roleId) && GetDirectory() is { } folder ? Folders.FileInside(folder, $"{roleId}.txt") : null;
 
     private static string[] ReadLines(string file)
     {
@@ -82,7 +81,7 @@ public static class FileRWHelp
         }
         catch (Exception e)
         {
-            Log.Error(e.Message);
+            Log.Info(e.Message);
         }
     }
 }

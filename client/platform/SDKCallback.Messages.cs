@@ -59,7 +59,7 @@ public sealed partial class SDKCallback
     private void HeadImageCallBack(string text)
     {
         if (string.IsNullOrEmpty(text))
-            CustomHeadManager.UploadCustomHead();
+            CustomHeadManager.GetInstance().UploadCustomHead();
     }
 
     [Callable]
@@ -75,7 +75,7 @@ public sealed partial class SDKCallback
     {
         Log.Info($"HeadImageDownloadCallback {name}");
         if (!string.IsNullOrEmpty(name))
-            CustomHeadManager.DownLoadComplete(name, false);
+            CustomHeadManager.GetInstance().DownLoadComplete(name, rename: false);
     }
 
     [Callable] private void OnGlobalLayout() { }

@@ -1,5 +1,4 @@
-using System.Globalization;
-using System.Text.Json;
+using static Client.Platform.SdkJson;
 
 namespace Client.Platform;
 
@@ -93,21 +92,4 @@ public sealed partial class SDKInterfaceAndroid
     }
 
     private static object?[] Texts(Dictionary<string, string> data, string[] keys) => [.. keys.Select(data.GetValueOrDefault)];
-
-    private static int Number(Dictionary<string, string> data, string key, int absent)
-        => data.TryGetValue(key, out string? text) ? int.Parse(text, NumberStyles.Integer, CultureInfo.InvariantCulture) : absent;
-
-    /// <summary>The values in their text form; null for a text that is no JSON.</summary>
-    private static Dictionary<string, string>? ReadObject(string json)
-    {
-        try
-        {
-            using var parsed = JsonDocument.Parse(json ?? "");
-            return parsed.RootElement.EnumerateObject().DistinctBy(item => item.Name).ToDictionary(item => item.Name, item => item.Value.ToString());
-        }
-        catch (JsonException)
-        {
-            return null;
-        }
-    }
 }

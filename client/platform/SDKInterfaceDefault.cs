@@ -2,8 +2,8 @@ using Engine.Device;
 
 namespace Client.Platform;
 
-/// <summary>Stands in where there is no publisher's kit. Does nothing.</summary>
-public sealed class SDKInterfaceDefault : SDKInterface
+/// <summary>Stands in where there is no publisher's kit. Does nothing; the PC editions replace the little that they have.</summary>
+public class SDKInterfaceDefault : SDKInterface
 {
     public override void Login() => Log.Info("Default LoginLoginLoginLogin  ====");
     public override bool Logout() => false;

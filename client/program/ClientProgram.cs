@@ -15,7 +15,7 @@ public static class ClientProgram
     private const string StartBundle = $"scenes/{StartScene}.bundle";
     private const string LogName = "client.log";
 
-    private static int Main(string[] args) => args is [var package] ? Run(package) : Refuse("Usage: Client PACKAGE_FOLDER");
+    private static int Main(string[] args) => args is [var package, ..] ? Run(package) : Refuse("Usage: Client PACKAGE_FOLDER [LAUNCHER_ARGUMENTS]");
 
     /// <summary>Plays until the player closes the window. Answers the exit code.</summary>
     public static int Run(string package)

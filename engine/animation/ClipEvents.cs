@@ -3,6 +3,8 @@ namespace Engine.Animation;
 /// <summary>Finds the events of a clip that a step of its time goes past.</summary>
 internal static class ClipEvents
 {
+    private const int MostRounds = 16;
+
     /// <summary>Found and not yet called, by all that play. Main thread only.</summary>
     public static readonly List<ClipEvent> Due = [];
 
@@ -18,11 +20,11 @@ internal static class ClipEvents
             return;
         }
 
-        // A step over several rounds calls the events of each.
+        // A step over several rounds calls the events of each, but an absurd speed must not stop the game.
         int step = to > from ? 1 : -1;
-        double last = Math.Floor(to);
-        for (double round = Math.Floor(from); step * round <= step * last; round += step)
-            CollectOnce(clip, from, to, round);
+        double first = Math.Floor(from), rounds = Math.Min(Math.Abs(Math.Floor(to) - first), MostRounds);
+        for (int i = 0; i <= rounds; i++)
+            CollectOnce(clip, from, to, first + i * step);
     }
 
     private static void CollectOnce(AnimationClip clip, double from, double to, double round)

@@ -49,6 +49,10 @@ public static class Folders
         return path.StartsWith(root + '/', StringComparison.Ordinal) ? path : null;
     }
 
+    /// <summary>The same for a name that must be a plain one: null also when it holds a separator or "..".</summary>
+    public static string? FileInside(string folder, string? name) =>
+        name == null || name.AsSpan().ContainsAny('/', '\\') || name.Contains("..", StringComparison.Ordinal) ? null : PathInside(folder, name);
+
     /// <summary>Free bytes for new files in a folder, -1 when the system does not tell.</summary>
     public static long FreeBytes(string folder)
     {

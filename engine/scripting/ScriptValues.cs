@@ -105,6 +105,7 @@ internal static unsafe class ScriptValues
             case float[] numbers: PushItems<float>(state, numbers); break;
             case List<int> numbers: PushItems<int>(state, System.Runtime.InteropServices.CollectionsMarshal.AsSpan(numbers)); break;
             case IList list: PushList(state, list); break;
+            case Dictionary<string, object?> fields: PushFields(state, fields); break;
             default: ScriptState.Open.PushHostObject(state, value); break;
         }
     }
@@ -323,6 +324,18 @@ internal static unsafe class ScriptValues
         {
             PushObject(state, items[i]);
             lua_rawseti(state, -2, i + 1);
+        }
+    }
+
+    private static void PushFields(nint state, Dictionary<string, object?> fields)
+    {
+        MakeRoom(state);
+        lua_createtable(state, 0, fields.Count);
+        foreach (var (name, value) in fields)
+        {
+            PushText(state, name);
+            PushObject(state, value);
+            lua_rawset(state, -3);
         }
     }
 

@@ -37,6 +37,9 @@ public sealed class Watch(string sceneName, string pictureFolder, bool inWindow)
     /// <summary>Errors in the log fail the scene, except those that contain this text.</summary>
     public void ExpectError(string part) => _expectedErrors.Add(part);
 
+    /// <summary>From here on every error fails the scene again.</summary>
+    public void ExpectNoMoreErrors() => _expectedErrors.Clear();
+
     internal void Judge(LogLine line)
     {
         if (line.Level == LogLevel.Error && !_expectedErrors.Exists(line.Text.Contains))

@@ -8,6 +8,9 @@ namespace Watched;
 /// </summary>
 public abstract class WatchedScene
 {
+    /// <summary>How many times longer than usual the scenes that wear the whole client go on, and may take.</summary>
+    public static int Rounds => Setting("ROUNDS");
+
     /// <summary>Little of it is looked at: off screen only some of its frames are drawn, besides the pictures that it keeps.</summary>
     public virtual bool NeedsFewPictures => false;
 
@@ -25,4 +28,7 @@ public abstract class WatchedScene
 
     /// <summary>Called after the world has ended, also when the scene failed.</summary>
     public virtual void TidyUp() { }
+
+    /// <summary>A number from the environment; 1 without it.</summary>
+    protected static int Setting(string name) => int.TryParse(Environment.GetEnvironmentVariable(name), out int value) ? value : 1;
 }

@@ -29,7 +29,7 @@ public static class WatchedScenes
         AudioOutput.FollowFrames();
         var watch = new Watch(name, pictureFolder, inWindow: false);
         var (scene, played) = Begin(name, watch);
-        for (int frame = 0; !played.IsDone && !watch.HasGivenUp && Time.RealSinceStart < TimeOutSeconds; frame++)
+        for (int frame = 0; !played.IsDone && !watch.HasGivenUp && Time.RealSinceStart < TimeOutSeconds * WatchedScene.Rounds; frame++)
         {
             Drawing.IsOn = !scene.NeedsFewPictures || watch.WaitsForPicture || frame % FramesForAPicture == 0;
             FrameLoop.RunFrame(scene.FrameTime);

@@ -45,10 +45,10 @@ public sealed partial class LoginManager
         }
         LeaveForLogin();
 
-        if (!VoiceManager.GetInstance().IsYouMi())
+        if (!VoiceManager.IsYouMi())
             return;
-        RecordVoiceYouMe.Logout();
-        RealTimeVoiceYouMe.Logout();
+        RecordVoiceYouMe.Instance.Logout();
+        RealTimeVoiceYouMe.Instance.Logout();
     }
 
     private static void Return2LoginClear()

@@ -22,10 +22,10 @@ public sealed partial class LoginManager
         WingInstanceManager.GetInstance().Clear();
         TimeManager.SyncServerTime(message.server_time);
         NativeTime.GetInstance().server_time = message.server_time;
-        if (VoiceManager.GetInstance().IsYouMi())
+        if (VoiceManager.IsYouMi())
         {
-            RecordVoiceYouMe.Login(message.role_id);
-            RealTimeVoiceYouMe.UserID = message.role_id.ToString();
+            RecordVoiceYouMe.Instance.Login(message.role_id);
+            RealTimeVoiceYouMe.Instance.UserID = message.role_id.ToString();
         }
         if (message.user_entity == null)
             return;

@@ -37,7 +37,7 @@ public static class PrefsUtils
     public static void Save(string key, bool value) => Save(key, value ? 1 : 0);
 
     public static string Read(string key, string value)
-        => SteamManager.Initialized ? SteamScript.PrefsGetString(key, value) : Preferences.ReadText(key, value);
+        => SteamManager.Initialized ? SteamScript.PrefsGetString(key, value) ?? "" : Preferences.ReadText(key, value);
 
     public static int Read(string key, int value)
         => SteamManager.Initialized ? SteamScript.PrefsGetInt(key, value) : Preferences.ReadInt(key, value);

@@ -116,7 +116,7 @@ public sealed partial class GameInitController
         var plugin = PluginTool.instance;
         string model = plugin.GetMobilePhoneMode();
         string device = $"[{model}]-[{plugin.GetMobileCPUInfo()}]-[{plugin.GetRomSpace()}]-[{Engine.Device.DeviceFacts.Graphics.Name}]-[{DevicesLevel.level}]-[{DevicesLevel.s_speial_id}]";
-        TAManager.TATrackEvent("android_device_info", new Dictionary<string, object>
+        TAManager.TATrackEvent("android_device_info", new Dictionary<string, object?>
         {
             ["basic_device_info"] = $"[{model}]-[{DevicesLevel.level}]",
             ["device_info"] = device,

@@ -41,6 +41,7 @@ public static class ManagerOrder
         AudioResManager.GetInstance,
         LightingAssetsResManager.GetInstance,
         TAManager.GetInstance,
+        ScreenshotManager.GetInstance,
         GuideManager.GetInstance,
         DialogLight.GetInstance,
         MoveTrackManager.GetInstance,

@@ -14,7 +14,6 @@ public sealed partial class HomelandBuildModeManager : BaseSingle<HomelandBuildM
 
     public readonly HomelandBuildGridData m_GridData = new();
 
-    private bool m_IsBuildMode;
     private ScriptFunction? m_GhostEnterCallback, m_GhostMoveCallback, m_GhostStopChangeCallback, m_GhostExitCallback;
     private ScriptFunction? m_CheckGhostCanPickUpFunc;
 
@@ -28,6 +27,7 @@ public sealed partial class HomelandBuildModeManager : BaseSingle<HomelandBuildM
         DraggingCamera = 3,
     }
 
+    public bool m_IsBuildMode { get; private set; }
     public PlacementState m_PlaceState { get; private set; }
 
     /// <summary>Touching another building adds it to the selection.</summary>
@@ -74,8 +74,10 @@ public sealed partial class HomelandBuildModeManager : BaseSingle<HomelandBuildM
 
     public void RefreshAreaData(string? unlockAreaStr) => m_GridData.RefreshUnlockArea(unlockAreaStr);
 
+    public void PickUpBuildingFromItem(int itemId) => TryBeginPlacementFromItem(itemId);
+
     /// <summary>Makes a new building, which follows the pointer as soon as its model is there.</summary>
-    public void PickUpBuildingFromItem(int itemId)
+    private void TryBeginPlacementFromItem(int itemId)
     {
         if (!m_IsBuildMode || m_PlaceState != PlacementState.Idle || Config.GetBuildingCfg(itemId) is not { creature_id: > 0 } kind
             || Config.GetHomelandConfig() is not { scene_id: var scene } || !TryGetGroundHit(out var hit))

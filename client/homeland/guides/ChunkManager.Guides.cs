@@ -61,7 +61,8 @@ public sealed partial class ChunkManager
 
     /// <summary>While there are guides for blocks, a block may only go where one of them wants its type.</summary>
     public bool CheckTaskPutBlockPosition(int blockType, int x, int y, int z)
-        => mChunkCubeGuide.Count == 0 || mChunkCubeGuide.Exists(guide => (guide.x, guide.y, guide.z) == (x, y, z) && guide.rightBlock.Contains((byte)blockType));
+        => mChunkCubeGuide.Count == 0
+        || mChunkCubeGuide.Exists(guide => (guide.x, guide.y, guide.z) == (x, y, z) && guide.rightBlock.Contains((byte)blockType));
 
     public void AddBuildRoomFx(PBRoom? room)
     {

@@ -12,6 +12,8 @@ public static class Zk_VoxelDataPool
         mesh.verts.Clear();
         mesh.normals.Clear();
         mesh.uvs.Clear();
+        mesh.tangents.Clear();
+        mesh.outlines.Clear();
         mesh.renderer_list.Clear();
         mesh.parent = null;
         s_Meshes.Enqueue(mesh);

@@ -11,12 +11,17 @@ public sealed class Zk_VoxelMesh
     public const int MAX_VERTEX_COUNT = 65532;
     public const int TERRAIN_LAYER = 8;
 
-    private static readonly int[] s_QuadIndices = [.. Enumerable.Range(0, MAX_VERTEX_COUNT / 4).SelectMany(quad => IndicesOf(quad * 4))];
+    private static readonly int[] s_QuadIndices = MakeQuadIndices();
     private static SceneObject? s_Template;
 
     public readonly List<Vector3> verts = [];
     public readonly List<Vector3> normals = [];
     public readonly List<Vector2> uvs = [];
+    public readonly List<Vector4> tangents = [];
+
+    /// <summary>The four corners of each area. The collider needs no bevels, for they lie in the area's plane.</summary>
+    public readonly List<Vector3> outlines = [];
+
     public readonly List<MeshRenderer> renderer_list = [];
     public string mat_name = "";
     public Transform? parent;
@@ -66,19 +71,28 @@ public sealed class Zk_VoxelMesh
         mesh.SetVertices(CollectionsMarshal.AsSpan(verts).Slice(first, count));
         mesh.SetUv(CollectionsMarshal.AsSpan(uvs).Slice(first, count));
         mesh.SetNormals(CollectionsMarshal.AsSpan(normals).Slice(first, count));
-        mesh.SetTriangles(s_QuadIndices.AsSpan(0, count / 4 * 6));
-        mesh.RecalculateTangents();
+        mesh.SetTriangles(TrianglesFor(count));
+        mesh.SetTangents(CollectionsMarshal.AsSpan(tangents).Slice(first, count));
 
         var part = new SceneObject(mesh.Name, parent) { Layer = TERRAIN_LAYER };
         part.SetActive(false);
         var renderer = part.AddComponent<MeshRenderer>();
         renderer.Mesh = mesh;
         renderer_list.Add(renderer);
-        if (has_collider)
-            part.AddComponent<MeshCollider>().Mesh = mesh;
+        if (has_collider && Math.Min(count, outlines.Count - first) is > 0 and var corners)
+            part.AddComponent<MeshCollider>().SetTriangles(CollectionsMarshal.AsSpan(outlines).Slice(first, corners), TrianglesFor(corners));
     }
 
-    private static int[] IndicesOf(int first) => [first, first + 1, first + 2, first, first + 2, first + 3];
+    private static ReadOnlySpan<int> TrianglesFor(int corners) => s_QuadIndices.AsSpan(0, corners / 4 * 6);
+
+    private static int[] MakeQuadIndices()
+    {
+        ReadOnlySpan<int> quad = [0, 1, 2, 0, 2, 3];
+        var indices = new int[MAX_VERTEX_COUNT / 4 * quad.Length];
+        for (int i = 0; i < indices.Length; i++)
+            indices[i] = i / quad.Length * 4 + quad[i % quad.Length];
+        return indices;
+    }
 
     private static SceneObject NewTemplate()
     {

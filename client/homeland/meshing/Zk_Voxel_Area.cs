@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Client.Homeland;
 
@@ -41,6 +42,7 @@ public readonly struct Zk_Voxel_Area
     {
         var (left, right) = (Stop.Start(!m_Face.adjacent_3), Stop.End(!m_Face.adjacent_4, SizeU));
         var (near, far) = (Stop.Start(!m_Face.adjacent_2), Stop.End(!m_Face.adjacent_1, SizeV));
+        mesh.outlines.AddRange(PlaceOf(0, 0), PlaceOf(0, SizeV), PlaceOf(SizeU, SizeV), PlaceOf(SizeU, 0));
         AddRow(mesh, left, right, near, far);
         if (!m_Face.adjacent_1)
             AddRow(mesh, left, right, far, new Stop(SizeV, Lean: 1));
@@ -65,6 +67,7 @@ public readonly struct Zk_Voxel_Area
         AddCorner(mesh, right, near);
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private void AddCorner(Zk_VoxelMesh mesh, Stop u, Stop v)
     {
         var normal = (u.Lean, v.Lean) switch
@@ -73,10 +76,16 @@ public readonly struct Zk_Voxel_Area
             (0, _) or (_, 0) => new Vector3(u.Lean, 1, v.Lean) * SQRT_2,
             _ => new Vector3(u.Lean * SQRT_2, 0.5f, v.Lean * 0.5f),
         };
-        mesh.verts.Add(Vector3.Transform(new Vector3(u.At, 0, v.At), m_Placement));
+        mesh.verts.Add(PlaceOf(u.At, v.At));
         mesh.normals.Add(Vector3.TransformNormal(normal, m_Placement));
         mesh.uvs.Add(new Vector2(u.At, v.At));
+
+        // Along u and square to the normal; v then runs against the cross product of the two.
+        var tangent = u.Lean == 0 ? Vector3.UnitX : Vector3.Normalize(Vector3.UnitX - normal * normal.X);
+        mesh.tangents.Add(new Vector4(Vector3.TransformNormal(tangent, m_Placement), -1));
     }
+
+    private Vector3 PlaceOf(float u, float v) => Vector3.Transform(new Vector3(u, 0, v), m_Placement);
 
     /// <summary>A line across the area at which quads meet, and to which side the normals lean there.</summary>
     private readonly record struct Stop(float At, int Lean = 0)

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Engine.Rendering;
 
 namespace Client.Homeland;
@@ -26,7 +27,7 @@ public static class Zk_Voxel_Core
     /// <summary>The type of each face that is not merged yet, else 0; by side, x, y and z.</summary>
     private static ushort[] Faces = [];
 
-    /// <param name="adjacency">Whether a face is hidden. Without it, the array stands alone.</param>
+    /// <param name="adjacency">Whether a face is hidden; not asked for blocks that the array itself encloses. Without it, the array stands alone.</param>
     public static void CreateMesh(byte[,,]? voxels, Transform parent, HasAdjacentDelgate? adjacency, bool has_collider, bool merge_optimize)
     {
         MatIndexMap.Clear();
@@ -73,6 +74,8 @@ public static class Zk_Voxel_Core
 
     private static int SlotOf(Zk_Voxel_Direction dir, int x, int y, int z) => (((int)dir * SizeX + x) * SizeY + y) * SizeZ + z;
 
+    // The first build is the largest, and would run before these loops had been optimised.
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static void FindFaces()
     {
         if (Faces.Length < Voxels.Length * Sides)
@@ -83,10 +86,19 @@ public static class Zk_Voxel_Core
         for (int x = 0; x < SizeX; x++)
             for (int y = 0; y < SizeY; y++)
                 for (int z = 0; z < SizeZ; z++)
-                    if (ChunkConst.IsDrawn(voxels[x, y, z]))
+                    if (ChunkConst.IsDrawn(voxels[x, y, z]) && !IsEnclosed(voxels, x, y, z))
                         FindFacesOf(x, y, z);
     }
 
+    /// <summary>Most blocks lie deep in the ground, and are passed without asking the caller six times.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    private static bool IsEnclosed(byte[,,] voxels, int x, int y, int z)
+        => x > 0 && y > 0 && z > 0 && x < SizeX - 1 && y < SizeY - 1 && z < SizeZ - 1
+        && ChunkConst.IsDrawn(voxels[x, y + 1, z]) && ChunkConst.IsDrawn(voxels[x, y - 1, z])
+        && ChunkConst.IsDrawn(voxels[x + 1, y, z]) && ChunkConst.IsDrawn(voxels[x - 1, y, z])
+        && ChunkConst.IsDrawn(voxels[x, y, z + 1]) && ChunkConst.IsDrawn(voxels[x, y, z - 1]);
+
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static void FindFacesOf(int x, int y, int z)
     {
         var link = new Zk_Voxel_Link(
@@ -103,6 +115,7 @@ public static class Zk_Voxel_Core
         }
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static void GetAreas(Transform parent, bool merge_optimize)
     {
         var faces = Faces.AsSpan(0, Voxels.Length * Sides);
@@ -135,6 +148,7 @@ public static class Zk_Voxel_Core
     }
 
     /// <summary>Takes a row of faces along x or y out of the grid, if all of them are of the type.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static bool TryMerge(Zk_Voxel_Face face, Zk_Voxel_Direction dir, Zk_Voxel_Int3 from, Zk_Voxel_Int3 to)
     {
         int first = SlotOf(dir, from.X, from.Y, from.Z), last = SlotOf(dir, to.X, to.Y, to.Z);

@@ -59,6 +59,9 @@ public sealed partial class KeyInput
     /// <summary>Walks to the ground under the pointer.</summary>
     public void OnMouse0(ECustomEvent id)
     {
+        // While building, clicks move buildings; the hidden player would set off as soon as the mode ends.
+        if (HomelandBuildModeManager.GetInstance().m_IsBuildMode)
+            return;
         if (!active || !s_PcClickPath || TouchCheck.isOverUI || EntityManager.GetInstance().userEntity is not { } user || GroundUnderPointer() is not { } goal)
             return;
 

@@ -23,7 +23,16 @@ public static class DesktopPlatform
         PlatformBridge.Offer("com.quillmoth.headimg.MainActivity", typeof(HeadImageStore));
         PlatformBridge.Offer("android.os.Build$VERSION", typeof(SystemVersion));
         PlatformBridge.Offer("android.os.Process", typeof(OwnProcess));
+        PlatformBridge.Offer(GetuiPush.PluginName, typeof(PushService));
         PlatformBridge.Activity = new PlatformObject(new GameActivity());
+
+        PlatformServices.VoiceRooms = new LocalVoiceRooms();
+        PlatformServices.VoiceMessages = new LocalVoiceMessages();
+        PlatformServices.VoiceEngine = new LocalVoiceEngine();
+        PlatformServices.Analytics = new AnalyticsSink();
+        PlatformServices.CrashReporter = new CrashSink();
+        PlatformServices.PublisherLibrary = PublisherLibrary.Find;
+        PcEditions.Choose();
     }
 
     internal static void Answer(string message, string text = "") => PlatformBridge.Send(Receiver, message, text);

@@ -9,6 +9,21 @@ public static partial class CallLuaMethodManager
 
     public static void ProductDetail(string? text) => Util.Call(Table + "ProductDetail", text);
 
+    public static void TakePhotoSuc() => Util.Call(Table + "TakePhotoSuc");
+
+    public static void OnSdkPayPC(string url) => Util.Call(Table + "OnSdkPayPC", url);
+
+    public static void BeginRecording() => Util.Call(Table + "BeginRecording");
+
+    public static void OnSpeechToText(int state, string fileId, int seconds, string text) => Util.Call(Table + "OnSpeechToText", state, fileId, seconds, text);
+
+    public static void OnPlayRecordFilComplete(string fileId) => Util.Call(Table + "OnPlayRecordFilComplete", fileId);
+
+    public static void AnchorDataCallBack(string id, string name, string head, string room, string about)
+        => Util.Call(Table + "AnchorDataCallBack", id, name, head, room, about);
+
+    public static void AllSpeakAnchorListCallBack(string text) => Util.Call(Table + "AllSpeakAnchorListCallBack", text);
+
     public static void OnCustomHeadUploaded() => Util.Call(Table + "OnCustomHeadUploaded");
 
     public static void OnPraiseStatus(string? json) => Util.Call(Table + "OnPraiseStatus", json);

@@ -26,8 +26,7 @@ public static class LuaHelper
 
     public static SystemSettingManager GetSysSettingManager() => SystemSettingManager.GetInstance();
 
-    [Pending("platform")]
-    public static object? GetTAManager() => null;
+    public static TAManagerToLua GetTAManager() => TAManagerToLua.GetInstance();
 
     public static void OnCallLuaFunc(byte[] data, ScriptFunction? func)
     {

@@ -3,5 +3,5 @@ local Answers = require "Logic/Answers"
 
 Answers.Ignore {
   "OnClickTextEvent", "OpenRule", "OpenFunctionById", "CurContextPlayEnd", "OnClickGuide", "OnHideGuide", "ResetEffectPosition",
-  "OnUISceneTweenComplete", "TakePhotoSuc", "TouchNpcInteractArea",
+  "OnUISceneTweenComplete", "TouchNpcInteractArea",
 }

@@ -7,6 +7,10 @@ local panel = Panels.New "MenuPanel"
 function panel.OnStart(pid)
   panel.pid = pid
   panel.OnPress("Window/Close", panel.OnClickCloseBtn)
+  panel.OnPress("Window/Photo", function()
+    panel.OnClickCloseBtn()
+    PhotoPanel.Take()
+  end)
   panel.OnPress("Window/Quit", function() CallHostFromLua.QuitGame() end)
   panel.OnPress("Window/Leave", function()
     panel.OnClickCloseBtn()

@@ -3,6 +3,7 @@ using System.Net;
 using System.Text;
 using System.Text.Json;
 using Client.Config;
+using Client.Platform;
 using Engine.Device;
 using PBProto;
 
@@ -25,12 +26,23 @@ internal sealed class PublishAnswers(PublishServer server)
         "/application" => Text(RecordJson.Write(Release.Application)),
         "/resources" => Text(RecordJson.Write(Resources(request))),
         "/report" => Text(""),
+        "/qzapi/microend/pay" => Take(request, JsonSerializer.Serialize(new { result = new { url = $"{server.Address}/checkout" } })),
+        "/qzapi/microend/played" or "/log" => Take(request, "{}"),
+        "/eu_charge_push" => Take(request, "SUCCESS"),
+        "/checkout" => Text("No money moves here."),
         _ when path.StartsWith("/files/", StringComparison.Ordinal) => OpenFile(path["/files/".Length..]),
         _ when path.StartsWith("/standby/", StringComparison.Ordinal) => OpenFile(path["/standby/".Length..]),
         _ => null,
     };
 
     private static MemoryStream Text(string text) => new(Encoding.UTF8.GetBytes(text));
+
+    private MemoryStream Take(HttpListenerRequest request, string answer)
+    {
+        using var body = new StreamReader(request.InputStream);
+        server.Tell(request.RawUrl + body.ReadToEnd());
+        return Text(answer);
+    }
 
     private FileStream? OpenFile(string name)
         => Folders.PathInside(Release.Folder, name) is { } path && File.Exists(path) ? new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete) : null;
@@ -45,6 +57,10 @@ internal sealed class PublishAnswers(PublishServer server)
                 lang = "en",
                 client_update_url = $"{server.Address}/application",
                 res_update_url = $"{server.Address}/resources",
+                new_bill_url_tpl = ChargeManager.charge_format,
+                charge_push_url_tpl = ChargeManager.charge_pus_format,
+                client_log_url = $"{server.Address}/log",
+                use_voice_sdk_type = server.VoiceService,
             },
             srv_list = new PbCfgPublishSrvlistSetting(),
             channel_info_json = JsonSerializer.Serialize(new Dictionary<string, object>
@@ -52,6 +68,9 @@ internal sealed class PublishAnswers(PublishServer server)
                 ["ch_id"] = "sample",
                 ["show_law_tips"] = false,
                 ["zk_report_url"] = $"{server.Address}/report",
+                ["TADataAPPId"] = "sample",
+                ["TADataServerURL"] = $"{server.Address}/report",
+                ["open_data_report"] = true,
             }),
         },
         update_info_response = Release.Application,

@@ -40,6 +40,12 @@ public sealed class PublishServer : IDisposable
     /// <summary>Hears the path of every request.</summary>
     public event Action<string>? Asked;
 
+    /// <summary>Hears orders, played reports, payment notifications and log lines, each as its path with the query or form behind it.</summary>
+    public event Action<string>? Told;
+
+    /// <summary>Which voice service clients are to use: 1 is the first, any other number the second.</summary>
+    public int VoiceService { get; set; }
+
     /// <param name="port">0 takes a free one. A port that is taken throws an <see cref="HttpListenerException"/>.</param>
     public static PublishServer Start(int port, Release release) => new(port == 0 ? FreePort() : port, release);
 
@@ -48,6 +54,8 @@ public sealed class PublishServer : IDisposable
         _stop.Cancel();
         _listener.Close();
     }
+
+    internal void Tell(string request) => Told?.Invoke(request);
 
     private static int FreePort()
     {

@@ -47,8 +47,6 @@ public sealed class ThereAndBackScene : WatchedScene
         int drawn = 0;
         _bolt.WhenCompleted.Add(() => drawn++);
         TweenComponent.RestartAll("open");
-        watch.Check(_bolt.Tween == null, "a tween that was never made is not restarted");
-        _bolt.PlayForwards();
         yield return new WaitUntil(() => drawn == 1);
         _door.Play();
         yield return new WaitUntil(() => !_door.IsPlaying);

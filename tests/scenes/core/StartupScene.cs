@@ -95,6 +95,8 @@ public sealed class StartupScene : ClientScene
 
     private IEnumerator SleepAndWake()
     {
+        // On a slow machine half a minute of game time may have passed on the way here.
+        yield return Watch.Tap(Key.F12);
         int awake = GameHost.TargetFrameRate;
         QualitySettings.Current = QualitySettings.Current with { RenderScale = 0.2f };
 

@@ -46,7 +46,8 @@ public sealed class LoadTestScene : WatchedScene
     private static void StartDriver(GameServer server)
     {
         var recording = WalkRecording.Make(1);
-        recording.packet[^1].switch_scene_cnt = 1;
+        // Entering the world is the first change of scene.
+        recording.packet[^1].switch_scene_cnt = 2;
         RobotClient.m_LoginErrorCount = 0;
         var driver = new SceneObject("Load test").AddComponent<RobotClient>();
         driver.m_WorkMode = RobotClient.EWorkMode.WORK_MODE_PLAY;

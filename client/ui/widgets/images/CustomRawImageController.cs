@@ -23,7 +23,7 @@ public sealed class CustomRawImageController : Component
         if (rawImage is not { } image || mPortraitId.Length == 0)
             return;
         int request = RawImageSlot.Of(image).Ask();
-        CustomHeadManager.LoadCustomHead(role_id, mPortraitId, texture => OnCustomHeadLoaded(request, texture));
+        CustomHeadManager.GetInstance().LoadCustomHead(role_id, mPortraitId, texture => OnCustomHeadLoaded(request, texture));
     }
 
     public void SetAnchorHead(string? url)
@@ -49,7 +49,7 @@ public sealed class CustomRawImageController : Component
         m_RawImage.OrNull()?.GetComponent<RawImageSlot>()?.Clear();
         rawImage?.Hide();
         if (m_HoldsHead)
-            CustomHeadManager.CutRefCount(mRoleId, mPortraitId);
+            CustomHeadManager.GetInstance().CutRefCount(mRoleId, mPortraitId);
         m_HoldsHead = false;
     }
 
@@ -91,7 +91,7 @@ public sealed class CustomRawImageController : Component
         else if (RawImageSlot.Of(m_RawImage).Show(request, texture) && !m_HoldsHead)
         {
             m_HoldsHead = true;
-            CustomHeadManager.AddRefCount(mRoleId, mPortraitId);
+            CustomHeadManager.GetInstance().AddRefCount(mRoleId, mPortraitId);
         }
     }
 

@@ -1,0 +1,134 @@
+using System.Collections;
+using Engine.Device;
+using Engine.Rendering;
+using Engine.Web;
+
+namespace Client.Platform;
+
+/// <summary>The portraits that players make themselves: sends the own one up, fetches each other one once, and keeps them for the whole run.</summary>
+public sealed class CustomHeadManager : SingletonBase<CustomHeadManager>
+{
+    private sealed class HeadTextureData
+    {
+        public readonly List<Action<Texture>> call_backs = [];
+        public Texture? texture;
+        public int ref_count;
+    }
+
+    private readonly Dictionary<string, HeadTextureData> mTextureMaps = [];
+
+    private static string HeadFolder => $"{Folders.Persistent}/head/";
+
+    private static string PickedPicture => HeadFolder + "image.jpg";
+
+    private static int? OwnRole => EntityManager.GetInstance().userEntity?.pbRoleMainData?.role_id;
+
+    /// <summary>Sends the picture that the player has just taken or picked.</summary>
+    public void UploadCustomHead()
+    {
+        if (File.Exists(PickedPicture) && OwnRole is { } role)
+            CloudStorageTransfer.Instance.Upload(StoreKey(role), PickedPicture);
+    }
+
+    public void OnUploaded(int callbackCode, string? callbackMsg)
+    {
+        Log.Info($"OnUploaded {callbackCode}  {callbackMsg}");
+        CallLuaMethodManager.OnCustomHeadUploaded();
+    }
+
+    /// <summary>Spares the player the download of the own portrait.</summary>
+    public void CopyUserCustomHead(int role_id, string? portrait_id)
+    {
+        if (File.Exists(PickedPicture) && CachePath(CacheName(role_id, portrait_id)) is { } path)
+            File.Copy(PickedPicture, path, overwrite: true);
+    }
+
+    public void DeleteObject()
+    {
+        if (OwnRole is { } role)
+            CloudStorageTransfer.Instance.DeleteObj(StoreKey(role));
+    }
+
+    /// <summary>The callback is called at once for a known portrait, and never for one that can't be had.</summary>
+    public void LoadCustomHead(int role_id, string? portrait_id, Action<Texture>? callback)
+    {
+        string name = CacheName(role_id, portrait_id);
+        if (string.IsNullOrEmpty(portrait_id) || CachePath(name) is not { } path)
+            return;
+        bool isKnown = mTextureMaps.ContainsKey(name);
+        AddCallback(name, callback);
+        if (isKnown)
+            return;
+        Directory.CreateDirectory(HeadFolder);
+        CoroutineManager.Instance.StartRoutine(File.Exists(path) ? LoadTexture(name, path) : Download(role_id, name, path));
+    }
+
+    public void AddRefCount(int role_id, string? portrait_id) => mTextureMaps.GetValueOrDefault(CacheName(role_id, portrait_id))?.ref_count += 1;
+
+    public void CutRefCount(int role_id, string? portrait_id) => mTextureMaps.GetValueOrDefault(CacheName(role_id, portrait_id))?.ref_count -= 1;
+
+    /// <param name="rename">The file still has the name of an unfinished one.</param>
+    public void DownLoadComplete(string fileName, bool rename)
+    {
+        if (CachePath(fileName) is not { } path)
+            return;
+        if (rename && File.Exists(path + ".tmp"))
+            File.Move(path + ".tmp", path, overwrite: true);
+        if (File.Exists(path))
+            CoroutineManager.Instance.StartRoutine(LoadTexture(fileName, path));
+        else
+            Log.Info($"DownLoadComplete Not Exists ------> {path}");
+    }
+
+    private static string StoreKey(int role) => $"{ApplicationSetting.gameId}_{role}_head.jpg";
+
+    private static string CacheName(int role, string? portrait) => $"{ApplicationSetting.gameId}_{role}_{portrait}_head.jpg";
+
+    /// <summary>Null for a name that would lead elsewhere: portrait ids come from other players.</summary>
+    private static string? CachePath(string name) => Folders.FileInside(HeadFolder, name);
+
+    private static void Serve(Action<Texture> callback, Texture texture) => Guarded.Run("showing a portrait", texture, callback);
+
+    private void AddCallback(string name, Action<Texture>? callback)
+    {
+        if (callback == null)
+            return;
+        if (!mTextureMaps.TryGetValue(name, out var data))
+            mTextureMaps[name] = data = new HeadTextureData();
+        if (data.texture is { } texture)
+            Serve(callback, texture);
+        else if (!data.call_backs.Contains(callback))
+            data.call_backs.Add(callback);
+    }
+
+    private IEnumerator Download(int role, string name, string path)
+    {
+        yield return CloudStorageTransfer.Instance.DownloadAsync(StoreKey(role), HeadFolder, name);
+        if (File.Exists(path) && SettingMgr.GetInstance().customer_head_flag < 1)
+            yield return LoadTexture(name, path);
+    }
+
+    private IEnumerator LoadTexture(string name, string path)
+    {
+        using var request = WebRequest.GetPicture(path).Send();
+        yield return request;
+        if (request.Picture is not { } picture)
+        {
+            mTextureMaps.Remove(name);
+            Log.Info($"{path} texture null {request.Error}");
+            yield break;
+        }
+        if (!mTextureMaps.TryGetValue(name, out var data))
+        {
+            Log.Info($"{name} data null");
+            yield break;
+        }
+
+        // A quick download is noticed twice.
+        data.texture ??= new Texture2D(picture, name: name);
+        Action<Texture>[] waiting = [.. data.call_backs];
+        data.call_backs.Clear();
+        foreach (var callback in waiting)
+            Serve(callback, data.texture);
+    }
+}

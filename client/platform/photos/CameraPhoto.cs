@@ -1,0 +1,45 @@
+using Engine.Pictures;
+using Engine.Rendering;
+using Engine.UI;
+
+namespace Client.Platform;
+
+/// <summary>A picture off screen that cameras draw into, one over the other.</summary>
+internal sealed class CameraPhoto : IDisposable
+{
+    private const int DepthBits = 24;
+
+    private readonly RenderTexture m_Target;
+
+    /// <param name="scale">Of the screen's size.</param>
+    public CameraPhoto(float scale)
+    {
+        // A panel that was hidden in this frame would still be in the picture.
+        Canvases.Rebuild();
+        var size = Canvases.ScreenSize * scale;
+        m_Target = new RenderTexture(Side(size.X), Side(size.Y), DepthBits, name: "photo");
+    }
+
+    /// <param name="before">Runs once the camera looks at the picture.</param>
+    public void Draw(Camera? camera, Action? before = null)
+    {
+        if (!camera.IsAlive())
+            return;
+        camera.Target = m_Target;
+        try
+        {
+            before?.Invoke();
+            camera.Render();
+        }
+        finally
+        {
+            camera.Target = null;
+        }
+    }
+
+    public void SaveJpeg(string path, int quality) => File.WriteAllBytes(path, m_Target.ToPicture().EncodeJpeg(quality));
+
+    public void Dispose() => m_Target.Destroy();
+
+    private static int Side(float pixels) => Math.Clamp((int)pixels, 1, Picture.LargestSide);
+}

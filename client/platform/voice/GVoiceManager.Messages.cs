@@ -1,0 +1,215 @@
+using Engine.Device;
+
+namespace Client.Platform;
+
+// Recording and playing messages. The game is silent meanwhile, and sounds again however they end.
+public sealed partial class GVoiceManager
+{
+    private const int mTimeOut = 60000;
+    private const int SpeechTimeOut = 10000;
+    private const int PlayingVolume = 400;
+
+    private string mCurRecordFile = "";
+
+    /// <summary>The own last recording, named by the second in which it began.</summary>
+    private string m_RecordFileId = "";
+
+    /// <summary>What the service called the last upload.</summary>
+    private string m_RecordMsgFileId = "";
+
+    private string m_PlayFileId = "";
+    private bool m_IsAutoPlay;
+
+    /// <summary>Outside the message mode this only switches over; the scripts then start again.</summary>
+    public int StartRecording()
+    {
+        if (mCloudVoiceEngine is not { } engine)
+            return VoiceCode.NotInitialised;
+        if (mCloudVoiceMode != VoiceCode.MessageMode)
+            return SwitchMode(engine, VoiceCode.MessageMode) is not VoiceCode.Accepted and var refusal ? refusal : engine.ApplyMessageKey(mTimeOut);
+
+        SoundManager.GetInstance().PauseAllSound();
+        CallLuaMethodManager.BeginRecording();
+        int result = BeginRecording();
+        if (result != VoiceCode.Accepted)
+            ResumeGameSound();
+        return result;
+    }
+
+    public int BeginRecording()
+    {
+        if (mCloudVoiceEngine is not { } engine)
+            return VoiceCode.NotInitialised;
+        m_RecordFileId = $"{(long)Math.Round((DateTime.UtcNow - DateTime.UnixEpoch).TotalSeconds)}";
+        mCurRecordFile = PathOf(m_RecordFileId)!;
+        int result = engine.StartRecording(mCurRecordFile, transcribesAtOnce: false);
+        if (result != VoiceCode.Accepted)
+            return result;
+        mSwitchAudio?.Invoke(false);
+        Tell(GRecordState.Recording, m_RecordFileId);
+        return result;
+    }
+
+    public int StopRecording(bool upload)
+    {
+        if (mCloudVoiceEngine is not { } engine)
+            return VoiceCode.NotInitialised;
+        int result = engine.StopRecording();
+        ResumeGameSound();
+        if (result != VoiceCode.Accepted || !upload)
+            return result;
+        Tell(GRecordState.UploadFile, m_RecordFileId);
+        return engine.Upload(mCurRecordFile, mTimeOut);
+    }
+
+    /// <summary>Outside the message mode the message plays once the engine has its key.</summary>
+    public int PlayReocrdFile(string fileId)
+    {
+        if (mCloudVoiceEngine is not { } engine)
+            return VoiceCode.NotInitialised;
+        if (m_PlayFileId.Length > 0)
+            CallLuaMethodManager.OnPlayRecordFilComplete(m_PlayFileId);
+        m_PlayFileId = fileId;
+        if (mCloudVoiceMode == VoiceCode.MessageMode)
+            return PlayFile();
+
+        int result = engine.SetMode(VoiceCode.MessageMode);
+        if (result == VoiceCode.Accepted)
+            result = engine.ApplyMessageKey(mTimeOut);
+        if (result == VoiceCode.Accepted)
+            mCloudVoiceMode = VoiceCode.MessageMode;
+        return result;
+    }
+
+    public int PlayFile()
+    {
+        if (mCloudVoiceEngine is not { } engine)
+            return VoiceCode.NotInitialised;
+        bool isOwn = m_PlayFileId == m_RecordFileId;
+        int result = isOwn ? engine.Play(mCurRecordFile) : PlayOrFetch(engine);
+        if (result != VoiceCode.Accepted)
+        {
+            // The message that this one was to replace will no longer be waited for.
+            ResumeGameSound();
+            return result;
+        }
+        mSwitchAudio?.Invoke(false);
+        SoundManager.GetInstance().PauseAllSound();
+        if (!isOwn)
+            RaiseVolume();
+        Tell(GRecordState.PlayRecord, m_PlayFileId);
+        return result;
+    }
+
+    public int StopPlayReocrdFile() => mCloudVoiceEngine?.StopPlaying() ?? VoiceCode.NotInitialised;
+
+    /// <summary>Fetches a message for later.</summary>
+    public int DownloadRecordedVoiceFile(string? fileId)
+    {
+        if (mCloudVoiceEngine is not { } engine || string.IsNullOrEmpty(fileId))
+            return VoiceCode.NotInitialised;
+        if (PathOf(fileId) is not { } path)
+            return VoiceCode.InvalidParameter;
+        return File.Exists(path) ? VoiceCode.Accepted : engine.Download(fileId, path, mTimeOut);
+    }
+
+    /// <summary>Null for an id that would lead elsewhere: ids come with other players' messages.</summary>
+    private static string? PathOf(string fileId) => Folders.FileInside(OfflineFolder, fileId + ".date");
+
+    private void ListenToMessages(IVoiceEngine engine)
+    {
+        engine.MessageKeyApplied += OnMessageKeyApplied;
+        engine.Uploaded += OnUploaded;
+        engine.Downloaded += OnDownloaded;
+        engine.Played += OnPlayed;
+        engine.SpeechTranslated += OnSpeechTranslated;
+    }
+
+    private int PlayOrFetch(IVoiceEngine engine)
+    {
+        if (PathOf(m_PlayFileId) is not { } path)
+            return VoiceCode.InvalidParameter;
+        m_IsAutoPlay = !File.Exists(path);
+        return m_IsAutoPlay ? engine.Download(m_PlayFileId, path, mTimeOut) : engine.Play(path);
+    }
+
+    private void RaiseVolume()
+    {
+        if (mCloudVoiceEngine is { SpeakerLevel: < PlayingVolume } engine)
+            engine.SetSpeakerVolume(PlayingVolume);
+    }
+
+    private void ResumeGameSound()
+    {
+        mSwitchAudio?.Invoke(true);
+        SoundManager.GetInstance().ContinuPlayAllSound();
+    }
+
+    private void Tell(GRecordState state, string id, string text = "") => mRecordStateEvent?.Invoke((int)state, id, text);
+
+    private void OnMessageKeyApplied(int code)
+    {
+        if (code != VoiceCode.MessageKeyApplied)
+        {
+            Complain(code, "");
+            return;
+        }
+        RaiseVolume();
+        if (mCloudVoiceMode == VoiceCode.MessageMode && m_PlayFileId.Length > 0)
+            Complain(PlayFile(), m_PlayFileId);
+    }
+
+    private void OnUploaded(int code, string path, string fileId)
+    {
+        if (code != VoiceCode.UploadDone)
+        {
+            Tell(GRecordState.UploadFiled, m_RecordMsgFileId);
+            return;
+        }
+        m_RecordMsgFileId = fileId;
+        Tell(GRecordState.SpeechToText, fileId);
+        Complain(mCloudVoiceEngine!.SpeechToText(fileId, s_RSTSLang, s_RSTSLang, SpeechTimeOut), fileId);
+    }
+
+    /// <summary>A message without its text is still a message.</summary>
+    private void OnSpeechTranslated(int code, string sourceText, string text, string targetFileId, int milliseconds)
+    {
+        bool isDone = code == VoiceCode.SpeechToTextDone;
+        Tell(isDone ? GRecordState.SpeechToTextOK : GRecordState.SpeechToTextFiled, m_RecordMsgFileId, text);
+        if (!isDone)
+            Complain(code, text);
+        CallLuaMethodManager.OnSpeechToText((int)GRecordState.SpeechToTextOK, m_RecordMsgFileId, milliseconds / 1000, text);
+    }
+
+    private void OnDownloaded(int code, string path, string fileId)
+    {
+        if (code == VoiceCode.Accepted)
+            return;
+        bool isAwaited = m_IsAutoPlay && fileId == m_PlayFileId;
+        if (code == VoiceCode.DownloadDone && (!isAwaited || mCloudVoiceEngine!.Play(path) == VoiceCode.Accepted))
+            return;
+        if (isAwaited)
+        {
+            (m_IsAutoPlay, m_PlayFileId) = (false, "");
+            ResumeGameSound();
+            Tell(GRecordState.PlayRecordEnd, fileId);
+            CallLuaMethodManager.OnPlayRecordFilComplete(fileId);
+        }
+        Complain(code, fileId);
+    }
+
+    private void OnPlayed(int code, string path)
+    {
+        if (!path.Contains(m_PlayFileId, StringComparison.Ordinal) && !path.Contains(m_RecordFileId, StringComparison.Ordinal))
+            return;
+
+        // Cleared first: the scripts may go on with the next message when they hear of this one's end.
+        string played = m_PlayFileId;
+        (m_IsAutoPlay, m_PlayFileId) = (false, "");
+        ResumeGameSound();
+        Tell(GRecordState.PlayRecordEnd, played);
+        CallLuaMethodManager.OnPlayRecordFilComplete(played);
+        if (code != VoiceCode.PlayDone)
+            Complain(code, played);
+    }
+}

@@ -1,0 +1,117 @@
+using Engine.Device;
+
+namespace Client.Platform;
+
+// Fetching and playing messages.
+public sealed partial class RecordVoiceYouMe
+{
+    /// <summary>The answer for a message that isn't played now.</summary>
+    public const int NotPlayed = -1;
+
+    private const int DownloadRefused = 20001;
+    private const int PlayRefused = 20009;
+    private const int StopRefused = 20010;
+
+    /// <summary>The file to play when it has come; empty for none.</summary>
+    private string m_AutoPlayPath = "";
+
+    private string m_PlayFileId = "";
+
+    /// <summary>Splits the scripts' "address,name". Null unless that is a web address and a plain name: ids come from other players.</summary>
+    public static (string Url, string Path)? ReadFileId(string? fileId)
+        => fileId?.Split(',') is [var url, var name, ..]
+        && Uri.TryCreate(url, UriKind.Absolute, out var address) && address.Scheme is "http" or "https"
+        && PathOf(name) is { } path
+            ? (url, path)
+            : null;
+
+    /// <param name="fileId">Where the message is kept. One that isn't there yet is fetched and played then.</param>
+    /// <param name="luaFileId">By which the scripts hear of its end.</param>
+    public int OnPlayAudio(string fileId, string downloadurl, string luaFileId)
+    {
+        (m_AutoPlayPath, m_PlayFileId) = ("", luaFileId);
+        if (File.Exists(fileId))
+            return StartPlayAudio(fileId, null);
+        m_AutoPlayPath = fileId;
+        DownloadByUrl(downloadurl, fileId);
+        return NotPlayed;
+    }
+
+    public void DownloadByUrl(string url, string path) => Service.DownloadByUrl(url, path, (error, saved) =>
+    {
+        Log.Info($"Download of a voice message: {error}");
+        PlayIfAwaited(saved);
+    });
+
+    /// <summary>Answers -1 for a message that is there already.</summary>
+    public int DownloadFile(ulong requestId, Action<int, string>? callback)
+    {
+        string path = PathOf($"{requestId}")!;
+        if (File.Exists(path))
+            return -1;
+        int result = Service.Download(requestId, path, callback);
+        if (result != 0)
+            callback?.Invoke(DownloadRefused, "");
+        return result;
+    }
+
+    /// <param name="callback">Hears of a refusal.</param>
+    public int StartPlayAudio(string path, Action<int, string>? callback)
+    {
+        if (Service.IsPlaying && StopPlayAudio() is not 0 and var refusal)
+        {
+            callback?.Invoke(StopRefused, "");
+            return refusal;
+        }
+        int result = Service.Play(path);
+        if (result == 0)
+        {
+            Sounds.PauseAllSound();
+            return result;
+        }
+        callback?.Invoke(PlayRefused, "");
+        Log.Warning($"A voice message can't be played: {result}");
+        return result;
+    }
+
+    public int StopPlayAudio()
+    {
+        Sounds.ContinuPlayAllSound();
+        return Service.IsPlaying ? Service.StopPlaying() : 0;
+    }
+
+    private static string? PathOf(string name) => Folders.FileInside(VoiceManager.local_path, name + ".wav");
+
+    private void PlayIfAwaited(string path)
+    {
+        if (path != m_AutoPlayPath)
+            return;
+        m_AutoPlayPath = "";
+        StartPlayAudio(path, null);
+    }
+
+    private void OnMessageReceived(VoiceChatMessage message)
+    {
+        if (message.Type == EChatMessageType.Voice)
+            Service.Download(message.RequestId, PathOf($"{message.RequestId}"), null);
+        else
+            Log.Info($"A {message.Type} message from {message.Sender}");
+    }
+
+    private void OnDownloaded(int error, string path)
+    {
+        if (error != 0)
+            return;
+        if (mCurRoomID != PublicRoom)
+            Service.Play(path);
+        PlayIfAwaited(path);
+    }
+
+    private void OnPlayCompleted(int error, string path)
+    {
+        string played = m_PlayFileId;
+        m_PlayFileId = "";
+        Sounds.ContinuPlayAllSound();
+        CallLuaMethodManager.OnPlayRecordFilComplete(played);
+    }
+}

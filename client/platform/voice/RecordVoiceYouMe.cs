@@ -1,0 +1,117 @@
+using Engine.Device;
+
+namespace Client.Platform;
+
+/// <summary>The voice messages of the first voice service: the connection and recording. The game is silent while one is recorded or played.</summary>
+public sealed partial class RecordVoiceYouMe
+{
+    public enum YIMChatRoomType
+    {
+        Public = 1001,
+        Anchor = 2001,
+        Guild = 3001,
+    }
+
+    private const string PublicRoom = nameof(YIMChatRoomType.Public);
+    private const int NotRecording = 2016;
+
+    private static RecordVoiceYouMe? s_Instance;
+
+    private string mCurRoomID = PublicRoom;
+    private bool m_IsRecordingMessage;
+
+    private RecordVoiceYouMe()
+    {
+        Service.LoggedIn += _ => JoinChatRoom(PublicRoom);
+        Service.Reconnected += OnReconnected;
+        Service.MessageReceived += OnMessageReceived;
+        Service.SpeechStopped += speech => TellScripts(speech, $"{speech.Url},{speech.RequestId}");
+        Service.Downloaded += OnDownloaded;
+        Service.PlayCompleted += OnPlayCompleted;
+    }
+
+    public static RecordVoiceYouMe Instance => s_Instance ??= new RecordVoiceYouMe();
+
+    public int mCurRoleID { get; private set; }
+
+    internal static IVoiceMessageService Service => PlatformServices.VoiceMessages ?? throw new PlatformException("The platform has no voice messages");
+
+    private static SoundManager Sounds => SoundManager.GetInstance();
+
+    public void Login(int roleId)
+    {
+        mCurRoleID = roleId;
+        Log.Info($"Logging in for voice messages: {Service.Login($"{roleId}", token: "")}");
+    }
+
+    public void Logout() => Log.Info($"Logging out of voice messages: {Service.Logout()}");
+
+    public void JoinChatRoom(string room)
+    {
+        int result = Service.JoinChatRoom(room);
+        if (result == 0)
+            mCurRoomID = room;
+        else
+            Log.Warning($"The chat room {room} can't be joined: {result}");
+    }
+
+    public int StartAudioSpeech()
+    {
+        int result = Service.StartSpeech(translates: true);
+        if (result != 0)
+            return result;
+        Sounds.PauseAllSound();
+        CallLuaMethodManager.BeginRecording();
+        return result;
+    }
+
+    /// <summary>The scripts get the message later, with its text.</summary>
+    public void StopAudioSpeech()
+    {
+        Sounds.ContinuPlayAllSound();
+        Log.Info($"Ending a recording: {Service.StopSpeech()}");
+    }
+
+    /// <summary>Records a message that the service itself carries to a receiver.</summary>
+    public int StartRecordAudio(string receiverId, int chatType, string extraMessage, bool recognisesText, bool onlyRecognises)
+    {
+        int result = Service.StartMessage(receiverId, chatType, extraMessage, recognisesText, onlyRecognises);
+        m_IsRecordingMessage |= result == 0;
+        return result;
+    }
+
+    public int StopRecordAndSendAudio(Action<RecordedSpeech>? callback)
+    {
+        if (!m_IsRecordingMessage)
+            return NotRecording;
+        m_IsRecordingMessage = false;
+        return Service.StopAndSendMessage(speech =>
+        {
+            callback?.Invoke(speech);
+            TellScripts(speech, $"{speech.RequestId}");
+        });
+    }
+
+    public int CancleRecordAudio()
+    {
+        m_IsRecordingMessage = false;
+        Sounds.ContinuPlayAllSound();
+        return Service.CancelRecording();
+    }
+
+    private static void TellScripts(RecordedSpeech speech, string fileId)
+    {
+        if (speech.Error == 0)
+            CallLuaMethodManager.OnSpeechToText((int)GRecordState.SpeechToTextOK, fileId, speech.Seconds, speech.Text);
+        else
+            Log.Warning($"A recording failed: {speech.Error}");
+    }
+
+    private void OnReconnected(int result)
+    {
+        if (result != 0)
+            return;
+        Service.LeaveAllChatRooms();
+        JoinChatRoom(mCurRoomID);
+    }
+}

@@ -1,0 +1,49 @@
+using Client.Core;
+using Client.Platform;
+using Engine.Device;
+using Engine.Pictures;
+using Engine.Rendering;
+
+namespace Tests;
+
+public sealed class CustomHeadTests : IDisposable
+{
+    private readonly PlatformHome _home = new();
+    private readonly string _folder = Directory.CreateDirectory(Folders.Persistent + "/head").FullName;
+
+    public CustomHeadTests()
+    {
+        ApplicationSetting.gameId = 100;
+        File.WriteAllBytes(_folder + "/image.jpg", new Picture(4, 4).EncodeJpeg(90));
+    }
+
+    public void Dispose() => _home.Dispose();
+
+    private static CustomHeadManager Heads => CustomHeadManager.GetInstance();
+
+    [Fact]
+    public void A_damaged_portrait_is_tried_again_and_then_serves_each_widget_once()
+    {
+        List<string> served = [];
+        Action<Texture> first = _ => served.Add("first");
+        File.WriteAllText(_folder + "/100_7_p2_head.jpg", "damaged");
+        Heads.LoadCustomHead(7, "p2", _ => served.Add("too early"));
+        Frames.RunUntil(() => _home.WholeLog.Contains("texture null"));
+
+        Heads.CopyUserCustomHead(7, "p2");
+        Heads.LoadCustomHead(7, "p2", first);
+        Heads.LoadCustomHead(7, "p2", _ => served.Add("second"));
+        Heads.LoadCustomHead(7, "p2", first);
+        Frames.RunUntil(() => served.Count > 0);
+        Heads.LoadCustomHead(7, "p2", _ => served.Add("at once"));
+
+        Assert.Equal(["first", "second", "at once"], served);
+    }
+
+    [Fact]
+    public void A_portrait_id_cannot_lead_out_of_the_folder()
+    {
+        Heads.CopyUserCustomHead(7, "/../../outside");
+        Assert.Empty(Directory.GetFiles(Folders.Persistent, "*_head.jpg", SearchOption.AllDirectories));
+    }
+}

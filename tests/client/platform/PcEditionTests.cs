@@ -1,0 +1,180 @@
+using System.Text.Json.Nodes;
+using Client.Config;
+using Client.Core;
+using Client.Platform;
+using Client.Platform.Desktop;
+using Engine;
+using Engine.Device;
+using PBProto;
+using QZGameMsg;
+
+namespace Tests;
+
+public sealed class PcEditionTests : IDisposable
+{
+    private const string Secret = "0123456789abcdef0123456789abcdef";
+
+    private const string Order = """
+        {"payRmb":6,"uid":"12","openid":"o","roleName":"茶 a&b=c","productId":"tea","roleId":77,"serverId":3,"extra":"A1","extra1":"x","time":1700000000}
+        """;
+
+    private readonly PlatformHome _home = new();
+
+    public void Dispose() => _home.Dispose();
+
+    private SDKInterface Choose(string edition)
+    {
+        (BuildSettings.PcEdition, BuildSettings.PcApiHost, BuildSettings.PcApiSecret) = (edition, _home.Web.Address, Secret);
+        PcEditions.Choose();
+        return SDKInterface.Instance;
+    }
+
+    [Theory]
+    [InlineData("uid=1&openid=7&token=t0k3n&adv=a", "1 7 t0k3n a")]
+    [InlineData("uid=1 uid=2 token=t0k3n", "2  t0k3n ")]
+    [InlineData("uid=&openid=7", " 7 usual ")]
+    [InlineData("UID=5 token=t0k3n=b", "9  usual ")]
+    public void The_launcher_logs_the_player_in_and_the_log_lacks_the_token(string commandLine, string expected)
+    {
+        (BuildSettings.LauncherUid, BuildSettings.LauncherToken) = ("9", "usual");
+        var kit = Choose(PcEditions.Launcher);
+        new QZMsgHandler(commandLine.Split(' ')).debug();
+        JsonNode? login = null;
+        kit.OnLoginSuc = json => login = JsonNode.Parse(json);
+
+        kit.Login();
+
+        Assert.Equal(expected, $"{login!["uid"]} {login["openid"]} {login["token"]} {login["ext"]}");
+        Assert.DoesNotContain("t0k3n", _home.WholeLog);
+    }
+
+    [Fact]
+    public void An_order_is_signed_and_its_page_reaches_the_scripts()
+    {
+        Choose(PcEditions.Launcher).Pay(Order);
+
+        Assert.Equal("/qzapi/microend/pay?uid=12&openid=o&gid=1459&sid=3&money=6&from=&rid=77&rname=%E8%8C%B6+a%26b%3Dc&app_order_id=A1&product_id=tea"
+            + "&app_extra1=x&app_extra2=&callback_url=&adver_str=&time=1700000000&sign=d917719af02c5bd98922a727f800ac4d", _home.Request());
+        Assert.Equal($"OnSdkPayPC {_home.Web.Address}/checkout", PlatformHome.Heard());
+        Assert.DoesNotContain(Secret, _home.WholeLog);
+    }
+
+    [Fact]
+    public void A_later_order_keeps_the_role_and_nothing_of_what_was_bought()
+    {
+        ExpectError("cannot be read");
+        var kit = Choose(PcEditions.Launcher);
+        kit.Pay(Order);
+        _home.Request();
+
+        kit.Pay("[1]");
+        Assert.Throws<FormatException>(() => kit.Pay("""{"payRmb":1}"""));
+        kit.Pay("""{"time":5,"gid":2}""");
+        Assert.Matches("gid=2&sid=3&money=&from=&rid=77&.*app_order_id=&product_id=&app_extra1=&.*time=5&", _home.Request());
+
+        kit.SubmitGameData("""{"opType":2,"roleLevel":9}""");
+        Assert.Matches(@"played\?uid=&openid=o&rid=77&rname=.*&level=9&type=2&gid=1459&sid=3&time=\d+&token=&adver_str=&sign=\w{32}$", _home.Request());
+    }
+
+    [Fact]
+    public void The_library_logs_in_binds_a_phone_and_gets_each_value_in_its_place()
+    {
+        DesktopPlatform.Account = "雀";
+        var kit = Choose(PcEditions.Library);
+        List<string> answers = [];
+        kit.OnLoginSuc = json => answers.Add(string.Join(' ', JsonNode.Parse(json)!.AsObject().Select(field => $"{field.Key}={field.Value}")));
+        (kit.OnBindPhoneSuc, kit.OnBindPhoneFail, kit.OnCheckBindPhoneSuc) = (() => answers.Add("bound"), answers.Add, answers.Add);
+
+        kit.Login();
+        kit.SDKBindPhone("""{"phoneNum":"1"}""");
+        kit.SDKBindPhone("""{"phoneNum":"1","verificationCode":"2"}""");
+        kit.SDKCheckBindPhoneState("");
+        kit.PassBackSDK("""{"userId":"u","accessToken":"t0k3n"}""");
+        kit.SubmitGameData("""{"opType":1,"serverId":3,"roleId":77,"roleName":"茶","roleLevel":9}""");
+        kit.Pay("""
+            {"payType":2,"productId":"a","amount":"b","p_code":"c","productName":"d","productDesc":"e","extra":"f","serverId":"g",
+             "serverName":"h","roleId":"i","roleName":"j","roleLevel":"k","vipLevel":"l"}
+            """);
+        Assert.Empty(answers);
+        Frames.RunUntil(() => answers.Count == 4);
+
+        Assert.Equal(["session_token=雀 loginType=0 game_code=kuvamhezd", "Nothing was entered", "bound", "1"], answers);
+        string gameLog = File.ReadAllText(Assert.Single(Directory.GetFiles(Folders.Persistent + "/Logs")));
+        Assert.Matches("(?s)^=== 游戏日志 .*] CreateRole u 3 77 茶 9\n.*] Pay 2 a b c d e f g h i j k l\n$", gameLog);
+        Assert.DoesNotContain("t0k3n", gameLog + _home.WholeLog);
+    }
+
+    [Fact]
+    public void Ten_game_logs_are_kept_and_a_missing_library_only_fails_payments()
+    {
+        ExpectError("failed: ");
+        var folder = Directory.CreateDirectory(Folders.Persistent + "/Logs");
+        for (int i = 0; i < 12; i++)
+            File.WriteAllText($"{folder}/old{i}.txt", "");
+        PlatformServices.PublisherLibrary = null;
+
+        var kit = Choose(PcEditions.Library);
+
+        Assert.Equal(10, folder.GetFiles().Length);
+        Assert.Contains("Init failed: ", _home.WholeLog);
+        Assert.Throws<DllNotFoundException>(() => kit.Pay("{}"));
+    }
+
+    [Fact]
+    public void A_queued_action_can_wait_for_a_thread_that_calls_back_and_a_failure_stops_no_other()
+    {
+        ExpectError("Exception in callback");
+        _ = NativeDllCallbackHelper.Instance;
+        List<int> ran = [];
+        NativeDllCallbackHelper.ExecuteOnMainThread(() =>
+        {
+            var library = new Thread(() => NativeDllCallbackHelper.ExecuteOnMainThread(() => ran.Add(2)));
+            library.Start();
+            Assert.True(library.Join(TimeSpan.FromMinutes(1)));
+            throw new InvalidOperationException("on purpose");
+        });
+        NativeDllCallbackHelper.ExecuteOnMainThread(() => ran.Add(1));
+
+        FrameLoop.RunFrame(0.01);
+
+        Assert.Equal([1, 2], ran);
+    }
+
+    [Fact]
+    public void A_payment_is_told_in_cents_and_its_sign_is_not_logged()
+    {
+        BuildSettings.ChargeSign = Secret;
+        (ApplicationSetting.gameId, ApplicationSetting.gatewayID) = (uint.MaxValue, 4);
+        ApplicationSetting.platformInfo = new PbCfgPlatformInfo { charge_push_url_tpl = ChargeManager.charge_pus_format };
+        ChargeManager.GetInstance().SetChargeUrl("127.0.0.1", new Uri(_home.Web.Address).Port);
+
+        ChargeManager.GetInstance().Paymentoff(5, 1, 0.07, "", "a&b");
+
+        Assert.Matches(@"^/eu_charge_push\?productID=5&orderId=[\d.]+&userID=1&channelID=0&gameID=-1&serverID=4&money=7&currency=RMB"
+            + $"&extension=a%26b&roleID=77&signType=MD5&sign={Secret}$", _home.Request());
+        Assert.DoesNotContain(Secret, _home.WholeLog);
+    }
+
+    [Fact]
+    public void The_stores_preferences_convert_between_numbers_only()
+    {
+        SteamScript.PrefsSetFloat("float", -2.9f);
+        SteamScript.PrefsSetInt("int", 3);
+        SteamScript.PrefsSetString("text", "7");
+
+        Assert.Equal((-2, 0, 5), (SteamScript.PrefsGetInt("float", 5), SteamScript.PrefsGetInt("text", 5), SteamScript.PrefsGetInt("none", 5)));
+        Assert.Equal(3, SteamScript.PrefsGetFloat("int", 5));
+        Assert.Null(SteamScript.PrefsGetString("int", "usual"));
+    }
+
+    [Fact]
+    public void Texts_are_enciphered_with_the_first_eight_letters_of_the_key()
+    {
+        BuildSettings.DesKey = "abcdefgh12";
+
+        Assert.Equal("JoUbHx8tiE3gXR35n76m/w==", DES.EncryptDES("12345678"));
+        Assert.Equal("茶", DES.DecryptDES(DES.EncryptDES("茶")));
+        Assert.Equal("no cipher!", DES.DecryptDES("no cipher!"));
+        Assert.Equal("abcdefgha"u8, DES.EncryptBytes(new byte[9])!);
+    }
+}

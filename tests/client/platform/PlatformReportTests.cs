@@ -1,0 +1,83 @@
+using System.Numerics;
+using Client.Core;
+using Client.Platform;
+using Client.Platform.Desktop;
+using Engine;
+
+namespace Tests;
+
+/// <summary>Analytics, crash reports, remote log lines and the push service.</summary>
+public sealed class PlatformReportTests : IDisposable
+{
+    private readonly PlatformHome _home = new();
+
+    public void Dispose() => _home.Dispose();
+
+    private static string[] Sent => [.. File.ReadLines(((AnalyticsSink)PlatformServices.Analytics!).Lines.FilePath).Skip(2)];
+
+    [Fact]
+    public void Reports_of_scripts_wait_until_the_channel_opens_and_their_values_are_json()
+    {
+        TAManager.Init("game", "http://host", 0);
+        _home.Script("""
+            TAManagerToLua.TAReport("first", { "a", "", "b", "c" }, { "1", '["x",true]', "no json", 2.5 })
+            TAManagerToLua.TAReport("uneven", { "a", "b" }, { "1" })
+            """);
+        Assert.Empty(Sent);
+
+        ChannelSetting.channel_dic!["open_data_report"] = true;
+        _home.Script("""TAManagerToLua.TAReport("last", nil, nil)""");
+
+        Assert.Equal(["""event first Plain {"a":1,"EMPTYKEY":["x",true],"b":null,"c":2.5}""", "event last Plain {}"], Sent);
+        Assert.Contains("Error TAEvent Param [uneven]", _home.WholeLog);
+    }
+
+    [Fact]
+    public void The_players_place_is_renewed_after_five_units_and_urgent_events_are_flushed()
+    {
+        TAManager.Init("game", "http://host", 0);
+        TAManager.realtimeReportPointContainNameList = ["", "urgent"];
+
+        EntityHome.Entities.userEntity!.SetPosition(new Vector3(4.9f, 0, -4.9f));
+        UmengDataManager.OnEvent("click_key_ui", null, null);
+        UmengDataManager.OnEvent("near", ["a", "b"], [null]);
+        EntityHome.Entities.userEntity!.SetPosition(new Vector3(0.5f, 0, -5));
+        TAManager.T7BaseErrorLog("mild");
+        TAManager.TAFirstEvent("very_urgent", []);
+
+        Assert.Equal(
+        [
+            """event near Plain {"default":"default"}""",
+            """super Set {"role_pos":"0.5,0,-5"}""",
+            """event error_log Plain {"role_pos":"0.5,0,-5","lerror_log_process":"mild"}""",
+            """event very_urgent First {"role_pos":"0.5,0,-5"}""",
+            "flush",
+        ], Sent);
+    }
+
+    [Fact]
+    public void An_error_reaches_the_crash_reporter_and_the_log_service()
+    {
+        ExpectError("broken");
+        BuglyManager.GetInstance().OnInit();
+        FrameLoop.RunFrame(0.01);
+        ZkLogReport.Init(report_client_log: true, _home.Web.Address + "/log");
+
+        Log.Error("broken");
+
+        Assert.Matches(@"^/logdevIdentity=.+&logInfo=%5BError%5D\+broken&timestamp=\d{13}$", _home.Request());
+        Assert.Contains("report broken {\"ScreenSolution\"", File.ReadAllText(((CrashSink)PlatformServices.CrashReporter!).Lines.FilePath));
+    }
+
+    [Fact]
+    public void The_push_service_gives_the_client_its_id()
+    {
+        new SceneObject("Push").AddComponent<GetuiPush>();
+        FrameLoop.RunFrame(0.01);
+
+        GetuiPush.initPush();
+
+        Frames.RunUntil(() => SDKInterface.Instance.pushId.Length > 0);
+        Assert.Contains("ge,tui", _home.WholeLog);
+    }
+}

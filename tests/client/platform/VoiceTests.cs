@@ -1,0 +1,115 @@
+using Client.Config;
+using Client.Core;
+using Client.Platform;
+using Client.Platform.Desktop;
+using Client.Script;
+using Engine.Audio;
+using Engine.Device;
+using PBProto;
+
+namespace Tests;
+
+public sealed class VoiceTests : IDisposable
+{
+    private readonly PlatformHome _home = new();
+
+    public void Dispose()
+    {
+        AudioListener.Paused = false;
+        _home.Dispose();
+    }
+
+    private static LocalVoiceRooms Rooms => (LocalVoiceRooms)PlatformServices.VoiceRooms!;
+
+    private static void StartFirstService()
+    {
+        ApplicationSetting.platformInfo = new PbCfgPlatformInfo { use_voice_sdk_type = 1 };
+        Assert.True(VoiceManager.GetInstance().mInit);
+        RealTimeVoiceYouMe.Instance.UserID = "77";
+        PanelManager.SetVoiceLogin(77);
+    }
+
+    [Fact]
+    public void The_first_service_switches_rooms_by_leaving_and_ignores_a_join_meanwhile()
+    {
+        StartFirstService();
+        PanelManager.JoinTeamRoom("team");
+        Assert.Equal("OnJoinRoomComplete 1  77", PlatformHome.Heard());
+
+        PanelManager.AudienceJoinGuildRoom("guild");
+        PanelManager.JoinTeamRoom("other");
+        PlatformHome.Heard();
+        Assert.Equal(("guild", EVoiceRole.Listener), Rooms.Place);
+
+        PanelManager.ChangeRealTimeVoiceMicState(isOpen: true);
+        PanelManager.SetSpeakVolume(-5);
+        Assert.Equal((1, 0u), (PanelManager.GetSpeakerState(), Rooms.Volume));
+
+        // The service refuses a room without a name.
+        PanelManager.JoinTeamRoom("");
+        Frames.RunUntil(() => RealTimeVoiceYouMe.Instance.state == RealTimeVoiceYouMe.EState.Left);
+        Assert.Equal((-1, 100u), (PanelManager.GetSpeakerState(), Rooms.Volume));
+    }
+
+    [Fact]
+    public void A_message_of_the_first_service_is_fetched_once_and_played()
+    {
+        StartFirstService();
+        Assert.Equal(0, PanelManager.StartRecording());
+        Assert.Equal("BeginRecording", PlatformHome.Heard());
+        Frames.RunSeconds(1.2);
+        PanelManager.StopRecording(upload: false);
+        string[] speech = PlatformHome.Heard().Split(' ');
+        Assert.Equal(("6", "1"), (speech[1], speech[3]));
+
+        foreach (int expected in (int[])[-1, 0])
+        {
+            Assert.Equal(expected, PanelManager.PlayReocrdFile(speech[2]));
+            Assert.Equal("OnPlayRecordFilComplete " + speech[2], PlatformHome.Heard());
+        }
+    }
+
+    [Theory]
+    [InlineData("http://host/a,12", 0)]
+    [InlineData("http://host/a", -1)]
+    [InlineData("http://host/a,../12", -1)]
+    [InlineData("http://host/a,/tmp/12", -1)]
+    [InlineData("file:///etc/passwd,12", -1)]
+    [InlineData("/etc/passwd,12", -1)]
+    public void A_message_id_needs_a_web_address_and_a_plain_name(string id, int expected)
+    {
+        StartFirstService();
+        Assert.Equal(expected, PanelManager.DownloadRecordedVoiceFile(id));
+    }
+
+    [Fact]
+    public void The_late_end_of_an_earlier_room_leaves_the_present_one_alone()
+    {
+        VoiceManager.GetInstance();
+        PanelManager.AnchorJoinGuildRoom("guild");
+        Assert.Equal("OnJoinRoomComplete 3 guild 1", PlatformHome.Heard());
+
+        PanelManager.LeaveRoom("team");
+        Frames.RunSeconds(0.2);
+        Assert.Equal(("guild", 1), (Preferences.ReadText(GVoiceManager.VoiceRoomKey), PanelManager.GetSpeakerState()));
+
+        PanelManager.LeaveGuildRoom();
+        Assert.Equal("OnJoinRoomComplete 4 guild 1", PlatformHome.Heard());
+        Assert.Equal(("", 0), (Preferences.ReadText(GVoiceManager.VoiceRoomKey), PanelManager.GetSpeakerState()));
+    }
+
+    [Fact]
+    public void The_game_sounds_again_when_a_message_cannot_be_fetched()
+    {
+        Assert.Equal(VoiceCode.NotInitialised, PanelManager.StartRecording());
+        VoiceManager.GetInstance();
+
+        PanelManager.PlayReocrdFile("lost");
+        Frames.RunUntil(() => AudioListener.Paused);
+        Assert.Equal("OnPlayRecordFilComplete lost", PlatformHome.Heard());
+        Assert.False(AudioListener.Paused);
+
+        Assert.Equal(VoiceCode.InvalidParameter, PanelManager.PlayReocrdFile("../lost"));
+        Assert.False(AudioListener.Paused);
+    }
+}

@@ -1,0 +1,124 @@
+using System.Collections;
+using System.Numerics;
+using Client.Homeland;
+using Engine;
+using Engine.Window;
+using PBProto;
+using Sample.World;
+using Solen.Common;
+
+namespace Watched;
+
+/// <summary>The homeland against the server: chunks come and go, a crack outlasts a rebuild, and things are carried, guided and put down.</summary>
+public sealed class BlockWorldScene : HomelandGroundScene
+{
+    private const int Task = 7, LanternPost = 4802, Well = 4813;
+
+    private static PreviewObject Preview => User.mPreviewObject!;
+
+    protected override IEnumerator Steps()
+    {
+        yield return EnterWorld(Homeland);
+        yield return ComeHome();
+        yield return Walk();
+        yield return CrackAndBuild();
+        yield return FollowGuide();
+        yield return Farm();
+        yield return Leave();
+    }
+
+    private IEnumerator Walk()
+    {
+        Server.World.Send(CHUNK_MOD_MSGID.MSGID_CHUNK_ADD_VOXEL_MODEL_NOTIFY, new PBMsgChunkAddVoxelModelNotify { sheet_id = 1 });
+        var well = Server.World.Spawn(Me.Scene!, Well, new Vector3(59, Yard, 58), data => data.homeland_object = true);
+        yield return Watch.Until(() => SceneObject.Find($"HomelandObject/{well.Id}")?.Transform.ChildCount > 0, "the well should be shown as a plain model");
+        Watch.Check(Blocks.GetBlock(62, Yard, 62) == BlockLand.Brick, "the gate should stand");
+        yield return Watch.Hold(Key.W, 0.6);
+        Watch.Check(User.position is { Z: > 49, Y: > Yard - 0.1f and < Yard + 0.2f }, $"the player should walk on the blocks, not at {User.position}");
+        yield return Watch.Picture("home");
+    }
+
+    private IEnumerator CrackAndBuild()
+    {
+        yield return StandAt(56.5f, 50.5f);
+        Land.SetBlock(54, Yard, 53, BlockLand.Brick);
+        Land.Crack(54, Yard, 53, hp: 2);
+        Land.Crack(54, Yard, 53, hp: 1);
+        yield return Press("HomelandPanel/Carrying/Planks");
+        yield return Watch.Frames(3);
+        var (x, y, z) = Zk_Voxel_Int3.Of(Preview.trans!.Position);
+        yield return Press("HomelandPanel/Carrying/Put");
+        yield return Watch.Require(() => Blocks.GetBlock(x, y, z) == BlockLand.Planks, "the block should be put where the preview stood");
+        yield return Settle();
+        yield return Watch.Picture("a block put beside a crack");
+        Watch.Check(HasDeepCrack(), "the crack should outlast the rebuild of its chunk");
+
+        ChunkManager.sChunkViewDistance = 1;
+        yield return StandAt(82, 82);
+        Watch.Check(Blocks.GetChunk(54, 53) == null, "far chunks should go");
+        ChunkManager.sChunkViewDistance = 6;
+        yield return Watch.Until(() => Blocks.GetChunk(54, 53) is { mCreated: true }, "they should come again");
+        Watch.Check(HasDeepCrack(), "the crack should come with its chunk");
+    }
+
+    private static bool HasDeepCrack() => Blocks.GetChunk(54, 53)?.mBrokenBlocks is [{ mFxInstance.m_ParticleKey: "fx_crack_deep" }];
+
+    private IEnumerator FollowGuide()
+    {
+        yield return StandAt(67.5f, 44.5f);
+        yield return Press("HomelandPanel/Carrying/Lantern");
+        yield return Settle();
+        var goal = Preview.trans!.Position + new Vector3(-2, -1, 0);
+        Script(FormattableString.Invariant($"""
+            EntityManagerToLua.AddChunkGuide({Task}, {goal.X}, {goal.Y}, {goal.Z}, 2, {LanternPost}, "fx_guide_lantern", "fx_guide_wrong", "fx_levelup",
+              57100, 2.4, "A lantern here", "")
+            """));
+        var guide = Blocks.mChunkObjectGuide[0];
+        yield return Press("HomelandPanel/Carrying/Put");
+        yield return Settle();
+        Watch.Check(TextOf("MsgCodePanel/Line/Text").Contains("somewhere else"), "a put beside the guide should be refused");
+        Watch.Check(guide.mEmptyFxInstance?.particleObj is { IsActive: true }, "the outline should show");
+        yield return Watch.Picture("beside the guide");
+
+        yield return StandAt(65.5f, 44.5f);
+        Watch.Check(guide.mEmptyFxInstance?.particleObj is { IsActive: false }, "the outline should vanish under the preview");
+        yield return Watch.Picture("on the guide");
+        yield return Press("HomelandPanel/Carrying/Put");
+        yield return Watch.Until(() => guide.mGuideState == ChunkGuideState.Right, "the guide should see its lantern");
+        Script($"EntityManagerToLua.RemoveChunkGuide({Task})");
+    }
+
+    private IEnumerator Farm()
+    {
+        yield return Press("HomelandPanel/Carrying/Scarecrow");
+        yield return StandAt(69.5f, 48.5f);
+        yield return Settle();
+        Watch.Check((Marks("fx_cell_yes"), Marks("fx_cell_no")) == (6, 3), "two rows of soil and one of grass should be marked");
+        yield return Watch.Picture("a scarecrow over soil");
+
+        var (x, _, z) = Zk_Voxel_Int3.Of(Preview.trans!.Position);
+        yield return Press("HomelandPanel/Carrying/Put");
+        yield return Watch.Until(() => Preview.farmlandOverlap, "the soil should become farmland");
+        yield return Press("HomelandPanel/Carrying/Water");
+        yield return StandAt(x + 0.5f, z - 1.5f);
+        yield return Watch.Until(() => (Marks("fx_cell_yes"), Marks("fx_cell_no")) == (5, 4), "the five seedlings should be marked for watering");
+        yield return Settle();
+        yield return Watch.Picture("watering");
+    }
+
+    private static int Marks(string name)
+        => FxManager.GetInstance().activeFxRootTrans.Owner.GetComponentsInChildren<FxInstance>().Count(fx => fx.m_ParticleKey == name);
+
+    private IEnumerator Leave()
+    {
+        Server.World.SwitchScene(Me, 1003);
+        yield return StandIn(1003);
+        Watch.Check(!Blocks.has_chunk && !Blocks.IsLoading() && Blocks.chunk_root.Transform.ChildCount == 0, "no block should follow into another scene");
+        Watch.Check(!IsThere("HomelandPanel/Carrying") && Marks("fx_cell_no") == 0, "the tools should be put away");
+
+        Server.World.SwitchScene(Me, Homeland);
+        yield return StandIn(Homeland);
+        yield return ComeHome();
+        yield return Watch.Picture("home again");
+    }
+}

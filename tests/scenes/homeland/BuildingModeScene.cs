@@ -1,0 +1,113 @@
+using System.Collections;
+using System.Numerics;
+using Client.Entity;
+using Client.Homeland;
+using Engine;
+using Engine.Rendering;
+using Engine.Window;
+
+namespace Watched;
+
+/// <summary>Two buildings are selected, dragged and turned over free and blocked cells and put back; then one is moved for good, and one is added.</summary>
+public sealed class BuildingModeScene : HomelandGroundScene
+{
+    private const int CottageRow = 4811, ShedRow = 4812, WellRow = 4813;
+
+    private static HomelandBuildModeManager Mode => HomelandBuildModeManager.GetInstance();
+    private static BaseEntity Cottage => BodyOf(CottageRow)!;
+    private static BaseEntity Shed => BodyOf(ShedRow)!;
+
+    /// <summary>How many cells are green, and how many red.</summary>
+    private static (int, int) Fill
+        => Mode.HomelandGridOverlay!.fillMesh.SubMeshes is [var green, var red] ? (green.IndexCount / 6, red.IndexCount / 6) : default;
+
+    protected override IEnumerator Steps()
+    {
+        yield return EnterWorld(Homeland);
+        yield return ComeHome();
+        yield return Watch.Require(() => BodyOf(CottageRow) != null && BodyOf(ShedRow) != null, "the buildings should stand");
+        yield return DragAndCancel();
+        yield return MoveForGood();
+        yield return AddFromItem();
+    }
+
+    private IEnumerator DragAndCancel()
+    {
+        var (cottagePlace, shedPlace, shedTurn, userPlace) = (Cottage.position, Shed.position, Shed.rotation, User.position);
+        yield return BeginBuilding();
+        yield return Watch.Press(OnScreen(cottagePlace));
+        yield return Watch.Press(OnScreen(shedPlace));
+        yield return Watch.Frames(2);
+        Watch.Check(Fill == (24, 0), $"both footprints should be green, not {Fill}");
+        yield return Watch.Picture("two selected");
+
+        yield return Watch.Drag(OnScreen(shedPlace), OnScreen(shedPlace + new Vector3(7, 0, 2)), frames: 20);
+        yield return Press("HomelandPanel/Building/Turn");
+        yield return Watch.Seconds(0.5);
+        Watch.Check(IsAt(Cottage, cottagePlace + new Vector3(7, 0, 2)), $"both should move by whole cells, not to {Cottage.position}");
+        Watch.Check(Fill == (20, 4), $"half of the shed should lie in the locked orchard, not {Fill}");
+        yield return Watch.Picture("dragged and turned");
+
+        yield return ScrollAtEdge();
+        yield return Press("HomelandPanel/Building/Leave");
+        yield return Watch.Seconds(1);
+        Watch.Check(IsAt(Cottage, cottagePlace) && IsAt(Shed, shedPlace), "both should return");
+        Watch.Check(Rotations.Angle(Shed.entityDisplay.ActorInstance!.trans.Rotation, shedTurn) < 1, "the shed should be turned back");
+        Watch.Check(User.enableVisible && Vector3.Distance(Camera.Main!.Transform.Position, User.position) < 12, "the camera should be the player's again");
+        Watch.Check(Vector3.Distance(User.position, userPlace) < 0.1f, "no click should have sent the player walking");
+        yield return Watch.Picture("cancelled");
+    }
+
+    private IEnumerator ScrollAtEdge()
+    {
+        Vector2 grip = OnScreen(Shed.position), edge = grip with { X = 3 };
+        float before = Mode.CameraPivot.Position.X;
+        Input.FeedMouseButton(0, down: true, grip);
+        yield return Watch.Frames(2);
+        Input.FeedMouseMove(edge);
+        yield return Watch.Seconds(0.5);
+        Input.FeedMouseButton(0, down: false, edge);
+        yield return Watch.Frames(2);
+        Watch.Check(Mode.CameraPivot.Position.X < before - 3, "the view should scroll at the screen's edge");
+    }
+
+    private IEnumerator MoveForGood()
+    {
+        var goal = Shed.position + new Vector3(0, 0, 6);
+        yield return BeginBuilding();
+        yield return Watch.Press(OnScreen(Shed.position));
+        yield return Watch.Press(OnScreen(goal));
+        yield return Press("HomelandPanel/Building/Keep");
+        yield return Watch.Frames(2);
+        Watch.Check(IsAt(Shed, goal) && !Mode.IsCurSelectBuilding(), $"the shed should jump to the tap and stay, not at {Shed.position}");
+        Watch.Check(Mode.m_GridData.IsOccupied(Mode.m_GridData.PositionToGridIndex(goal)), "the scripts should have taken its new cells");
+
+        var pivot = Mode.CameraPivot.Position;
+        yield return Watch.Drag(OnScreen(pivot + new Vector3(6, 0, 0)), OnScreen(pivot + new Vector3(9, 0, 0)), frames: 20);
+        yield return Watch.Frames(2);
+        Watch.Check(MathF.Abs(Mode.CameraPivot.Position.X - (pivot.X - 3)) < 0.5f, $"the ground should follow the pointer, not to {Mode.CameraPivot.Position}");
+    }
+
+    private IEnumerator AddFromItem()
+    {
+        var goal = new Vector3(54.5f, Yard, 77.5f);
+        Input.FeedMouseMove(OnScreen(goal));
+        yield return Watch.Frames(2);
+        Script($"EntityManagerToLua.SetGhostMoveCallback(nil, nil, nil, nil) EntityManagerToLua.CreateClientGhostBuilding({WellRow})");
+        yield return Watch.Require(Mode.IsCurSelectBuilding, "the new well should be selected");
+        Watch.Check(Vector3.Distance(Mode.Ghost.GetPosition(), goal) < 0.1f, $"it should stand under the pointer, not at {Mode.Ghost.GetPosition()}");
+    }
+
+    private IEnumerator BeginBuilding()
+    {
+        yield return Press("HomelandPanel/Carrying/Build");
+        yield return Settle();
+        yield return Watch.Seconds(1);
+    }
+
+    private static BaseEntity? BodyOf(int row) => ClientEntityManager.GetInstance().GetClientEntity(row)?.m_ReallyEntity;
+
+    private static bool IsAt(BaseEntity building, Vector3 place) => Vector3.Distance(building.entityDisplay.ActorInstance!.trans.Position, place) < 0.1f;
+
+    private static Vector2 OnScreen(Vector3 place) => Camera.Main!.WorldToScreen(place).XY();
+}

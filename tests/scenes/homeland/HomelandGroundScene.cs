@@ -1,0 +1,42 @@
+using System.Collections;
+using System.Numerics;
+using Client.Core;
+using Client.Homeland;
+using Client.Presentation;
+using Engine;
+using Sample.Server;
+using Sample.World;
+
+namespace Watched;
+
+/// <summary>A scene in which the player is at home.</summary>
+public abstract class HomelandGroundScene : ClientScene
+{
+    protected const int Homeland = 1020;
+    protected const int Yard = BlockLand.Yard;
+
+    public override double FrameTime => 1 / 30.0;
+
+    protected static ChunkManager Blocks => ChunkManager.instance;
+    protected HomelandMessages Land => Server.Module<HomelandMessages>();
+
+    protected IEnumerator ComeHome()
+    {
+        yield return Watch.Require(() => Blocks.GetChunk(64, 48) is { mCreated: true } && !Blocks.IsLoading(), "the blocks should come");
+        yield return WaitFor("HomelandPanel/Carrying");
+        yield return Settle();
+    }
+
+    /// <summary>Has the server put the player into the yard, and looks down along z.</summary>
+    protected IEnumerator StandAt(float x, float z)
+    {
+        yield return Watch.Until(() => Zk_Utils.GetDistance(Me.Position, User.position) < 0.01f, "the server should know where the player has stopped");
+        var place = new Vector3(x, Yard, z);
+        Server.World.Teleport(Me, place);
+        yield return Watch.Require(() => Vector3.Distance(User.position, place) < 0.5f, $"the player should be put at {place}");
+        var camera = CameraControl.instance!;
+        (camera.findingPathCameraFollow, camera.currentAngleX, camera.currentAngleY, camera.viewDis) = (false, 35, 0, 7);
+        User.rotation = Quaternion.Identity;
+        yield return Watch.Seconds(1);
+    }
+}

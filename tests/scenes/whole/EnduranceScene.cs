@@ -1,0 +1,88 @@
+using System.Collections;
+using System.Numerics;
+using Client.Core;
+using Client.Resource;
+using Client.Scene;
+using Engine;
+using Sample.Server;
+
+namespace Watched.Whole;
+
+/// <summary>
+/// Round after round among thirty others: through three scenes, with the connection cut in a fight and in a load, and back to the login.
+/// Objects, bundles and memory must come back to where they stood after the first round.
+/// </summary>
+public sealed class EnduranceScene : WholeScene
+{
+    private const int Bots = 30;
+    private const int Boar = 2001;
+    private const double SecondsInAPlace = 5;
+
+    private sealed record Level(int Objects, int Bundles, long Megabytes);
+
+    protected override IEnumerator Steps()
+    {
+        yield return EnterWorld(Town, isEmpty: false);
+        AddBots(Server.World.FindScene(Town)!, Me.Position);
+        Level? first = null;
+        for (int round = 0; round <= Rounds; round++)
+        {
+            yield return Round();
+            var level = Measure();
+            Log.Info($"After round {round}: {level}");
+            first ??= level;
+            Watch.Check(level.Objects < first.Objects * 1.5 && level.Bundles < first.Bundles * 1.5 && level.Megabytes < first.Megabytes * 1.5,
+                $"what is held should stay near {first}, but is {level}");
+            yield return EnterAgain();
+        }
+    }
+
+    private void AddBots(SceneLine town, Vector3 middle)
+    {
+        for (int i = 0; i < Bots; i++)
+            Server.World.SpawnBot(town, $"Guest {i}", middle).Habit = Habit.Wander(middle, radius: 12, speed: 4);
+    }
+
+    private IEnumerator Round()
+    {
+        yield return Visit(Training);
+        yield return Visit(Field);
+        yield return Fight();
+        yield return Cut();
+
+        Server.World.SwitchScene(Me, Field);
+        yield return Watch.Require(() => GameSceneManager.GetInstance().isLoadingState, "the field should be loading");
+        yield return Cut();
+        yield return StandIn(Town);
+        yield return Watch.Seconds(SecondsInAPlace);
+
+        LoginManager.GetInstance().Return2Login();
+        yield return ReachLogin();
+        yield return Settle();
+    }
+
+    private IEnumerator Visit(int scene)
+    {
+        Server.World.SwitchScene(Me, scene);
+        yield return StandIn(scene);
+        yield return Watch.Seconds(SecondsInAPlace);
+    }
+
+    private IEnumerator Fight()
+    {
+        var boar = Server.World.Spawn(Me.Scene!, Boar, Me.Position + Vector3.UnitZ * 2);
+        int before = Server.Received.Count(PBProto.FIGHT_MOD_MSGID.MSGID_FIGHT_USESKILL_REQUEST);
+        User.StartAutoFight(fromManual: false);
+        yield return Watch.Require(() => Server.Received.Count(PBProto.FIGHT_MOD_MSGID.MSGID_FIGHT_USESKILL_REQUEST) > before, "the player should strike");
+        Server.World.Remove(boar);
+    }
+
+    private IEnumerator Cut()
+    {
+        Me.Connection!.Close();
+        yield return EnterAgain();
+    }
+
+    private static Level Measure()
+        => new(SceneObject.FindComponents<Transform>(includeInactive: true).Count, ResourceProcessor.GetInstance().resources.Count(resource => resource.isLoaded), GC.GetTotalMemory(forceFullCollection: true) >> 20);
+}

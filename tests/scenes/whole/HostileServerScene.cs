@@ -1,0 +1,111 @@
+using System.Collections;
+using System.Numerics;
+using Client.Config;
+using Client.Core;
+using Client.Net;
+using Engine;
+using Engine.Window;
+
+namespace Watched.Whole;
+
+/// <summary>
+/// Every message that the client knows arrives empty, with extreme and with random contents while the player stands in the world. The
+/// client may complain, but after the next login it walks as if nothing had been.
+/// </summary>
+public sealed class HostileServerScene : WholeScene
+{
+    private const int DeepestRecord = 4;
+    private const int Boar = 2001, Bolt = 111;
+
+    private int[] _entities = [];
+    private Vector3 _home;
+
+    private enum Contents { Empty, Extreme, Random }
+
+    protected override IEnumerator Steps()
+    {
+        Server.Switches.StopsClock = true;
+        yield return EnterWorld(Training);
+        _home = Me.Position;
+        for (int round = 0; round < Rounds; round++)
+            foreach (var contents in Enum.GetValues<Contents>())
+            {
+                Watch.ExpectError("");
+                yield return Storm(contents);
+                LoginManager.GetInstance().Return2Login();
+                yield return EnterAgain();
+                Watch.ExpectNoMoreErrors();
+                yield return Walk();
+            }
+    }
+
+    private IEnumerator Storm(Contents contents)
+    {
+        var place = Me.Position;
+        _entities = [Me.Id, Server.World.Spawn(Me.Scene!, Boar, place + Vector3.UnitX).Id, Server.World.SpawnBot(Me.Scene!, "Wren", place - Vector3.UnitX).Id];
+        yield return Watch.Require(() => Client.Entity.EntityManager.GetInstance().GetEntity(_entities[^1]) != null, "the others should come");
+        yield return Settle();
+
+        // What the client says to all this must not move the player on the server.
+        Server.Switches.IgnoresEverything = true;
+        var writer = new WireWriter();
+        var messages = MessageIds.All.Where(message => message.Class != null).OrderBy(message => message.Id).ToArray();
+        Dice.Shuffle(messages);
+        foreach (var message in messages.OrderBy(message => message.Name.Contains("SWITCH") || message.Name.Contains("_CORE_")))
+        {
+            writer.Clear();
+            if (contents != Contents.Empty)
+                Fill(writer, message.Class!, contents, depth: 0);
+            MessageDataFactory.DeserializeMessageData(message.Id, writer.Written, out var decoded, out var forScripts);
+            MessageDataFactory.DispatcherMessageData(message.Id, decoded, forScripts);
+            yield return null;
+        }
+        yield return Watch.Seconds(1);
+        Server.Switches.IgnoresEverything = false;
+    }
+
+    private IEnumerator Walk()
+    {
+        Server.World.Teleport(Me, _home);
+        yield return Watch.Require(() => Vector3.Distance(User.m_Pos, Me.Position) < 1, "the player should stand where the server says");
+        var start = User.m_Pos;
+        yield return Watch.Hold(Key.W, 1);
+        Watch.Check(Vector3.Distance(start, User.m_Pos) > 1, "the player should walk again");
+    }
+
+    private void Fill(WireWriter writer, SchemaClass record, Contents contents, int depth)
+    {
+        foreach (var member in record.Members)
+            for (int left = member.IsList ? Dice.Next(3) : Dice.Next(8) > 0 ? 1 : 0; left > 0; left--)
+                Write(writer, member, contents, depth);
+    }
+
+    private void Write(WireWriter writer, SchemaMember member, Contents contents, int depth)
+    {
+        bool isExtreme = contents == Contents.Extreme;
+        float real = isExtreme ? OneOf(float.NaN, float.PositiveInfinity, float.MaxValue, float.MinValue, 0) : Dice.NextSingle() * 100;
+        switch (member.Kind)
+        {
+            case EMemberKind.Float: writer.Fixed32(member.Number, real); break;
+            case EMemberKind.Double: writer.Fixed64(member.Number, real); break;
+            case EMemberKind.String or EMemberKind.Bytes: writer.Text(member.Number, OneOf("", "../x", "<color=", "{0}%s", new string('W', 300))); break;
+            case EMemberKind.Record when depth < DeepestRecord && member.Class != null:
+                int start = writer.Open(member.Number);
+                Fill(writer, member.Class, contents, depth + 1);
+                writer.Close(start);
+                break;
+            case EMemberKind.Record: break;
+            default: writer.Number(member.Number, (ulong)Whole(member, isExtreme)); break;
+        }
+    }
+
+    /// <summary>Most messages come to nothing unless they name an entity that is there.</summary>
+    private long Whole(SchemaMember member, bool isExtreme)
+    {
+        if (member.Name.Contains("entity") || member.Name is "src_id" or "target_id" or "attacker_id")
+            return OneOf<int>(_entities);
+        if (member.Name == "return_code" && Dice.Next(4) > 0)
+            return 0;
+        return isExtreme ? OneOf<long>(int.MaxValue, int.MinValue, -1, 0, 1) : OneOf(Dice.Next(4), Dice.Next(12), Dice.Next(5000), Boar, Bolt);
+    }
+}
