@@ -55,6 +55,8 @@ return {
     "HomelandPanel",
     "MsgCodePanel",
     "MenuPanel",
+    "TalkPanel",
+    "VideoPanel",
     "PhotoPanel",
     "WardrobePanel",
     "CollectionPanel",
