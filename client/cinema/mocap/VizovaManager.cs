@@ -12,10 +12,10 @@ public static partial class VizovaManager
 
     /// <summary>Takes the place of a running upload, whose callback never comes.</summary>
     public static void OnRequestUploadFile(string? url, string? fileKey, string? filePath, string?[]? key, string?[]? value,
-        FileUploader.UploadCallback? callback)
+        Action<string>? callback)
     {
         m_CurUploadVideoCo?.Stop();
-        m_CurUploadVideoCo = Start(UploaderFor(url).UploadAsync(fileKey ?? "", filePath ?? "", key, value, callback));
+        m_CurUploadVideoCo = Start(UploaderFor(url).UploadAsync(fileKey ?? "", filePath ?? "", key, value, result => callback?.Invoke(result)));
     }
 
     /// <summary>Blocks until the answer is there.</summary>

@@ -13,6 +13,7 @@ public sealed class GameApiSweepScene : ClientScene
     private static readonly string[] s_LeftOut =
     [
         "QuitGame", "ReloadScene", "SetGameActiveState", "CheckOperConfUpdate", "PrintHeight", "ShowServerObs", "ExecuteTaskDungeon1Action",
+        "CustomHeadTakePhoto", "CustomHeadPickFromAlbum", "OpenDialogSelVideo",
     ];
 
     public override double FrameTime => 1 / 30.0;

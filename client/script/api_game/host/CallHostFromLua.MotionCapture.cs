@@ -42,7 +42,7 @@ public sealed partial class CallHostFromLua
             VizovaManager.DownloadVizovaVideo(fileID, resUrl ?? "", (result, id) => RunLogged(luafunc?.Call().With(result).With(id)));
     }
 
-    public static void GetDownloadVizovaVideoProgress(out float progress) => progress = VizovaManager.m_CurDownloadVideoProgress;
+    public static void GetDownloadVizovaVideoProgress(out float progress) => progress = VizovaManager.GetCurDownloadVizovaVideoProgress();
 
     public static void StopDownloadVizovaVideo(string? fileID)
     {
