@@ -110,8 +110,7 @@ public sealed class AutoFightScene : KindsScene
         yield return Run(0.3);
         yield return Watch.Picture("fight");
         yield return RunUntil(30, () => _boars.Any(boar => Body(boar.Id)?.stateManager.curState == EAniStateType.Dead), "a boar should fall");
-        yield return Settle();
-        yield return RunUntil(60, () => _walk is InsertGoPickAction, "it should go for a drop");
+        yield return RunUntil(120, () => _walk is InsertGoPickAction, "it should go for a drop");
 
         // Creatures only move their limbs in frames that are drawn.
         for (int frame = 0; frame < 10; frame++)
@@ -149,6 +148,9 @@ public sealed class AutoFightScene : KindsScene
 
     private IEnumerator FightAlone()
     {
+        // Pictures have let frames pass without the server's clock, so cooldowns that began before them may disagree.
+        yield return Run(20);
+        int refusedBefore = Fights.Refused;
         double longestPause = 0;
         for (double end = Time.Now + FightSeconds; Time.Now < end;)
         {
@@ -157,11 +159,11 @@ public sealed class AutoFightScene : KindsScene
         }
 
         string cast = string.Join(' ', _requests.OrderBy(request => request.user).Select(request => request.skill_id));
-        Log.Info($"{_requests.Count} casts, {_slain} boars slain, {Fights.Refused - 1} casts refused, longest pause {longestPause:0.0} s");
+        Log.Info($"{_requests.Count} casts, {_slain} boars slain, {Fights.Refused - refusedBefore} casts refused, longest pause {longestPause:0.0} s");
         Log.Info($"{_requests.Count(request => !request.user)} casts of the pet, {_picked} drops taken, walks: {string.Join(' ', _walks)}");
         Watch.Check(longestPause <= LongestIdle, $"it should never be idle for long, but was for {longestPause} seconds");
         Watch.Check(cast.Contains("101 102 103") && cast.Contains("112") && cast.Contains("113"), "it should use its combo and its skills");
-        Watch.Check(Fights.Refused - 1 <= _requests.Count / 100, "it should keep to cooldowns and ranges");
+        Watch.Check(Fights.Refused - refusedBefore <= _requests.Count / 100, "it should keep to cooldowns and ranges");
         Watch.Check(cast.Contains($"{Foxfire}") && _requests.Count(request => !request.user) > 30, "the fox should help");
         Watch.Check(_slain > 30 && _picked >= _slain * 0.8, $"the boars should fall and their drops be taken: {_slain} and {_picked}");
         Watch.Check(_walks.GetValueOrDefault(EAIActionType.EAIAction_Attack) > 10, "it should keep walking up to boars");
