@@ -74,7 +74,7 @@ xdotool keydown w sleep 1 keyup w
 picture world
 until_said "$log" "MenuPanel opens" xdotool key Escape
 for _ in $(seq 30); do
-    ! kill -0 "$game" 2>/dev/null || click 640 430
+    ! kill -0 "$game" 2>/dev/null || click 640 460
 done
 ! kill -0 "$game" 2>/dev/null || fail "The game ($mode) did not end."
 wait "$game" || fail "The game ($mode) ended with $?."

@@ -16,7 +16,7 @@ switch (args)
 
     case ["script-api"]:
         var list = new ScriptApiList("client/script/script_api.txt");
-        list.Missing.ForEach(operation => Console.WriteLine($"{(list.Gaps.Contains(operation) ? "gap        " : "missing    ")}{operation}"));
+        list.Missing.ForEach(operation => Console.WriteLine($"missing    {operation}"));
         list.Different.ForEach(operation => Console.WriteLine($"different  {operation}"));
         return 0;
 

@@ -69,11 +69,7 @@ public sealed partial class MoveModule
     private void EndFlySkill()
     {
         if (m_OwnerEntity.IsUser())
-        {
             m_OwnerEntity.ResetHangupPos(isforce: false);
-            string effect = FlyManager.GetInstance().FlySkillEffect;
-            ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_ScreenRemovePermanent, isImmediately: true, timeLock: 0, effect);
-        }
 
         m_OwnerEntity.SetFlyStatus(EFlyStateType.EFlyState_Fly);
         m_OwnerEntity.mStateManager.SetState(EAniStateType.ZhanLi, force: false);

@@ -47,7 +47,6 @@ public sealed class ScriptApiList
     public ScriptApiList(string file)
     {
         System.Runtime.CompilerServices.RuntimeHelpers.RunModuleConstructor(typeof(Client.Script.LuaManager).Module.ModuleHandle);
-        var begun = new HashSet<string>();
         foreach (var operation in Read(file))
         {
             var type = ScriptState.FindType(operation.Facade) ?? ScriptState.FindType("LuaFramework." + operation.Facade);
@@ -56,13 +55,10 @@ public sealed class ScriptApiList
                 Missing.Add(operation);
             else if (!members.Any(member => Fits(member, operation)))
                 Different.Add(operation);
-            if (members.Any(member => !member.IsDefined(typeof(PendingAttribute))))
-                begun.Add(operation.Section);
         }
-        Gaps = Missing.FindAll(operation => begun.Contains(operation.Section));
     }
 
-    private static IEnumerable<ScriptOperation> Read(string file)
+    public static IEnumerable<ScriptOperation> Read(string file)
     {
         string section = "";
         foreach (string line in File.ReadLines(file))
@@ -77,16 +73,11 @@ public sealed class ScriptApiList
     /// <summary>Operations of which nothing exists yet.</summary>
     public List<ScriptOperation> Missing { get; } = [];
 
-    /// <summary>Missing operations of sections that have working ones. Whoever begins a section declares all of it.</summary>
-    public List<ScriptOperation> Gaps { get; }
-
     /// <summary>Operations that exist, yet not in the listed form.</summary>
     public List<ScriptOperation> Different { get; } = [];
 
     private static bool Fits(MemberInfo member, ScriptOperation operation)
     {
-        if (member.IsDefined(typeof(PendingAttribute)))
-            return true;
         if (member is not MethodBase method)
             return operation.IsAccess;
         return FormsOf(method).Any(form => form.Select(KindOf).SequenceEqual(operation.Parameters))

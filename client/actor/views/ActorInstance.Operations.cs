@@ -121,7 +121,8 @@ public partial class ActorInstance
     }
 
     public virtual void StartTaskTrackEffect(CharacterEntity? entity, Vector3 target, string? fxName, float hideTime, float showDistance,
-        float stepDistance) { }
+        float stepDistance)
+    { }
 
     public virtual void StopTaskTrackEffect() { }
 

@@ -1,9 +1,122 @@
+using System.Numerics;
+using Engine.Rendering;
+
 namespace Client.Cinema;
 
-/// <summary>The close-ups of talks.</summary>
-[Pending("cinema")]
+/// <summary>The close-ups of talks: a copy of the speaker on the dialog layer, seen by a camera of the dialog panel in place of the main one.</summary>
 public sealed partial class DialogManager : Singleton<DialogManager>
 {
-    public void InteractRaycast() { }
-    public void InteractDispose() { }
+    public enum EStoryCameraDirType
+    {
+        EStoryCameraDir_None,
+        EStoryCameraDir_Forward,
+        EStoryCameraDir_Backward,
+        EStoryCameraDir_Up,
+        EStoryCameraDir_Down,
+        EStoryCameraDir_Left,
+        EStoryCameraDir_Right,
+    }
+
+    private const string StandClip = "stand";
+    private const float MainViewSize = 5;
+
+    private ActorInstance? m_ActorInstance;
+    private BaseEntity? m_Entity;
+    private int m_DialogEntityId;
+    private Camera? m_CurCamera;
+
+    public Camera? curCamera => m_CurCamera.OrNull();
+
+    /// <summary>The copy of the NPC or of the player's model.</summary>
+    public ActorInstance? actorInstance => m_ActorInstance.OrNull();
+
+    private static UserEntity? User => EntityManager.GetInstance().userEntity;
+
+    // A change of scene takes the double away, and its object may serve another entity by now.
+    private CharacterInstance? EntityModel
+        => m_Entity != null && EntityManager.GetInstance().GetEntity(m_DialogEntityId) == m_Entity
+            ? m_Entity.m_EntityDisplay.ActorInstance as CharacterInstance
+            : null;
+
+    public override void OnUpdate(float deltaTime) => UpdateEntrance();
+
+    public override void OnReConnect() => Clear();
+
+    public override void Clear()
+    {
+        Release();
+        UserController.isInteractState = false;
+    }
+
+    /// <summary>Puts a camera where the main camera is, without a model.</summary>
+    public void ShowUserDialogCamera(Camera? camera)
+    {
+        Release();
+        if (!camera.IsAlive() || CameraControl.instance is not { } control)
+            return;
+        var view = control.mainCamera.OrNull()?.Transform ?? control.Transform;
+        camera.FieldOfView = control.fieldOfView;
+        SetCamera(camera, new DialogShot(view.Position, view.EulerAngles, MainViewSize));
+    }
+
+    /// <summary>The main camera is switched the other way. Switching off ends the close-up.</summary>
+    public void SetDialogCameraActive(Camera? camera, bool active)
+    {
+        camera.OrNull()?.Enabled = active;
+        UserController.isInteractState = active;
+        CameraControl.instance?.SetCameraActive(!active, set_mainlight: true);
+        if (CameraControl.isOpenViceCamera)
+            CameraControl.instance?.SetViceCameraEnable(!active);
+        if (!active)
+            Release();
+        m_CurCamera = active ? camera : null;
+    }
+
+    public void InitSimpleAniFsm(int animFsmID) => actorInstance?.InitSimpleAniFsm(animFsmID);
+
+    public void PlaySimpleAni(string? ani) => actorInstance?.PlaySimpleAni(ani);
+
+    public bool TryPlaySimpleAni(string? ani) => actorInstance?.TryPlaySimpleAni(ani) ?? false;
+
+    public void ClearSimpleAniFsm() => actorInstance?.ClearSimpleAniFsm();
+
+    public void Release()
+    {
+        if (actorInstance is { } model)
+        {
+            DialogLight.GetInstance().SetLightParent(null);
+            model.GetComponent<ModelRotate>()?.DestroyNow();
+            foreach (var lookAt in m_RestingLookAts)
+                lookAt.OrNull()?.Enabled = true;
+            ActorManager.GetInstance().RemoveActorInstance(model);
+        }
+        if (m_Entity != null)
+            EntityManager.GetInstance().RemoveEntity(m_DialogEntityId);
+
+        m_RestingLookAts.Clear();
+        (m_ActorInstance, m_Entity, m_CurNpcId, m_EnableController) = (null, null, 0, false);
+        (m_IsPlayingBorn, m_FirstFrame, m_DefaultAnimName) = (false, false, StandClip);
+        (m_FaceExpressionKey, m_WaitFaceExpressionId, m_WaitLipSyceAudio) = ("", null, null);
+        (m_CheckInteractTime, m_CheckInteractInterval, m_CurNpcAreaPoints, m_ClickPoint) = (0, 0, null, Vector3.Zero);
+        m_CurNpcAttachList.Clear();
+        m_CurUserAttachList.Clear();
+        SetLightActive(false);
+    }
+
+    private static void SetLightActive(bool active)
+    {
+        if (DialogLight.HasInstance)
+            DialogLight.GetInstance().SetLightActive(active);
+    }
+
+    private void SetCamera(Camera? camera, DialogShot shot)
+    {
+        if (!camera.IsAlive())
+            return;
+        var place = camera.Transform;
+        (place.Position, place.EulerAngles) = (shot.Position, shot.Angles);
+        if (shot.Size != 0 && place.ChildCount > 0 && place.GetChild(0).GetComponent<Camera>() is { Orthographic: true } inner)
+            inner.OrthographicSize = shot.Size;
+        SetDialogCameraActive(camera, active: true);
+    }
 }

@@ -1,29 +1,192 @@
+using System.Numerics;
+using Engine.Rendering;
+using Engine.UI;
+using Engine.Video;
+
 namespace Client.Cinema;
 
-/// <summary>Plays a video inside a panel.</summary>
-[Pending("cinema/video")]
+/// <summary>Plays a video inside a panel. A tap pauses it, or plays it again while the count-down after its end runs.</summary>
 public sealed partial class UIVideoWidget : Component
 {
-    public delegate void GetVolumeDelegate(out float soundVolume, out float musicVolume, float changeMusic, float changeSound);
+    private const int LargestSide = 4096;
+    private const int FramesBeforeShowing = 2;
 
-    public delegate void GetAudioMixerDelegate(out string snapshot, string? change);
+    [Authored] public RawImage? mRawImage;
+    [Authored] public VideoPlayer? mVideoPlayer;
+    [Authored] public RectTransform? mRectTransform;
+    [Authored] public int mWidth = 1920, mHeight = 1080;
 
-    public static GetVolumeDelegate? GetVolumeAction;
-    public static Action<float, float>? RecoverSoundAction;
-    public static GetAudioMixerDelegate? GetAudioMixer;
-    public static Action<string?>? RecoverAudioMixer;
+    /// <summary>From the resolution that scripts ask for to the size of the texture.</summary>
+    [Authored] public float mScale = 1;
+    [Authored] public bool mAutoStop = true;
+    [Authored] public bool m_IsLooping;
+    [Authored] public bool m_ShowAfterPrepareComplete = true;
 
-    public float mEndCountDown;
+    /// <summary>How often preparing is tried again, and the seconds that each try may take.</summary>
+    [Authored] public int mReplayCount = 1, mPreparedInterval = 3;
+    [Authored] public bool mEnableClickPause = true;
+    [Authored] public SceneObject? mPlayObj;
+    [Authored] public UIDragComponent? mDragComponent;
 
-    public void PlayWithUrl(string url, bool isAbsPath, Action? callback) { }
+    private RenderTexture? mRenderTexture;
+    private bool mPause, mPlaying;
+    private Action? mVideoAction;
+    private double mPreparedTime;
+    private int mPlayTimes;
+    private int m_WaitPrepareCompleteFrame;
 
-    public void Pause(bool pause) { }
+    protected override void OnCreated()
+    {
+        if (mEnableClickPause)
+            EventTriggerListener.Get(Owner).onClick.Add(OnClick);
+    }
 
-    public void SetVideoResolution(int width, int height) { }
+    protected override void OnEnabled()
+    {
+        EnableDrag(true);
+        LowerGameSound();
+    }
 
-    public void EnableDrag(bool value) { }
+    protected override void OnDisabled()
+    {
+        Stop();
+        RecoverGameSound();
+    }
 
-    public void SetAspectRatio(int value) { }
+    public void PlayWithUrl(string? url, bool isAbsPath, Action? call_back)
+    {
+        Stop();
+        mVideoAction = call_back;
+        if (string.IsNullOrEmpty(url) || !mVideoPlayer.IsAlive())
+            return;
+        mVideoPlayer.Address = isAbsPath ? url : ResourcePath.GetVideoPath(url);
+        mVideoPlayer.Loop = m_IsLooping;
+        Play();
+    }
 
-    public void SetLoop(bool loop) { }
+    public void Play()
+    {
+        if (!mVideoPlayer.IsAlive() || !mRawImage.IsAlive())
+            return;
+        if (m_ShowAfterPrepareComplete)
+            (m_WaitPrepareCompleteFrame, mVideoPlayer.PlayTime) = (0, 0);
+        else
+            mRawImage.Enabled = true;
+
+        mRenderTexture ??= new RenderTexture(Math.Clamp(mWidth, 1, LargestSide), Math.Clamp(mHeight, 1, LargestSide));
+        mRenderTexture.Create();
+        mRawImage.Texture = mVideoPlayer.Target = mRenderTexture;
+        (mPlaying, mPreparedTime) = (true, Time.UnscaledNow + mPreparedInterval);
+        Pause(false);
+        mVideoPlayer.Play();
+        SetVolume();
+    }
+
+    public void Pause(bool pause)
+    {
+        if (mPause == pause)
+            return;
+        mPause = pause;
+        mPlayObj.OrNull()?.SetActive(pause);
+        if (pause)
+            mVideoPlayer.OrNull()?.Pause();
+        else
+            mVideoPlayer.OrNull()?.Play();
+    }
+
+    public void Stop()
+    {
+        CancelCountDown();
+        DropTexture();
+        mRawImage.OrNull()?.Enabled = false;
+        mRawImage.OrNull()?.Texture = null;
+        mVideoPlayer.OrNull()?.Stop();
+        (mPlayTimes, mPlaying) = (0, false);
+    }
+
+    public void SetVideoResolution(int width, int height)
+    {
+        (mWidth, mHeight) = (Scaled(width), Scaled(height));
+        (mRectTransform.OrNull() ?? Transform as RectTransform)?.SizeDelta = new Vector2(width, height);
+        if (mVideoPlayer.OrNull() is not { IsPlaying: true })
+            return;
+        DropTexture();
+        Play();
+    }
+
+    public void SetAspectRatio(int value) => mVideoPlayer.OrNull()?.Fit = (VideoFit)value;
+
+    public void SetLoop(bool loop) => mVideoPlayer.OrNull()?.Loop = loop;
+
+    public void EnableDrag(bool value) => mDragComponent.OrNull()?.Enabled = value;
+
+    protected override void OnUpdate()
+    {
+        if (!mPlaying || mVideoPlayer.OrNull() is not { } player)
+            return;
+        if (!player.IsPrepared)
+        {
+            if (Time.UnscaledNow > mPreparedTime)
+                RetryOrGiveUp(player);
+        }
+        else if (player.IsPlaying)
+        {
+            if (m_ShowAfterPrepareComplete && player.PlayTime > 0 && mRawImage.OrNull() is { Enabled: false } image)
+                image.Enabled = ++m_WaitPrepareCompleteFrame >= FramesBeforeShowing;
+        }
+        else if (!mPause && CheckCountDown())
+        {
+            if (mAutoStop)
+                Stop();
+            ActionCallBack();
+        }
+    }
+
+    private void RetryOrGiveUp(VideoPlayer player)
+    {
+        if (mPlayTimes >= mReplayCount)
+        {
+            Stop();
+            ActionCallBack();
+            return;
+        }
+        mPlayTimes++;
+        mPreparedTime = Time.UnscaledNow + mPreparedInterval;
+        player.Stop();
+        player.Play();
+    }
+
+    private void OnClick()
+    {
+        Log.Info("OnClick ");
+        if (mPlaying && mVideoPlayer.OrNull() is { IsPlaying: true })
+        {
+            Pause(!mPause);
+        }
+        else if (mPause)
+        {
+            Pause(false);
+        }
+        else if (mCutDownEndTime > 0)
+        {
+            CancelCountDown();
+            mVideoPlayer.OrNull()?.Play();
+        }
+    }
+
+    private void ActionCallBack()
+    {
+        if (mVideoAction is not { } callback)
+            return;
+        mVideoAction = null;
+        Guarded.Run("ending a panel's video", callback);
+    }
+
+    private int Scaled(int side) => (int)Math.Clamp(mScale * side, 1, LargestSide);
+
+    private void DropTexture()
+    {
+        mRenderTexture?.Destroy();
+        mRenderTexture = null;
+    }
 }

@@ -1,13 +1,180 @@
+using Engine.Audio;
+using Engine.UI;
+
 namespace Client.Cinema;
 
-/// <summary>Plays videos over the whole screen.</summary>
-[Pending("cinema")]
+/// <summary>Plays one video at a time over the whole screen, with the world hidden and silent behind it. Placed in the start scene.</summary>
 public sealed partial class VideoMgr : Component
 {
-    public static VideoMgr? instance => null;
+    private static VideoMgr? s_Instance;
 
-    public void SetOutputAudioMixerGroup(Engine.Audio.MixerGroup? group) { }
+    [Authored] public AudioSource?[] m_AudioSources = [];
+    [Authored] public VideoPlayerMgr? m_VideoPlayerMgr;
+    [Authored] public MediaPlayerMgr? m_MediaPlayerMgr;
+    [Authored] public SceneObject? mSkipUIObj;
+    [Authored] public SceneObject? m_DefaultGraphic;
 
-    public static void PlayVideo(string video, bool use_ui, VideoPathType type, VideoTargetMode target_mode, bool isLooping,
-        Action? call_back, bool use_videoplayer = true) => call_back?.Invoke();
+    private bool m_UseVideoPlayer = true;
+    private bool mUseUI;
+    private Action? mVideoAction;
+    private PlayData m_PlayData;
+
+    private readonly record struct PlayData(string? video, bool use_ui, VideoPathType type, VideoTargetMode target_mode, bool isLooping);
+
+    public static VideoMgr? instance => s_Instance.OrNull();
+
+    /// <summary>The present video belongs to a cutscene.</summary>
+    public bool playCinemaVideo { get; set; }
+
+    private VideoRenderPlayer? Player => m_UseVideoPlayer ? m_VideoPlayerMgr.OrNull() : m_MediaPlayerMgr.OrNull();
+
+    protected override void OnCreated()
+    {
+        s_Instance = this;
+        Owner.SurviveSceneChange();
+        Owner.SetActive(false);
+        m_DefaultGraphic.OrNull()?.SetActive(false);
+        PlayVideoAction.s_OnPlayVideoActionHandler = OnPlayVideoAction;
+        PlayVideoAction.s_OnStopVideoActionHandler = StopCinemaVideo;
+        PlayTimelineVideoControl.s_OnPlayVideoHandler = OnPlayVideoAction;
+        PlayTimelineVideoControl.s_OnStopVideoHandler = StopCinemaVideo;
+        VideoPlayerMgr.instance ??= m_VideoPlayerMgr;
+        MediaPlayerMgr.instance ??= m_MediaPlayerMgr;
+    }
+
+    /// <summary>Calls back when the video has ended, was skipped or has failed; at once without a name or without a video object.</summary>
+    /// <param name="use_ui">Two taps may skip it.</param>
+    public static void PlayVideo(string? video, bool use_ui, VideoPathType type, VideoTargetMode target_mode, bool isLooping,
+        Action? call_back, bool use_videoplayer = true)
+    {
+        if (instance is { } manager)
+            manager.Play(new PlayData(video, use_ui, type, target_mode, isLooping), call_back);
+        else
+            call_back?.Invoke();
+    }
+
+    /// <summary>Ending a cutscene's video this way skips the cutscene.</summary>
+    public void Stop(bool playCinema = false)
+    {
+        RecordLog("video_stop");
+        Sound.SetTmpDisable(music: false, sound: false);
+        Sound.SetVideoAudioMixerSnapshotMode(active: false);
+        Player?.Stop();
+        m_UseVideoPlayer = true;
+        CameraControl.instance?.SetCameraCullingMask(active: true);
+        if (playCinemaVideo)
+        {
+            playCinemaVideo = false;
+            CinemaManager.GetInstance().SkipCurCutscene();
+        }
+        RecoverSound();
+        Owner.SetActive(false);
+        UIVideoGraphic.Stop();
+        CallBack();
+    }
+
+    public void UIClickStop()
+    {
+        if (mUseUI)
+            CloseAudio();
+    }
+
+    public void CloseAudio()
+    {
+        Stop();
+
+        // The callback may have begun the next video.
+        if (!Owner.ActiveSelf)
+            CameraControl.instance?.SetCameraCullingMask(active: true);
+    }
+
+    public void PauseVideoPlay() => Player?.PauseVideoPlay();
+
+    public void ContinueVideoPlay() => Player?.ContinueVideoPlay();
+
+    public void VideoScrubToTime(double time) => Player?.VideoScrubToTime(time);
+
+    public void DisposeRT() => m_VideoPlayerMgr.OrNull()?.DisposeRT();
+
+    /// <summary>Loops a cutscene's video on the displays that are enabled, until <see cref="StopCinemaVideo"/>.</summary>
+    public void OnPlayVideoAction(RawImage? rawImage, string? name, float musicVolume)
+    {
+        playCinemaVideo = true;
+        DisposeRT();
+        Play(new PlayData(name, use_ui: false, VideoPathType.LocalVideo, VideoTargetMode.External, isLooping: true), callback: null);
+        if (playCinemaVideo)
+            LowerMusic(musicVolume);
+    }
+
+    public void StopCinemaVideo()
+    {
+        if (!playCinemaVideo)
+            return;
+        playCinemaVideo = false;
+        DisposeRT();
+        Stop();
+    }
+
+    private void Play(PlayData data, Action? callback)
+    {
+        m_PlayData = data;
+        RecoverSound();
+        mVideoAction = callback;
+        if (string.IsNullOrEmpty(data.video))
+        {
+            CallBack();
+            return;
+        }
+
+        RecordLog("video_play");
+        Owner.SetActive(true);
+        bool coversScreen = data.target_mode != VideoTargetMode.External;
+        m_DefaultGraphic.OrNull()?.SetActive(coversScreen);
+        mUseUI = data.use_ui && coversScreen;
+        mSkipUIObj.OrNull()?.SetActive(mUseUI);
+        CameraControl.instance?.SetCameraCullingMask(active: false);
+        SilenceGame();
+
+        if (Player is not { } player)
+        {
+            OnVideoPlayerStop(succeed: false);
+            return;
+        }
+        player.SetRenderInfo(data.target_mode, data.isLooping);
+        player.Play(PathOf(data.video, data.type), OnVideoPlayerStop);
+    }
+
+    private static string PathOf(string video, VideoPathType type) => type switch
+    {
+        VideoPathType.StreamingAssets => ResourcePath.GetStreamingVideoPath(video),
+        VideoPathType.LocalVideo => ResourcePath.GetVideoPath(video),
+        VideoPathType.AbsolutePath => video,
+        _ => "",
+    };
+
+    private void OnVideoPlayerStop(bool succeed)
+    {
+        if (succeed || !m_UseVideoPlayer)
+        {
+            Stop();
+            return;
+        }
+        m_UseVideoPlayer = false;
+        Play(m_PlayData, mVideoAction);
+    }
+
+    private void CallBack()
+    {
+        var callback = mVideoAction;
+        mVideoAction = null;
+        callback?.Invoke();
+    }
+
+    private void RecordLog(string info)
+    {
+        if (m_PlayData.video is not { Length: > 0 } video)
+            return;
+        Log.Info($"{info} {video} ------- {Time.Frame} - {Time.Now}");
+        TAManager.TATrackEvent(info, new Dictionary<string, object?> { ["video_name"] = video }, "");
+    }
 }

@@ -14,6 +14,8 @@ public sealed class FightSettingConfigManager : Singleton<FightSettingConfigMana
     /// <summary>A range that takes in a whole scene.</summary>
     public static float s_AttackMaxRange = 999999;
 
+    private float m_HangupFindRange;
+
     private readonly CfgFightSortWeight m_DefaultSortWeight = new();
     private CfgFightSetting? mDefaultFightSettingConfig;
     private ConfMonsterAreaConfig? m_monsterConfig;
@@ -40,9 +42,15 @@ public sealed class FightSettingConfigManager : Singleton<FightSettingConfigMana
 
     /// <summary>How far auto-fight looks for something to do.</summary>
     public float GetHangupFindRange()
-        => GameSceneManager.GetInstance().hangupType != (int)EHangupType.EHangup_AllScene && GetWarningConf() is { } warning
-            ? warning.find_range
-            : s_AttackMaxRange;
+    {
+        if (m_HangupFindRange > 0)
+            return m_HangupFindRange;
+        bool isBounded = GameSceneManager.GetInstance().hangupType != (int)EHangupType.EHangup_AllScene;
+        return isBounded && GetWarningConf() is { } warning ? warning.find_range : s_AttackMaxRange;
+    }
+
+    /// <summary>A range of 0 or less gives the choice back to the scene.</summary>
+    public void SetHangupFindRange(float range) => m_HangupFindRange = range;
 
     public float GetReturnHangupMinDis(bool isPvp)
         => isPvp ? GetWarningConf()?.return_hangup_pos_dis_min ?? 20 : GetWarningConf()?.return_hangup_pos_dis_min_pve ?? 2;

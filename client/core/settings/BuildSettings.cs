@@ -18,6 +18,9 @@ public static class BuildSettings
     /// <summary>The password of all accounts of the load test.</summary>
     public static string RobotPassword { get; set; } = "";
 
+    /// <summary>The 32 characters with which links to questionnaires are signed. Their service has the same.</summary>
+    public static string QuestionnaireKey { get; set; } = "";
+
     /// <summary>Updates may come by plain http although the root address is https.</summary>
     public static bool AllowsPlainHttp { get; set; }
 
@@ -56,6 +59,7 @@ public static class BuildSettings
         ResourceKey = setting("resource_key");
         MessageKey = setting("message_key");
         RobotPassword = setting("robot_password");
+        QuestionnaireKey = setting("questionnaire_key");
         PcEdition = setting("pc_edition");
         PcApiHost = setting("pc_api_host");
         PcApiSecret = setting("pc_api_secret");

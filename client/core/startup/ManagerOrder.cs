@@ -96,6 +96,8 @@ public static class ManagerOrder
         UmengDataManager.GetInstance,
         PanelManager.GetInstance,
         NetManagerToLua.GetInstance,
+        CallHostFromLua.GetInstance,
+        EntityManagerToLua.GetInstance,
         AndroidPermissionManager.GetInstance,
     ];
 

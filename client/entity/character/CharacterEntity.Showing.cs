@@ -155,6 +155,18 @@ public abstract partial class CharacterEntity
             DisposeShadowModule();
     }
 
+    /// <summary>Hides the character for a reason of the game's rules, with its shadow and name plate, or shows it again.</summary>
+    public void SetLogicShow(bool show)
+    {
+        if (m_IsLogicShow == show)
+            return;
+        m_IsLogicShow = show;
+        if (!show)
+            SwitchOff(isImmediately: true);
+        else if (m_EnableVisible)
+            SwitchOn(isImmediately: true);
+    }
+
     private void SwitchOff(bool isImmediately)
     {
         if (!isImmediately)

@@ -206,6 +206,9 @@ public sealed partial class UserEntity : PlayerEntity
         if (status == before)
             return;
 
+        // Here, for a dash also ends when the server refuses it.
+        if (before == EFlyStateType.EFlyState_Skill)
+            Events.PushEvent(ClientEventID.CE_ScreenRemovePermanent, isImmediately: true, timeLock: 0, FlyManager.GetInstance().FlySkillEffect);
         if (isDroping)
         {
             CallLuaMethodManager.StopUserFollow();

@@ -93,6 +93,9 @@ public sealed partial class AIController
         return true;
     }
 
+    public void DoCollectInternal(int sceneID, int npcID, Vector3 position, float offset, bool track, bool isCameraFollow)
+        => Collect(sceneID, position, offset, npcID, nickName: "", isCameraFollow);
+
     private void Collect(int sceneID, Vector3 place, float offset, int npcID, string nickName, bool isCameraFollow)
     {
         if (Prepare<CollectAction>(EAIAction_Collect, sceneID, place, offset, isCameraFollow) is not { } collect)
@@ -102,7 +105,7 @@ public sealed partial class AIController
     }
 
     /// <summary>The creature's row, if it has one and a place in that scene.</summary>
-    private static CfgCreatureSheet? FindNpc(int sceneID, int npcID, out Vector3 place, bool autoTarget = false)
+    internal static CfgCreatureSheet? FindNpc(int sceneID, int npcID, out Vector3 place, bool autoTarget = false)
     {
         place = Vector3.Zero;
         if (CreatureRow(npcID) is not { } row)

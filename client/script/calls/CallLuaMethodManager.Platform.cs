@@ -59,4 +59,6 @@ public static partial class CallLuaMethodManager
     public static void TakeBackCommoditySuc(string? message) => Util.Call(Table + "TakeBackCommoditySuc", message);
 
     public static void TakeBackCommodityFail(string? message) => Util.Call(Table + "TakeBackCommodityFail", message);
+
+    public static void SetSDKLoginState(int state) => Util.Call(Table + "SetSDKLoginState", state);
 }

@@ -16,6 +16,8 @@ public static partial class CallLuaMethodManager
 
     public static void InitClientHeadInfo(int sheetId, int entityId, bool valid) => Util.Call(Table + "InitClientHeadInfo", sheetId, entityId, valid);
 
+    public static void AddClientHeadInfo(int sheetId, int entityId) => Util.Call(Table + "AddClientHeadInfo", sheetId, entityId);
+
     public static void DestoryClientHeadInfo(int entityId) => Util.Call(Table + "DestoryClientHeadInfo", entityId);
 
     /// <summary>Of client entities the scripts hear 1 or 0.</summary>

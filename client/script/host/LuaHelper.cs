@@ -16,11 +16,9 @@ public static class LuaHelper
 
     public static GameConfigManager GetGameConfigManager() => GameConfigManager.GetInstance();
 
-    [Pending("script/api_game")]
-    public static object? GetEntityManager() => null;
+    public static EntityManagerToLua GetEntityManager() => EntityManagerToLua.GetInstance();
 
-    [Pending("script/api_game")]
-    public static object? GetCallHostManager() => null;
+    public static CallHostFromLua GetCallHostManager() => CallHostFromLua.GetInstance();
 
     public static PrefsManager GetPlayerPrefsManager() => PrefsManager.GetInstance();
 

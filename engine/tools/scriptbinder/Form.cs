@@ -37,7 +37,11 @@ internal sealed class Form
     /// <summary>Whether any number of further arguments may follow.</summary>
     public bool IsOpen => Method.Parameters.Any(parameter => IsRest(parameter.Type));
 
-    public int Results => (Method.ReturnsVoid ? 0 : 1) + Method.Parameters.Count(parameter => parameter.RefKind == RefKind.Out);
+    public int Results
+        => (Method.ReturnsVoid ? 0 : IsPassedOn(Method.ReturnType) ? Several : 1) + Method.Parameters.Count(parameter => parameter.RefKind == RefKind.Out);
+
+    /// <summary>An operation that leaves its own results on the stack may leave any number of them.</summary>
+    private const int Several = 2;
 
     public static bool IsPassedOn(ITypeSymbol type) => type.Name == "ScriptResults";
 

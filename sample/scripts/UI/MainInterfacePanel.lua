@@ -3,6 +3,7 @@ local panel = Panels.New "MainInterfacePanel"
 
 function panel.OnStart(pid)
   panel.pid = pid
+  panel.OnPress("Buttons/Travel", function() Panels.Open "TravelPanel" end)
   panel.OnPress("Buttons/Wardrobe", function() Panels.Open "WardrobePanel" end)
   panel.OnPress("Buttons/Bag", function() Panels.Open "BagPanel" end)
   panel.OnPress("Buttons/Album", function() Panels.Open "AlbumPanel" end)

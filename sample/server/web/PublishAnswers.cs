@@ -26,6 +26,7 @@ internal sealed class PublishAnswers(PublishServer server)
         "/application" => Text(RecordJson.Write(Release.Application)),
         "/resources" => Text(RecordJson.Write(Resources(request))),
         "/report" => Text(""),
+        _ when path.StartsWith("/motion/", StringComparison.Ordinal) => MotionAnswers.Find(path["/motion/".Length..], request, server.Address),
         "/qzapi/microend/pay" => Take(request, JsonSerializer.Serialize(new { result = new { url = $"{server.Address}/checkout" } })),
         "/qzapi/microend/played" or "/log" => Take(request, "{}"),
         "/eu_charge_push" => Take(request, "SUCCESS"),

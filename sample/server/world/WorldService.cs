@@ -102,6 +102,7 @@ public sealed partial class WorldService
         client.Player = player;
         client.Send(CORE_MOD_MSGID.MSGID_CORE_ENTER_GAMESCENE_RESPONSE, new PBMsgEnterGameSceneResponse
         {
+            open_report = true,
             acc_id = player.Account.Id,
             role_id = player.Role.Id,
             scene_id = start.Scene,

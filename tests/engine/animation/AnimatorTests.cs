@@ -137,6 +137,10 @@ public class AnimatorTests
         _animator.Speed = 10;
         FrameLoop.RunFrame(0.15);
         Assert.Equal(["late", "begin", "late"], _listener.Heard);
+
+        _animator.Speed = float.MaxValue;
+        FrameLoop.RunFrame(0.15);
+        Assert.InRange(_listener.Heard.Count, 3, 100);
     }
 
     [Fact]

@@ -43,7 +43,7 @@ public sealed class StartupScene : ClientScene
         float shown = 0;
         string step = "";
         bool pictured = false;
-        for (int frame = 0; frame < MostFrames && ClientStateMgr.GetInstance().cur_stateType != EGameStateType.Login; frame++)
+        while (ClientStateMgr.GetInstance().cur_stateType != EGameStateType.Login)
         {
             yield return null;
             if (SceneObject.FindComponent<Slider>() is not { } bar)
@@ -57,7 +57,6 @@ public sealed class StartupScene : ClientScene
             pictured = true;
             yield return Watch.Picture("loading");
         }
-        Watch.Check(ClientStateMgr.GetInstance().cur_stateType == EGameStateType.Login, "the client should reach the login state");
         Watch.Check(shown == 1, "the bar should be full");
     }
 

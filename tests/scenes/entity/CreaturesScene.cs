@@ -27,6 +27,8 @@ public sealed class CreaturesScene : KindsScene
         yield return SlayTheBoss();
         yield return ThrowThings();
         yield return WalkThroughThings();
+        yield return WaitForTheLootRight();
+        yield return BindADoor();
     }
 
     private IEnumerator MeetTownspeople()
@@ -88,6 +90,10 @@ public sealed class CreaturesScene : KindsScene
         yield return Watch.Require(() => Body(herb.Id)?.trans?.Position is { Y: > Floor + 1, X: < 55 }, "a dropped herb should fly from its dropper");
         yield return Within(3, () => Vector3.Distance(Body(herb.Id)!.trans!.Position, At(56, 26)) < 0.01f, "it should come to rest at its place");
 
+        var building = Server.World.Spawn(Me.Scene!, Stall, At(44, 28), data => data.entity_type = (uint)EEntityType.BuildingNPC);
+        yield return Appear(building.Id);
+        Watch.Check(Body(building.Id) is BuildingNpcEntity, "a building should be built as one");
+
         var record = new PBEntityData { entity_type = (uint)EEntityType.Bullet, sheet_id = Dart, pos = WorldEntity.ToMessage(At(54, 24)) };
         var dart = Server.World.Spawn(Me.Scene!, record);
         yield return Appear(dart.Id);
@@ -111,5 +117,41 @@ public sealed class CreaturesScene : KindsScene
         Watch.Check(Body(far.Id)!.isUseFake, "it should start as a fake");
         yield return GoTo(50, 66);
         yield return Appear(far.Id);
+    }
+
+    private IEnumerator WaitForTheLootRight()
+    {
+        const SCENE_MOD_MSGID Right = SCENE_MOD_MSGID.MSGID_SCENE_LOOT_RIGHT_CHANGE_NOTIFY;
+        const int Stranger = 999;
+        yield return GoTo(50, 20);
+        var boar = Spawn(Boar, 50, 28);
+        boar.Habit = null;
+        yield return Appear(boar.Id);
+        Script("function CallMethodFromCS.IsAutoPickValid() return false end");
+        Server.Module<DropMessages>().Drop(boar, 1);
+        yield return Watch.Require(() => Drops is [var lying] && lying.ValidForUser(checkPrivilegeOnly: true), "a pouch should come");
+        var pouch = Drops[0];
+        Server.World.Remove(boar);
+        Me.Send(Right, new PBMsgSceneLootRightChangeNotify { entity_id = pouch.entityID, loot_right = Stranger });
+        yield return Watch.Require(() => pouch.GetLootRight() == Stranger, "the right should change");
+        yield return Watch.Hold(Key.W, 1.2);
+        yield return Settle();
+        yield return Watch.Picture("6-not-ours");
+        Watch.Check(Drops.Count == 1 && Entities.GetNearestDropItemEntity() == 0, "another's pouch should stay");
+
+        Me.Send(Right, new PBMsgSceneLootRightChangeNotify { entity_id = pouch.entityID });
+        yield return Watch.Until(() => Drops.Count == 0, "a pouch that is free should be picked");
+    }
+
+    private IEnumerator BindADoor()
+    {
+        const int Fair = 1010;
+        var door = new Vector3(16, 0, 26);
+        Server.World.SwitchScene(Me, Fair, door - Vector3.UnitZ * 5);
+        yield return StandIn(Fair);
+        long doorID = Client.Scene.SceneInteractInfo.GetInteractObjID(door);
+        var latch = Server.World.Spawn(Me.Scene!, Herb, door, data => (data.res_id, data.gather_state) = (doorID, 1));
+        yield return Appear(latch.Id);
+        yield return Within(3, () => Body(latch.Id)!.GetBoneByName("Hinge")!.Right.Z > 0.9f, "the scene's door should open with its object");
     }
 }

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using Client.Combat;
 using Client.Entity;
 using Engine.Window;
 using PBProto;
@@ -36,6 +37,12 @@ public sealed class FollowersScene : KindsScene
         Watch.Check(Body(carp.Id)!.position.Y > Floor + 0.5f, "the mount pet should float");
         var reports = Server.Received.Of<PBMsgSceneEntityMoveReport>(SCENE_MOD_MSGID.MSGID_SCENE_ENTITY_MOVE_REPORT).FindAll(report => !report.user);
         Watch.Check(reports.DistinctBy(report => report.pet_entity_type).Count() == 2, "both should report their moves");
+
+        const int Idle = (int)EAniStateType.XiuXian;
+        ((UserPetEntity)Body(fox.Id)!).PlayPartnerAction(Idle, show_time: 1.5f);
+        yield return Watch.Hold(Key.S, 1.4);
+        Watch.Check(Apart(Body(fox.Id)!, User) > 3, "a pet that gives a show should stay behind");
+        yield return Within(4, () => UserPetManager.GetInstance().aiState && Apart(Body(fox.Id)!, User) < 4.5f, "and come after it");
 
         var pet = (PetEntity)Body(theirs.Id)!;
         pet.OnMiniResUpdateComplete(isSuccess: true, args: null);
@@ -93,6 +100,13 @@ public sealed class FollowersScene : KindsScene
         yield return Watch.Seconds(0.3);
         Watch.Check(Body(row[0])!.trans is { Position.X: 66, Forward.X: > 0.99f }, "a stall that is moved should take its model along");
         yield return Watch.Picture("4-stalls");
+
+        Client.Core.SolenAdapterSetting.s_HardQuality = new() { entity_setting = new() { baitan_max_count = row.Length } };
+        int extra = stalls.CreateBaitanEntity(Stall, Training, At(70, 15), angle: 0);
+        yield return Watch.Seconds(1);
+        Watch.Check(Body(extra) is { isUseFake: true, trans.Owner.IsActive: false }, "a stall beyond the limit should be a fake");
+        stalls.DestroyBaitanEntity(row[2]);
+        yield return Within(2, () => IsShown(extra) && Body(extra)!.trans!.Owner.IsActive, "it should be shown when another has gone");
     }
 
     private IEnumerator ChangeScene()

@@ -49,7 +49,10 @@ public sealed class SceneNoticesScene : ClientScene
         yield return LoseTargets();
         yield return MoveOthers();
         yield return RideElevator();
+        yield return LeadMountPet();
         yield return MoveUser();
+        yield return LeadAndStopPaths();
+        yield return HideGroups();
         yield return RideFerry();
     }
 
@@ -70,6 +73,11 @@ public sealed class SceneNoticesScene : ClientScene
             () => _guard.lookTargetId == Other);
         yield return Tell(MSGID_SCENE_PLAYER_GRASS_AREA_NOTIFY, new PBMsgScenePlayerGrassAreaNotify { role_id = User.roleID, grass_area_id = 3 },
             () => User.pbEntityData!.grass_area_id == 3);
+        BuffModule.s_CheckState = false;
+        yield return Tell(MSGID_SCENE_ENTITY_BUFFEFFECT_NOTIFY,
+            new PBMsgSceneEntityBuffEffectNotify { entity_id = Guard, buff_effect = new() { buff_effect = { (int)EBuffEffectType.EBuffEffect_Fear } } },
+            () => _guard.buffModule.HasBuffEffect(EBuffEffectType.EBuffEffect_Fear));
+        BuffModule.s_CheckState = true;
         foreach (var player in (PlayerEntity[])[_other, User])
         {
             int id = player.entityID;
@@ -183,6 +191,61 @@ public sealed class SceneNoticesScene : ClientScene
         yield return Tell(MSGID_SCENE_MOVE_LIMIT_NOTIFY, new PBMsgSceneMoveLimitNotify(), () => !User.MoveLimitModule.IsLimit);
         yield return Tell(MSGID_SCENE_MOVE_FORWARD_NOTIFY, new PBMsgSceneMoveForwardNotify { limit = true }, () => User.position.X > 45);
         yield return Tell(MSGID_SCENE_MOVE_FORWARD_NOTIFY, new PBMsgSceneMoveForwardNotify(), () => !User.IsJoystaickInput());
+    }
+
+    private IEnumerator LeadMountPet()
+    {
+        const int Carp = 2;
+        var kind = new PBPetMainData { pet_entity_type = EPetEntityType.EPetEntity_Mount, mount_id = Carp, owner_role_id = _other.roleID };
+        var record = new PBEntityData { entity_type = (uint)EEntityType.Pet, owner_id = Other, pet_main_data = kind, pos = At(50, 24) };
+        int id = Server.World.Spawn(Me.Scene!, record).Id;
+        yield return Watch.Require(() => EntityManager.GetInstance().GetEntity(id) is { mInited: true }, "the mount pet should come");
+        var pet = EntityManager.GetInstance().GetEntity<PetEntity>(id)!;
+        yield return Tell(MSGID_SCENE_ENTITY_UPDATE_POS_NOTIFY, new PBMsgSceneEntityPosUpdateNotify { entity_id = id, pos = At(47, 26) },
+            () => IsAt(pet, 47, 26));
+    }
+
+    private IEnumerator LeadAndStopPaths()
+    {
+        int me = User.entityID;
+
+        // At a crawl no path ends by itself, however late a notice comes.
+        float speed = User.m_MoveModule.moveSpeed;
+        User.m_MoveModule.moveSpeed = 0.1f;
+        User.AIController!.DoMoveAction(new Vector3(44, 10, 44));
+        yield return Tell(MSGID_SCENE_HELP_FIND_PATH_RESPONSE, new PBMsgSceneHelpFindPathResponse { mark_position = At(44, 10) },
+            () => User.IsFindingPath() && User.forward.Z < -0.9f);
+
+        User.AIController.DoMoveAction(new Vector3(44, 10, 44));
+        yield return Tell(MSGID_SCENE_RESET_POSITION_NOTIFY, new PBMsgSceneEntityPositionResetNotify { entity_id = me, position = At(50, 20) },
+            () => !User.IsFindingPath() && IsAt(User, 50, 20));
+        User.AIController.DoMoveAction(new Vector3(44, 10, 44));
+        yield return Tell(MSGID_SCENE_ENTITY_UPDATE_POS_NOTIFY, new PBMsgSceneEntityPosUpdateNotify { entity_id = me, pos = At(56, 20), stop_find_path = true },
+            () => !User.IsFindingPath() && IsAt(User, 56, 20));
+        User.m_MoveModule.moveSpeed = speed;
+    }
+
+    private IEnumerator HideGroups()
+    {
+        var entities = EntityManager.GetInstance();
+        (Action Hide, Action Show, CharacterEntity[] Hidden)[] groups =
+        [
+            (entities.TalkNpcStartHidePlayer, entities.TalkNpcEndShowPlayer, [_other]),
+            (() => entities.HideEntityExceptByEntityType(EEntityType.Player), entities.PartnerActionShowEnd, [User, _guard]),
+            (() => entities.HideEntityExceptByEntityId(User.entityID), () => entities.RecoverEntityExceptByEntityId(User.entityID), [_other, _guard]),
+            (() => entities.SetEntityActiveByNpcID(GuardRow, active: false), () => entities.SetEntityActiveByNpcID(GuardRow, active: true), [_guard]),
+        ];
+        foreach (var (hide, show, hidden) in groups)
+        {
+            hide();
+            yield return Watch.Seconds(0.5);
+            Watch.Check(Unseen().SequenceEqual(hidden), $"{hidden.Length} should be hidden, not {string.Join(' ', Unseen())}");
+            show();
+            yield return Watch.Seconds(0.5);
+            Watch.Check(!Unseen().Any(), $"all should be back, also {string.Join(' ', Unseen())}");
+        }
+
+        IEnumerable<CharacterEntity> Unseen() => new CharacterEntity[] { User, _other, _guard }.Where(entity => !entity.trans!.Owner.IsActive);
     }
 
     private IEnumerator RideFerry()

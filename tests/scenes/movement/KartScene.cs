@@ -1,8 +1,10 @@
 using System.Collections;
 using System.Numerics;
+using Client.Entity;
 using Client.Movement;
 using Engine;
 using Engine.Window;
+using Sample.Server;
 
 namespace Watched;
 
@@ -26,7 +28,17 @@ public sealed class KartScene : TrainingGroundScene
         yield return Settle();
         yield return Within(2, () => Kart.ValidPosition, "the kart should stand on its wheels");
 
+        int ghostId = Server.Module<MoveMessages>().AddGhost(Me).Id;
+        var entities = EntityManager.GetInstance();
+        yield return Watch.Require(() => entities.GetEntity(ghostId) is { mInited: true }, "the ghost should come");
+        var ghost = entities.GetEntity<PlayerEntity>(ghostId)!;
+        ghost.Transform2Npc(KartCreature, 0, false);
+        yield return Settle();
+
         yield return SpeedUpAndBrake();
+        yield return Watch.Until(() => Vector3.Distance(ghost.trans!.Position, User.position) < 3, "the ghost's kart should arrive beside the player's");
+        Watch.Check(ghost.IsKartMoveActive, "the ghost should drive");
+        yield return Watch.Picture("ghost");
         yield return Steer();
         yield return FlyOffTheLedge();
 

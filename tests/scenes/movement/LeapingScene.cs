@@ -3,6 +3,7 @@ using System.Numerics;
 using Client.Core;
 using Client.Entity;
 using Client.Movement;
+using Engine;
 using Engine.Window;
 using PBProto;
 using Sample.Server;
@@ -18,6 +19,8 @@ public sealed class LeapingScene : TrainingGroundScene
     private const int Deer = 1, FlyingStage = 2;
 
     private int _ghostId;
+    private int _ghostStage;
+    private bool _hasGhostJumped;
 
     private CharacterEntity Ghost => EntityManager.GetInstance().GetEntity<CharacterEntity>(_ghostId)!;
 
@@ -35,6 +38,7 @@ public sealed class LeapingScene : TrainingGroundScene
         _ghostId = Server.Module<MoveMessages>().AddGhost(Me).Id;
         yield return Watch.Require(() => Ghost != null, "the ghost should come");
         yield return Settle();
+        FrameLoop.Register(FramePhase.Input, 1, "what the ghost does", NoteGhost);
         yield return JumpTwice();
         yield return LeapAndGlide();
         yield return LeapIntoDeepWater();
@@ -72,6 +76,7 @@ public sealed class LeapingScene : TrainingGroundScene
         yield return Watch.Seconds(0.35);
         CheckNear(User.position.Y, Floor + 2.6f, 0.15f, "the top of two jumps");
         yield return Watch.Picture("2-second-jump");
+        yield return Watch.Until(() => _hasGhostJumped, "the ghost should jump too");
         yield return Within(2, () => !Moves.isJumping, "the jumps should end");
         Script("function CallMethodFromCS.CanUseQingGong() return true end");
     }
@@ -98,6 +103,7 @@ public sealed class LeapingScene : TrainingGroundScene
         (int, EQingGongStateType)[] expected =
             [(1, EQingGongState_Up), (2, EQingGongState_Up), (3, EQingGongState_Up), (-1, EQingGongState_Gilding), (-1, EQingGongState_Fall)];
         Watch.Check(requests.SequenceEqual(expected), $"the server should hear of each stage and state, not {string.Join(' ', requests)}");
+        yield return Watch.Until(() => _ghostStage == 3, "the ghost should leap through all stages too");
         yield return GhostCatchesUp();
     }
 
@@ -151,6 +157,12 @@ public sealed class LeapingScene : TrainingGroundScene
         Server.Module<MoveMessages>().ReturnCode = Client.Net.MsgCodeDefine.Fly_Already_Flying;
         User.SetFlyStatus(EFlyState_Fly);
         yield return Watch.Until(() => !User.isFlying && !Moves.m_FlyingUp, "a refused flight should be taken back");
+    }
+
+    private void NoteGhost()
+    {
+        _hasGhostJumped |= Ghost is { m_MoveModule.isJumping: true };
+        _ghostStage = Math.Max(_ghostStage, Ghost?.m_MoveModule.mQingGongModule.m_Stage ?? 0);
     }
 
     private IEnumerator GhostCatchesUp() => Watch.Until(

@@ -5,6 +5,7 @@ using Engine;
 using Engine.Audio;
 using Engine.Device;
 using Engine.Pictures;
+using Engine.Rendering;
 using Engine.UI;
 using Engine.Window;
 
@@ -41,11 +42,15 @@ public sealed class PlatformScene : ClientScene
         yield return Photo();
         yield return Portrait();
         yield return Screenshot();
+        yield return Press("PhotoPanel/Window/Close");
+        PhotoMode();
         yield return Voice();
         Analytics();
     }
 
     private static Picture Read(string file) => Picture.Decode(File.ReadAllBytes(file))!;
+
+    private static float Brightness(Picture picture) => picture.Average(0, 0, picture.Width, picture.Height).G;
 
     private static bool Shows(string path) => Find(path)?.GetComponent<RawImage>() is { Enabled: true, Texture: not null };
 
@@ -75,11 +80,14 @@ public sealed class PlatformScene : ClientScene
         Watch.Check(photo.Width == world.Width && photo.Height == world.Height, "the photo should have the screen's size");
         Watch.Check(Difference(photo, world, world.Width / 2 - 130, world.Height / 2) < 0.15f, "the photo should show the world, not the menu");
 
+        Script("LuaFramework.PanelManager.TakePhoto(3, 1)");
+        Watch.Check(Brightness(Read(ShareManager.SharePath)) < 0.02f, "an unknown choice of cameras should give a blank photo");
+
         // The panel's shade lies over the screen now, and would darken the picture.
         Script("LuaFramework.PanelManager.TakePhoto(1, 0.5)");
         var half = Read(ShareManager.SharePath);
         Watch.Check(half.Width == world.Width / 2, "a photo of half the size should replace it");
-        Watch.Check(MathF.Abs(half.Average(0, 0, half.Width, half.Height).G - photo.Average(0, 0, photo.Width, photo.Height).G) < 0.05f, "it should lack the panel");
+        Watch.Check(MathF.Abs(Brightness(half) - Brightness(photo)) < 0.05f, "it should lack the panel");
 
         yield return Press("PhotoPanel/Window/Save");
         Watch.Check(Directory.GetFiles(Folders.Pictures, "mrlo_*.jpg").Length == 1, "the photo should lie in the album");
@@ -114,6 +122,15 @@ public sealed class PlatformScene : ClientScene
         Watch.Check(Difference(Read(file), screen, (int)middle.X - 10, screen.Height - (int)middle.Y - 10, 20) < 0.1f, "the screenshot should show the panel");
     }
 
+    private void PhotoMode()
+    {
+        int usual = Camera.Main!.CullingMask;
+        Script("LuaFramework.PanelManager.StartTakePhotoSet(1)");
+        Watch.Check((Camera.Main.CullingMask & Layers.Mask("SPC", "Dialog")) == 0, "companions should stay out of photos");
+        Script("LuaFramework.PanelManager.StartTakePhotoSet(0)");
+        Watch.Check((Camera.Main.CullingMask & usual) == usual, "all should show again afterwards");
+    }
+
     private IEnumerator Voice()
     {
         Script("UI = LuaFramework.PanelManager  assert(UI.JoinTeamRoom('team7') == 0)");
@@ -144,7 +161,10 @@ public sealed class PlatformScene : ClientScene
             assert(TAManagerToLua.TAGetSuperProperties().ch_id == "sample")
             """);
         string[] lines = File.ReadAllLines(((AnalyticsSink)PlatformServices.Analytics!).Lines.FilePath);
-        string[] wanted = ["super Set", "user SetOnce", "event device_activate", "event login_start", "event device_Info", "event login_init_start", "event tea_drunk"];
+        string[] wanted =
+        [
+            "super Set", "user SetOnce", "event device_activate", "event login_start", "event device_Info", "event login_init_start", "event tea_drunk",
+        ];
         int[] places = Array.ConvertAll(wanted, start => Array.FindIndex(lines, line => line.StartsWith(start, StringComparison.Ordinal)));
         Watch.Check(places[0] >= 0 && places.SequenceEqual(places.Order()), $"the events should come in order, not at {string.Join(", ", places)}");
         Watch.Check(lines[^1].Contains("\"cups\":2,\"kind\":\"green\"") && lines[^1].Contains("role_pos"), $"the event should be whole: {lines[^1]}");

@@ -1,0 +1,129 @@
+using System.Collections;
+using System.Diagnostics.CodeAnalysis;
+using Engine.Device;
+using Engine.Web;
+using static Client.Cinema.ErrorVizovaMsgCodeDefine;
+
+namespace Client.Cinema;
+
+// Fetching motions and processed videos. Callbacks get a code of ErrorVizovaMsgCodeDefine and the file's id.
+public static partial class VizovaManager
+{
+    private const int Attempts = 3;
+    private const double IdleSeconds = 10;
+    private const float ShareOfTransfer = 0.8f, ShareWhenReceived = 0.9f;
+
+    private static Routine? m_CurDownloadVideoCo;
+    private static float m_CurDownloadVideoProgress;
+
+    public static string tmpCacheResPath => $"{Folders.Persistent}/temp/";
+
+    /// <summary>Fetches a motion unless it is there already.</summary>
+    public static void CheckVizovaAnimExit(string? fileID, string? animUrl, Action<int, string>? callback)
+    {
+        string path = IsPlainName(fileID) ? ResourceConst.GetVizovaAnimPath(fileID) : "";
+        if (File.Exists(path))
+            ResDownloaded(SUCCESS, fileID, callback);
+        else
+            Start(WWWDownloadRes(fileID, animUrl, path, callback, progress: null));
+    }
+
+    public static bool CheckVizovaVideoExit(string? fileID) => File.Exists(GetVizovaVideoSavePath(fileID));
+
+    /// <summary>Empty for a name that leads elsewhere.</summary>
+    public static string GetVizovaVideoSavePath(string? name)
+        => IsPlainName(name) ? ResourcePath.PathInside($"{ResourcePath.persistentBundlePath}/vizova", $"{name}.mp4") : "";
+
+    /// <summary>Takes the place of a running download of a video.</summary>
+    public static void DownloadVizovaVideo(string? fileID, string? url, Action<int, string>? callback)
+    {
+        StopDownloadVizovaVideo(fileID);
+        m_CurDownloadVideoProgress = 0;
+        m_CurDownloadVideoCo = Start(WWWDownloadRes(fileID, url, GetVizovaVideoSavePath(fileID), callback, OnDownloadVizovaVideoProgress));
+    }
+
+    public static float GetCurDownloadVizovaVideoProgress() => m_CurDownloadVideoProgress;
+
+    public static void StopDownloadVizovaVideo(string? fileID)
+    {
+        m_CurDownloadVideoCo?.Stop();
+        m_CurDownloadVideoCo = null;
+    }
+
+    public static void ResDownloaded(int code, string? fileID, Action<int, string>? callback) => callback?.Invoke(code, fileID ?? "");
+
+    private static void OnDownloadVizovaVideoProgress(float progress) => m_CurDownloadVideoProgress = progress;
+
+    // Ids come from the service and from other players, and become parts of several file names.
+    private static bool IsPlainName([NotNullWhen(true)] string? id) => !string.IsNullOrEmpty(id) && !id.AsSpan().ContainsAny('/', '\\', '\0');
+
+    private static IEnumerator WWWDownloadRes(string? fileID, string? url, string savePath, Action<int, string>? callback, Action<float>? progress)
+    {
+        if (string.IsNullOrEmpty(url) || savePath.Length == 0)
+        {
+            ResDownloaded(ERR_DOWNLOAD_URL, fileID, callback);
+            yield break;
+        }
+        int? code = null;
+        for (int attempt = 1; code == null; attempt++)
+        {
+            var report = attempt == 1 ? progress : null;
+            using var request = WebRequest.Get(url).Send();
+            yield return WhileMoving(request, report);
+            code = request is { IsDone: true, Succeeded: true } ? Store(request.Bytes, fileID, savePath, report) : GiveUpOrRetry(request, fileID, attempt);
+        }
+        ResDownloaded(code.Value, fileID, callback);
+    }
+
+    private static IEnumerator WhileMoving(WebRequest request, Action<float>? progress)
+    {
+        var (seen, deadline) = (0f, Time.Now + IdleSeconds);
+        while (!request.IsDone)
+        {
+            if (request.Progress != seen)
+            {
+                (seen, deadline) = (request.Progress, Time.Now + IdleSeconds);
+                progress?.Invoke(seen * ShareOfTransfer);
+            }
+            if (Time.Now > deadline)
+                yield break;
+            yield return null;
+        }
+    }
+
+    /// <summary>Null asks for another attempt.</summary>
+    private static int? GiveUpOrRetry(WebRequest request, string? fileID, int attempt)
+    {
+        if (Network.Kind == NetworkKind.None)
+            return ERR_DOWNLOAD_NETWORK;
+        Log.Warning($"Downloading {request.Address} failed: {(request.IsDone ? request.Error : "timeout")}");
+        if (attempt >= Attempts)
+            return ERR_DOWNLOAD_RES;
+        Log.Info($"Downloading {fileID} from {request.Address} again after attempt {attempt}");
+        return null;
+    }
+
+    private static int Store(byte[] bytes, string? fileID, string savePath, Action<float>? progress)
+    {
+        progress?.Invoke(ShareWhenReceived);
+        string temporary = $"{tmpCacheResPath}tmp{fileID}.r5";
+        int failure = ERR_WRITE_RES;
+        try
+        {
+            Directory.CreateDirectory(tmpCacheResPath);
+            File.WriteAllBytes(temporary, bytes);
+            failure = ERR_DELETE_RES;
+            Directory.CreateDirectory(Path.GetDirectoryName(savePath)!);
+            File.Delete(savePath);
+            failure = ERR_MOVE_RES;
+            File.Move(temporary, savePath);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"Storing {temporary} as {savePath} failed: {exception.Message}");
+            return failure;
+        }
+        progress?.Invoke(1);
+        return SUCCESS;
+    }
+}

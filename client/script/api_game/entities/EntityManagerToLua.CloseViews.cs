@@ -1,0 +1,97 @@
+using System.Numerics;
+using Engine.Rendering;
+using static Client.Script.GameApi;
+
+namespace Client.Script;
+
+// Bringing the camera's pivot back to the local player, the close view around it, and the photo camera.
+public sealed partial class EntityManagerToLua
+{
+    public static void RecoverCameraPivotTran()
+    {
+        if (Rig is not { } rig)
+            return;
+        float? zoom = DistanceOfState(rig, Scenes.cur_camera_name) is { } distance && Math.Abs(distance - rig.viewDis) > SameDistance ? distance : null;
+        ReturnPivot(zoom ?? rig.viewDis, ZoomTime(rig, zoom));
+    }
+
+    public static void RecoverCameraPivotTranWithDis(float dis)
+    {
+        if (Rig is { } rig)
+            ReturnPivot(dis, ZoomTime(rig, dis == rig.viewDis ? null : dis));
+    }
+
+    public static void RecoverCameraPivotPos(string? cur_camera_name)
+    {
+        if (Rig is not { } rig)
+            return;
+        float? zoom = DistanceOfState(rig, cur_camera_name);
+        ReturnPivot(zoom, ZoomTime(rig, zoom));
+    }
+
+    public static void RecoverCurSceneCameraPivotPos(int force)
+    {
+        if (force != 1)
+        {
+            RecoverCameraPivotPos(Scenes.cur_camera_name);
+            return;
+        }
+        if (Rig is not { } rig || User is not { trans: { } model } user)
+            return;
+        Dialogs.KillPivotTween();
+        if (rig.targetTrans is not { } pivot)
+            return;
+        user.SetPivotTran(model, isUser: true, user.curCameraPovitOffset, reset: true);
+        rig.targetPosition = pivot.Position;
+    }
+
+    /// <summary>Glides close to the player, with <paramref name="angle_y"/> as pitch. Answers the six numbers that lead back.</summary>
+    public static float[]? SetDaZaoCameraPivotTran(float x, float y, float z, float angle_y, float dis)
+    {
+        if (CameraView.Of(Rig) is not { } from || User is not { } user)
+            return null;
+        user.cameraFollowUser = false;
+        float yaw = CameraView.ShortWay(from.Yaw, Rotations.ToEuler(user.rotation).Y);
+        GlideClose(from, new CameraView(user.position + new Vector3(x, y, z), angle_y, yaw, dis));
+        return [.. TableOf(from.Pivot), from.Yaw, from.Pitch, from.Distance];
+    }
+
+    public static void RecoverDaZaoCameraPivotTran(float x, float y, float z, float angle_x, float angle_y, float dis)
+    {
+        if (CameraView.Of(Rig) is not { } from)
+            return;
+        GlideClose(from, new CameraView(new(x, y, z), Pitch: angle_y, Yaw: angle_x, dis)).OnComplete(() =>
+        {
+            User?.cameraFollowUser = true;
+            User?.enableManualOperation = true;
+        });
+    }
+
+    public static void CameraPushDistanceTween(float during, float deltaDis, bool close) => Dialogs.CameraPushDistanceTween(during, deltaDis, close);
+
+    public static void SetPhoto(bool photo) => User?.userController?.SetPhoto(photo);
+
+    /// <summary>Shifts the photo's pivot sideways and up, no further than <paramref name="maxDis"/> from the player.</summary>
+    public static void SetPhotoCameraMove(float x, float y, float dis, float maxDis)
+    {
+        if (Rig?.targetTrans is not { } pivot || User is not { } user || Camera.Main is not { } camera)
+            return;
+        var step = (camera.Transform.Right.WithY(0).Normalized() * x + Vector3.UnitY * y).Normalized() * dis;
+        if (Vector3.Distance(pivot.Position + step, user.GetPivotBonePosition()) < maxDis)
+            UserController.photoPivotOff += step;
+    }
+
+    private static Tween GlideClose(CameraView from, CameraView to)
+        => from.GlideTo(to, RequiredRig, RequiredRig.smooth_time_max, RequiredRig.camera_parameters?.ease_smooth ?? Ease.InOutQuad);
+
+    /// <summary>The pivot gets the height that fits the view distance; without one it keeps its own.</summary>
+    private static void ReturnPivot(float? viewDistance, float seconds)
+    {
+        if (User is not { trans: { } model } user)
+            return;
+        float height = viewDistance is { } distance ? PivotRise(distance).Y : user.m_PivotHeightOffset;
+        user.SetPivotTran(model, isUser: true, height, reset: false);
+        user.cameraFollowUser = false;
+        Dialogs.SmoothCameraToTargetLocalPivot(user.position + Vector3.UnitY * height, seconds, recover: true);
+    }
+}

@@ -1,0 +1,152 @@
+using System.Numerics;
+using static Client.Script.GameApi;
+
+namespace Client.Script;
+
+// Steps of a task, which the local player's automatic walk carries out.
+public sealed partial class EntityManagerToLua
+{
+    public static void ExecuteTaskBeginAction(int mapID, int npcID, int id, bool isTrackPath)
+        => ExecuteTaskDialogAction(mapID, npcID, id, isTrackPath, out _);
+
+    public static void ExecuteTaskDialogAction(int mapID, int npcID, int id, bool isTrackPath, out int ret)
+        => ret = Flag(AnnounceTask()?.DoDialogAction(mapID, npcID, id, isTrackPath, isCameraFollow: true));
+
+    public static void FeixieEndExecuteTaskBeginAction() => AnnounceTask()?.DoFeixieAction();
+
+    public static void ExecuteTaskTalkAction(int mapID, int npcID, int funcID, bool isTrackPath)
+        => ExecuteTaskNpcTalkAction(mapID, npcID, funcID, isTrackPath, out _);
+
+    public static void ExecuteTaskTalkAction(int mapID, int lineId, int npcID, int funcID, bool isTrackPath)
+        => ExecuteTaskNpcTalkAction(mapID, lineId, npcID, funcID, isTrackPath, out _);
+
+    public static void ExecuteTaskNpcTalkAction(int mapID, int npcID, int funcID, bool isTrackPath, out int ret)
+        => ExecuteTaskNpcTalkAction(mapID, lineId: 0, npcID, funcID, isTrackPath, out ret);
+
+    public static void ExecuteTaskNpcTalkAction(int mapID, int lineId, int npcID, int funcID, bool isTrackPath, out int ret)
+        => ret = Flag(AnnounceTask()?.DoNpcTalkAction(mapID, lineId, npcID, funcID, isTrackPath, isCameraFollow: true));
+
+    public static void ExecuteTaskStoryAction(int mapID, int npcID, int cinema_id, bool isTrackPath)
+        => AnnounceTask()?.DoCutsceneAction(mapID, npcID, cinema_id, isTrackPath, isCameraFollow: true);
+
+    public static void ExecuteTaskStory2Action(int mapID, int x, int y, int z, int cinema_id, bool isTrackPath)
+        => AnnounceTask()?.DoCutsceneAction(mapID, new Vector3(x, y, z), cinema_id, isTrackPath, isCameraFollow: true);
+
+    public static void ExecuteTaskMoveAction(int mapID, float x, float y, float z, bool isTrackPath)
+        => Walk(AnnounceTask(), mapID, new(x, y, z), isTrackPath);
+
+    public static void ExecuteTaskUseItemAction(int mapID, int x, int y, int z, int itemID, bool isTrackPath)
+    {
+        if (AnnounceTask() is { } walker && x != 0 && y != 0 && z != 0)
+            walker.DoUseItemAction(mapID, new(x, y, z), itemID, isTrackPath, isCameraFollow: true);
+    }
+
+    public static void ExecuteTaskCommitItemAction(int mapID, int npcID, int canCommitItem, int taskID, bool isTrackPath)
+    {
+        if (AnnounceTask() is { } walker && canCommitItem == 1)
+            walker.DoSubmitItemAction(mapID, npcID, taskID, isTrackPath, isCameraFollow: true);
+    }
+
+    public static void ExecuteTaskSoloAction(int mapID, int npcID, int solo_mapID, int solo_npcID, int taskID, bool isTrackPath)
+    {
+        if (AnnounceTask() is not { } walker)
+            return;
+        if (solo_mapID == Scenes.scene_id)
+            Attack(walker, solo_mapID, solo_npcID, isTrackPath);
+        else
+            walker.DoFBAction(mapID, npcID, taskID, isTrackPath, isCameraFollow: true);
+    }
+
+    public static void ExecuteTaskDungeonAction(int mapID, int x, int y, int z, int solo_mapID, int solo_npcID, bool isTrackPath)
+    {
+        if (AnnounceTask() is not { } walker)
+            return;
+        if (solo_mapID == Scenes.scene_id)
+            FightInDungeon(walker, solo_npcID, isTrackPath);
+        else
+            walker.DoDungeonAction(mapID, new(x, y, z), solo_mapID, isTrackPath, isCameraFollow: true);
+    }
+
+    public static void ExecuteTaskDungeon1Action(int solo_mapID, int solo_npcID)
+    {
+        if (AnnounceTask() is not { } walker)
+            return;
+        if (solo_mapID == Scenes.scene_id)
+            FightInDungeon(walker, solo_npcID, track: true);
+        else
+            EntityMsgHandler.SendEnterDungeonRequest(solo_mapID);
+    }
+
+    public static void ExecuteTaskAttackAction(int mapID, int npcID, bool isTrackPath, bool lock_npc, float offset)
+        => ExecuteTaskAttackAction(mapID, lineID: 0, npcID, isTrackPath, lock_npc, offset);
+
+    public static void ExecuteTaskAttackAction(int mapID, int lineID, int npcID, bool isTrackPath, bool lock_npc, float offset)
+        => Attack(AnnounceFight([npcID], lock_npc), mapID, npcID, isTrackPath, offset, lineID);
+
+    public static void ExecuteTaskAttackAction(int mapID, string? npcNickName, bool isTrackPath, float offset)
+        => AnnounceTask()?.DoFightAutoAction(mapID, npcNickName ?? "", isTrackPath, isCameraFollow: true, autoTarget: false, offset);
+
+    /// <summary>Goes to the first of the creatures that can be found.</summary>
+    public static void ExecuteTaskMultiAttackAction(int mapId, int[]? npcId, bool isTrackPath, bool lockNpc, float offset)
+    {
+        if (npcId is not { Length: > 0 } || AnnounceFight(npcId, lockNpc) is not { } walker)
+            return;
+        foreach (int id in npcId)
+        {
+            if (AIController.FindNpc(mapId, id, out var place) == null)
+                continue;
+            walker.DoFightAutoAction(mapId, place, isCameraFollow: true, autoTarget: false, lineID: 0, offset);
+            return;
+        }
+    }
+
+    public static void ExecuteHangupAttackAction(int mapID, int lineID, int npcID, float x, float y, float z, bool isTrackPath, bool lock_npc, float offset)
+        => AnnounceFight([npcID], lock_npc)?.DoFightAutoAction(mapID, npcID, x, y, z, isTrackPath, isCameraFollow: true, auto_target: false, lineID,
+            offset);
+
+    public static void ExecuteTaskAttack2Action(int mapID, int userLv, bool isTrackPath, float offset)
+    {
+        if (AnnounceTask() is { } walker && FightSettingConfigManager.GetInstance().GetMonsterInfo(userLv, mapID) is { } monster)
+            Attack(walker, monster.scene_id, monster.npc_id, isTrackPath, offset);
+    }
+
+    public static void ExecuteAttack2NPC(int mapID, int npcID, bool isTrackPath, bool autoTarget)
+        => Attack(UserAI, mapID, npcID, isTrackPath, autoTarget: autoTarget);
+
+    public static void ExectuerMoveToAttack(int mapID, int npcID, bool isTrackPath) => Attack(UserAI, mapID, npcID, isTrackPath);
+
+    public static void ExecuteGatherAction(int mapID, int npcID, bool isTrackPath)
+        => AnnounceTask()?.DoCollectAction(mapID, npcID, isTrackPath, isCameraFollow: true);
+
+    public static void ExecuteGatherActionByNickName(int mapID, string? npcNickName, bool isTrackPath)
+        => AnnounceTask()?.DoCollectAction(mapID, npcNickName ?? "", isTrackPath, isCameraFollow: true);
+
+    public static void ExecuteGatherActionByPos(int mapID, int npcID, bool isTrackPath, float x, float y, float z)
+        => UserAI?.DoCollectAction(mapID, npcID, new Vector3(x, y, z), isTrackPath, isCameraFollow: true);
+
+    /// <summary>Tells the client of the step, also when there is no player to do it.</summary>
+    private static AIController? AnnounceTask()
+    {
+        PushNow(ClientEventID.CE_Execute_Task);
+        return UserAI;
+    }
+
+    private static AIController? AnnounceFight(int[] creatures, bool onlyThose)
+    {
+        var walker = AnnounceTask();
+        if (walker != null)
+            SetUserTaskNpcUnion(onlyThose ? creatures : null);
+        return walker;
+    }
+
+    private static void Attack(AIController? walker, int sceneId, int npcId, bool track, float offset = 0, int lineId = 0, bool autoTarget = false)
+        => walker?.DoFightAutoAction(sceneId, npcId, track, isCameraFollow: true, autoTarget, lineId, offset, randOffset: 0);
+
+    private static void FightInDungeon(AIController walker, int npcId, bool track)
+    {
+        if (npcId != 0)
+            Attack(walker, Scenes.scene_id, npcId, track);
+        else
+            User?.StartAutoFight(fromManual: false);
+    }
+}

@@ -1,0 +1,58 @@
+using System.Globalization;
+using System.Numerics;
+using static Client.Script.GameApi;
+
+namespace Client.Script;
+
+// Glides of the camera to a viewpoint and back. A negative distance keeps the present one. Two glides run side by side.
+public sealed partial class CallHostFromLua
+{
+    public static void SetCameraTransform(float duration, float posX, float posY, float posZ, float rotX, float rotY, float rotZ)
+    {
+        if (Rig is not { Transform: var place } rig)
+            return;
+        var (from, fromRotation) = (place.Position, place.Rotation);
+        var (to, toRotation) = (new Vector3(posX, posY, posZ), Rotations.FromEuler(rotX, rotY, rotZ));
+        CameraView.Glide(rig, duration, Ease.InOutQuad, part =>
+        {
+            place.Position = Vector3.Lerp(from, to, part);
+            place.Rotation = Rotations.Lerp(fromRotation, toRotation, part);
+        });
+    }
+
+    /// <summary>Answers where it began: "x/y/z/yaw/pitch/rotZ/distance".</summary>
+    public static string SetCameraTween(float duration, float posX, float posY, float posZ, float rotX, float rotY, float rotZ, float dis)
+    {
+        if (CameraView.Of(Rig) is not { } from)
+            return "";
+        var to = new CameraView(new(posX, posY, posZ), CameraView.ShortWay(from.Pitch, rotX), CameraView.ShortWay(from.Yaw, rotY), dis);
+        from.GlideTo(to, RequiredRig, duration, Ease.InOutQuad);
+        return Joined(from.Pivot, from.Yaw, from.Pitch, rotZ, from.Distance);
+    }
+
+    /// <summary>Looks back along the ground direction <paramref name="rotY"/>, in radians. Answers "x/y/z/pitch/yaw/rotZ/distance".</summary>
+    public static string SetCameraTweenByRadian(float duration, float posX, float posY, float posZ, float rotX, float rotY, float rotZ, float dis)
+    {
+        if (CameraView.Of(Rig) is not { } from)
+            return "";
+        float along = SignedYaw(Rotations.ToEuler(Rotations.Look(Zk_Utils.RadianToVector3(rotY))).Y % 360);
+        float yaw = CameraView.ShortWay(from.Yaw, along > 0 ? along - 180 : along + 180);
+        from.GlideTo(new CameraView(new(posX, posY, posZ), rotX, yaw, dis), RequiredRig, duration, Ease.InOutQuad);
+        return Joined(from.Pivot, from.Pitch, from.Yaw, rotZ, from.Distance);
+    }
+
+    public static void RecoverCameraTween(float duration, float rotX, float rotY, float rotZ, float dis)
+    {
+        if (Rig is not { } rig || rig.targetTrans.OrNull() is not { } pivot || User is not { curInstance: { } model } user)
+            return;
+
+        // In the parent's space, so that the glide goes along with a player who walks on.
+        var head = model.trans.Position + Vector3.UnitY * user.m_PivotHeightOffset;
+        var from = new CameraView(pivot.LocalPosition, rig.currentAngleX, rig.currentAngleY, rig.viewDis);
+        var to = new CameraView(pivot.Parent?.InverseTransformPoint(head) ?? head, rotX, CameraView.ShortWay(from.Yaw, rotY), dis);
+        from.GlideTo(to, rig, duration, Ease.InOutQuad, isLocal: true);
+    }
+
+    private static string Joined(Vector3 pivot, float firstAngle, float secondAngle, float roll, float distance)
+        => string.Create(CultureInfo.InvariantCulture, $"{pivot.X}/{pivot.Y}/{pivot.Z}/{firstAngle}/{secondAngle}/{roll}/{distance}");
+}

@@ -1,0 +1,60 @@
+using System.Numerics;
+using Engine.UI;
+using Engine.Window;
+using static Client.Script.GameApi;
+
+namespace Client.Script;
+
+// The pointer and the keys.
+public sealed partial class CallHostFromLua
+{
+    private const string MainCanvas = "Canvas1";
+    private const float TipGapsPerCanvas = 11;
+    private const float TipMargin = 50;
+
+    public static float[]? GetMousePosition(int pid, int compid)
+        => PointIn(PanelCoreManager.GetLuaBehaviourByID(pid), compid, new Vector3(Input.MousePosition, 0));
+
+    public static float[]? GetMousePosition(int pid, int subpid, int compid)
+        => PointIn(PanelCoreManager.GetLuaBehaviourByID(pid)?.GetControlLuaBehaviourByID(subpid), compid, new Vector3(Input.MousePosition, 0));
+
+    public static float[]? GetMousePosition(int pid, int compid, int x, int y, int z)
+        => PointIn(PanelCoreManager.GetLuaBehaviourByID(pid), compid, new Vector3(x, y, z));
+
+    /// <summary>A place for a tip on the main canvas: right of the pointer and below it, yet inside the screen.</summary>
+    public static float[]? GetMousePosition()
+    {
+        if (SceneObject.Find(MainCanvas)?.Transform is not RectTransform canvas)
+            return null;
+        canvas.TryGetLocalPoint(Input.MousePosition, YuloCamera.uiCamera, out var pointer);
+        float right = Display.Width * 0.5f;
+        float bottom = Display.Height * -0.5f;
+        var tip = pointer + new Vector2(Display.Width, -Display.Height) / TipGapsPerCanvas;
+        return [tip.X > right ? right - TipMargin : tip.X, tip.Y < bottom ? bottom + TipMargin : tip.Y];
+    }
+
+    public static void SetCustomInputState(int inputState) => CustomManager.GetInstance().EnterState((EInputState)inputState);
+
+    public static void ResetCustomInput() => CustomManager.GetInstance().ResetCustomInput();
+
+    public static void SetMoveActive(bool canMove) => CustomManager.GetInstance().customKeyInput?.canMove = canMove;
+
+    public static bool isKeyShift() => Input.IsDown(KeyCode.LeftShift) || Input.IsDown(KeyCode.RightShift);
+
+    public static bool isKeyCtrl() => Input.IsDown(KeyCode.LeftControl) || Input.IsDown(KeyCode.RightControl);
+
+    public static bool InputGetKeyDown(int code) => Input.WentDown((KeyCode)code);
+
+    public static bool EventSelectIs(string? name) => EventSystem.Selected.OrNull() is { IsActive: true } selected && selected.Name == name;
+
+    public static void StartSetPcCustomKey(int customEvent) { }
+
+    public static void ResetPcCustomKey() { }
+
+    public static void EndSetPcCustomKey(bool isCancel) { }
+
+    private static float[]? PointIn(LuaBehaviour? panel, int compid, Vector3 onScreen)
+        => panel?.GetRectTransformById(compid) is { } widget && YuloCamera.uiCamera is { } camera
+            ? TableOf(widget.InverseTransformPoint(camera.ScreenToWorld(onScreen)))
+            : null;
+}

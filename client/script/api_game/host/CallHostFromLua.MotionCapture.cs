@@ -1,0 +1,60 @@
+using Engine.Scripting;
+using static Client.Script.GameApi;
+
+namespace Client.Script;
+
+// Uploads, and the service that turns a video into a motion. A call without a file id is dropped.
+public sealed partial class CallHostFromLua
+{
+    public static void OnRequestUploadFile(string? url, string? fileKey, string? filePath, string[]? key, string[]? value, ScriptFunction? luafunc)
+        => VizovaManager.OnRequestUploadFile(url ?? "", fileKey ?? "", filePath ?? "", key, value, TextTo(luafunc));
+
+    public static void GetUploadFileProgress(out float progress) => progress = VizovaManager.GetUploadFileProgress();
+
+    public static void RequestUploadFile(string? url, string? fileKey, string? filePath, string[]? key, string[]? value, out string ret)
+        => ret = VizovaManager.RequestUploadFile(url ?? "", fileKey ?? "", filePath ?? "", key, value);
+
+    public static void StopUploadFile() => VizovaManager.StopUploadFile();
+
+    public static void RequestVizovaVideoStatus(string? url, string[]? key, string[]? value, ScriptFunction? luafunc)
+        => VizovaManager.RequestVizovaVideoStatus(url ?? "", key, value, TextTo(luafunc));
+
+    public static void OpenDialogSelVideo(string? filter, string? defExtension, ScriptFunction? luafunc)
+        => VizovaManager.OpenDialogSelVideo(filter ?? "", defExtension ?? "", TextTo(luafunc));
+
+    public static void CheckVizovaAnimExit(string? fileID, string? animUrl, ScriptFunction? luafunc)
+    {
+        if (!string.IsNullOrEmpty(fileID))
+            VizovaManager.CheckVizovaAnimExit(fileID, animUrl ?? "", (result, id) => RunLogged(luafunc?.Call().With(result).With(id)));
+    }
+
+    public static void CheckVizovaVideoExit(string? fileID, out int isExit)
+        => isExit = Flag(!string.IsNullOrEmpty(fileID) && VizovaManager.CheckVizovaVideoExit(fileID));
+
+    public static void GetVizovaVideoSavePath(string? fileID, out string filePath)
+        => filePath = string.IsNullOrEmpty(fileID) ? "" : VizovaManager.GetVizovaVideoSavePath(fileID);
+
+    public static void SaveVizovaVideo(string? fileID) => VizovaManager.SaveVizovaVideo(fileID ?? "");
+
+    public static void DownloadVizovaVideo(string? fileID, string? resUrl, ScriptFunction? luafunc)
+    {
+        if (!string.IsNullOrEmpty(fileID))
+            VizovaManager.DownloadVizovaVideo(fileID, resUrl ?? "", (result, id) => RunLogged(luafunc?.Call().With(result).With(id)));
+    }
+
+    public static void GetDownloadVizovaVideoProgress(out float progress) => progress = VizovaManager.GetCurDownloadVizovaVideoProgress();
+
+    public static void StopDownloadVizovaVideo(string? fileID)
+    {
+        if (!string.IsNullOrEmpty(fileID))
+            VizovaManager.StopDownloadVizovaVideo(fileID);
+    }
+
+    public static void ShareVizovaVideo(string? fileID)
+    {
+        if (!string.IsNullOrEmpty(fileID))
+            VizovaManager.ShareVizovaVideo(fileID);
+    }
+
+    private static Action<string> TextTo(ScriptFunction? function) => text => RunLogged(function?.Call().With(text));
+}

@@ -1,0 +1,29 @@
+using Engine.Scripting;
+using static Client.Script.GameApi;
+
+namespace Client.Script;
+
+// Films on the whole screen or behind a panel.
+public sealed partial class CallHostFromLua
+{
+    private static VideoMgr? Videos => VideoMgr.instance;
+
+    public static void PlayVideo(string? video, bool use_ui)
+        => VideoMgr.PlayVideo(video ?? "", use_ui, VideoPathType.LocalVideo, VideoTargetMode.Default, isLooping: false, call_back: null);
+
+    public static void PlayVideoCallBack(string? video, bool use_ui, ScriptFunction? luafunc)
+        => VideoMgr.PlayVideo(video ?? "", use_ui, VideoPathType.LocalVideo, VideoTargetMode.Default, isLooping: false, Logged(luafunc));
+
+    public static void PlayBgCGCallBack(string? video, ScriptFunction? luafunc)
+        => VideoMgr.PlayVideo(video ?? "", use_ui: false, VideoPathType.LocalVideo, VideoTargetMode.External, isLooping: true, Logged(luafunc));
+
+    public static void PauseVideoPlay() => Videos?.PauseVideoPlay();
+
+    public static void ContinueVideoPlay() => Videos?.ContinueVideoPlay();
+
+    public static void StopVideoPlay() => Videos?.Stop(playCinema: false);
+
+    public static void VoideoPlayerDispose() => Videos?.DisposeRT();
+
+    public static void CloseAudio() => Videos?.CloseAudio();
+}

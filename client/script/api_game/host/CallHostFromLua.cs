@@ -1,0 +1,19 @@
+using Engine.Scripting;
+
+namespace Client.Script;
+
+/// <summary>
+/// The scripts' way to the game's services: scene, camera, sound, entities, downloads and the device.
+/// Where its target is absent an operation does nothing and answers the neutral value. A number that stands for yes is exactly 1.
+/// </summary>
+[ScriptClass("CallHostFromLua")]
+public sealed partial class CallHostFromLua : Singleton<CallHostFromLua>
+{
+    protected override void OnInit() { }
+
+    public override void OnUpdate(float deltaTime) { }
+
+    public override void OnReConnect() => Clear();
+
+    public override void Clear() { }
+}

@@ -1,0 +1,19 @@
+-- Asks the server for another scene.
+local Messages = require "Logic/Messages"
+local panel = require("Logic/Panels").New "TravelPanel"
+
+local SWITCH_SCENE = 0x300a3
+local places = { Town = 1001, Field = 1002, Training = 1003, Homeland = 1020 }
+
+function panel.OnStart(pid)
+  panel.pid = pid
+  panel.OnPress("Window/Close", panel.OnClickCloseBtn)
+  for button, scene in pairs(places) do
+    panel.OnPress("Window/" .. button, function()
+      panel.OnClickCloseBtn()
+      Messages.Send(SWITCH_SCENE, "PBMsgSceneSwitchSceneReqReport", { scene_id = scene })
+    end)
+  end
+end
+
+return panel

@@ -1,0 +1,26 @@
+-- Plays a video of the package in a window, and closes when the count-down after it has run out.
+local Panels = require "Logic/Panels"
+local Widgets = require "Logic/Widgets"
+local VIDEO = 31
+
+local panel = Panels.New "VideoPanel"
+local widgets, video
+
+function panel.Play(name)
+  video = name
+  Panels.Open "VideoPanel"
+end
+
+function panel.OnStart(pid)
+  panel.pid, widgets = pid, Widgets.Of(pid)
+  panel.OnShow()
+end
+
+function panel.OnShow()
+  if not widgets then return end
+  LuaFramework.PanelManager.PlayWithUrl(panel.pid, widgets:Id(VIDEO, "Window/Video"), video, false, panel.OnClickCloseBtn)
+end
+
+function panel.OnRemove() widgets = nil end
+
+return panel

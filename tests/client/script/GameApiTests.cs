@@ -1,0 +1,37 @@
+using Client.Core;
+using Client.Script;
+
+namespace Tests;
+
+public sealed class GameApiTests : IDisposable
+{
+    private readonly TestClient _client = new();
+
+    public void Dispose() => _client.Dispose();
+
+    [Fact]
+    public void Obstacle_bits_run_column_after_column()
+    {
+        byte[] file = [1, 0, 1, 0, 0, 0b110, .. new byte[11]];
+        var picture = ObstacleOverlay.Paint(file, out _);
+        var barred = Enumerable.Range(0, 100).Select(cell => (X: cell / 10, Y: cell % 10)).Where(cell => picture.GetPixel(cell.X, cell.Y).R == 255);
+        Assert.Equal([(0, 9), (1, 0)], barred);
+        Assert.Throws<InvalidDataException>(() => ObstacleOverlay.Paint(file.AsSpan(..^1), out _));
+    }
+
+    [Fact]
+    public void A_questionnaire_link_is_signed_with_the_key_and_does_not_show_it()
+    {
+        BuildSettings.QuestionnaireKey = "key";
+        string sign = Convert.ToHexStringLower(System.Security.Cryptography.MD5.HashData("drid=3dsid=dgid=2pid=1time=9uid=uwjid=wkey"u8));
+        Assert.Equal($"http://q/3|d|2|1|{sign}|9|u|w", QuestionnaireLink.Make("w", 1, 2, "u", "d", 3, "http://q/", 9));
+    }
+
+    [Fact]
+    public void Scripts_unpack_nothing_outside_the_persistent_folder()
+    {
+        ExpectError("outside the persistent folder");
+        CallHostFromLua.DecompressConf(Engine.Device.Folders.Persistent + "/../a.dat", checkExist: 0);
+        Assert.Single(LoggedErrors);
+    }
+}

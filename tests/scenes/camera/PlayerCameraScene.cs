@@ -1,0 +1,102 @@
+using System.Collections;
+using System.Numerics;
+using Client.Config;
+using Client.Movement;
+using Client.Presentation;
+using Engine;
+using Engine.Rendering;
+using Engine.Window;
+
+namespace Watched;
+
+/// <summary>The camera behind the real player: at the wall, on the stairs, past a guard, for a photograph, and taking over from another camera.</summary>
+public sealed class PlayerCameraScene : KindsScene
+{
+    private static CameraControl View => CameraControl.instance!;
+
+    private static Transform Pivot => User.userController!.pivotTran;
+
+    protected override IEnumerator Steps()
+    {
+        yield return EnterWorld(Training);
+        yield return LeaveTheWall();
+        yield return ZoomAndLookPastAGuard();
+        yield return ClimbTheStairs();
+        yield return TakeAPhotograph();
+        yield return TakeOver();
+    }
+
+    private IEnumerator LeaveTheWall()
+    {
+        yield return GoTo(50, 47.5f, yaw: 180);
+        View.currentAngleX = 10;
+        yield return Watch.Frames(2);
+        Watch.Check(View.current_distance < 2.5f, $"the wall should pull the camera in, not leave it at {View.current_distance}");
+        yield return Watch.Picture("1-wall");
+        yield return Watch.Hold(Key.W, 2.5);
+        yield return Within(1, () => View.current_distance == View.viewDis, "the distance should grow back");
+    }
+
+    private IEnumerator ZoomAndLookPastAGuard()
+    {
+        yield return GoTo(50, 24);
+        View.PushViewDistance(1000);
+        View.currentAngleX = 0;
+        yield return Watch.Frames(2);
+        CheckNear(Pivot.LocalPosition.Y, SettingMgr.GetInstance().GetOccuCameraPovitOffsetByView(View.viewDis), 0.001f, "the pivot's height when near");
+
+        var guard = Spawn(Guard, 50, 24 - View.viewDis + 2.5f);
+        guard.Habit = null;
+        yield return Appear(guard.Id);
+        var model = Body(guard.Id)!.curInstance!;
+        Input.FeedKey(Key.W, down: true);
+        yield return Within(1, () => User.position.Z > 25.9f, "the player should walk on");
+        Input.FeedKey(Key.W, down: false);
+        yield return Within(1, () => model.alpha_val < 1, "the guard should fade before the camera");
+        yield return Watch.Picture("2-guard");
+        yield return Watch.Hold(Key.D, 0.7);
+        yield return Within(1, () => model.alpha_val == 1, "the guard should come back");
+        View.SetViewDistance(8);
+    }
+
+    private IEnumerator ClimbTheStairs()
+    {
+        yield return GoTo(14, 52);
+        View.currentAngleX = 10;
+        yield return Watch.Hold(Key.W, 2.5);
+        yield return Watch.Picture("3-stairs");
+        Watch.Check(User.position.Y > Floor + 3 && View.currentAngleX == 10, $"the step underfoot should not lift the view, as it did to {View.currentAngleX}");
+    }
+
+    private IEnumerator TakeAPhotograph()
+    {
+        yield return GoTo(50, 34);
+        User.userController!.SetPhoto(true);
+        UserController.photoPivotOff = new Vector3(2, 0, 0);
+        yield return Watch.Seconds(0.3);
+        CheckNear(View.tran!.Position.X, 52, 0.05f, "x of the camera with the photo pivot pushed aside");
+        User.userController.SetPhoto(false);
+
+        User.SetCameraAngleFollow(offsetX: 20, offsetY: 0, turnTime: 0.2f);
+        User.rotation = Rotations.FromEuler(0, 40, 0);
+        yield return Within(1, () => MathF.Abs(View.currentAngleY - 40) < 0.1f, "the camera should turn as the player does");
+        User.CloseCameraAngleFollow();
+        View.OpenRadialBlurEffect(factor: 12);
+        yield return Watch.Picture("4-blur");
+        View.StopRadialBlurEffect();
+    }
+
+    private IEnumerator TakeOver()
+    {
+        var (home, fieldOfView) = (Pivot.LocalPosition, View.fieldOfView);
+        var special = new SceneObject("special");
+        special.Transform.SetWorldPlace(At(60, 30) + Vector3.UnitY * 5, Rotations.FromEuler(-10, 200, 0));
+        var connect = special.AddComponent<CameraConnect>();
+        (connect.mCamera, connect.openConnectGameCamera) = (special.AddComponent<Camera>(), true);
+        yield return null;
+        special.SetActive(false);
+        Watch.Check(View.lockByScript && Vector3.Distance(View.tran!.Position, special.Transform.Position) < 0.1f, "the view should begin at the other camera");
+
+        yield return Within(1, () => !View.lockByScript && Pivot.LocalPosition == home && View.fieldOfView == fieldOfView, "it should glide home");
+    }
+}

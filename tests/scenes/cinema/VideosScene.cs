@@ -1,0 +1,66 @@
+using System.Collections;
+using System.Numerics;
+using Client.Cinema;
+using Client.Core;
+using Client.Presentation;
+using Client.Resource;
+using Engine;
+using Engine.Device;
+
+namespace Watched;
+
+/// <summary>Start-up videos of which one is damaged and one is skipped; then a video in a panel, with its count-down.</summary>
+public sealed class VideosScene : ClientScene
+{
+    // Off screen the game's clock runs away from the decoder.
+    private const int Patience = 100_000;
+
+    protected override void BeforeStart()
+    {
+        using var film = new TestFilm();
+        foreach (string folder in (string[])[Folders.Package, $"{Folders.Package}/{ResourceConst.PkgBundleFolder}/video"])
+            File.Copy(film.File, $"{Directory.CreateDirectory(folder).FullName}/opening.mp4");
+        File.WriteAllText($"{Folders.Package}/damaged.mp4", "no video");
+    }
+
+    protected override IEnumerator Steps()
+    {
+        yield return ReachLogin();
+        yield return OverTheScreen();
+        yield return InAPanel();
+    }
+
+    private IEnumerator OverTheScreen()
+    {
+        Watch.ExpectError("OnErrorEventHandler");
+        var player = VideoPlayerMgr.instance!;
+        (player.mPreparedInterval, player.m_VideoTimeoutThreshold) = (Patience, Patience);
+        var startup = SceneObject.FindComponent<StartupVideo>()!;
+        List<StartupVideoInfo> videos = [new() { video = "damaged.mp4", only_once = false }, new() { video = "opening.mp4", allow_skip = true }];
+        AuthoredClass.Of(typeof(StartupVideo)).FindField("m_VideoList")!.SetValue(startup, videos);
+        int ends = 0;
+        startup.PlayVideoList(() => ends++);
+        yield return Watch.Require(() => player.mVideoPlayer!.PlayTime > 0.1, "the video after the damaged one should play");
+
+        VideoMgr.instance!.PauseVideoPlay();
+        yield return Watch.Press(new Vector2(300, 300));
+        yield return Watch.Picture("tip");
+        Watch.Check(ends == 0 && CameraControl.instance!.mainCamera!.CullingMask == 0, "the first tap should leave the video over the world");
+        yield return Watch.Seconds(0.5);
+        yield return Watch.Press(new Vector2(300, 300));
+        Watch.Check(ends == 1 && CameraControl.instance!.mainCamera!.CullingMask != 0, "the second tap should skip it");
+    }
+
+    private IEnumerator InAPanel()
+    {
+        Script("VideoPanel.Play 'opening'");
+        yield return Watch.Require(() => Find("VideoPanel/Window/Video") != null, "the panel should come");
+        var widget = Find("VideoPanel/Window/Video")!.GetComponent<UIVideoWidget>()!;
+        (widget.mPreparedInterval, widget.mReplayCount) = (Patience, Patience);
+        yield return WaitFor("VideoPanel/Window/Video/Count");
+        yield return Watch.Picture("count-down");
+        yield return Press("VideoPanel/Window/Video");
+        Watch.Check(!IsThere("VideoPanel/Window/Video/Count") && widget.mVideoPlayer!.IsPlaying, "a tap in the count-down should play it again");
+        yield return Watch.Require(() => !IsThere("VideoPanel/Window"), "the callback should close the panel");
+    }
+}

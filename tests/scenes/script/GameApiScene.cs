@@ -1,0 +1,77 @@
+using System.Collections;
+using System.Numerics;
+using Client.Entity;
+using Client.Presentation;
+using Engine;
+
+namespace Watched;
+
+/// <summary>A script leads through the running world: camera, walks, a mount, sound, effects, client entities and events.</summary>
+public sealed class GameApiScene : ClientScene
+{
+    private const int Training = 1003, Elder = 1001, Guard = 1003, Deer = 1, Click = 4010, Aura = 4003;
+
+    public override double FrameTime => 1 / 30.0;
+
+    private static CameraControl Rig => CameraControl.instance!;
+
+    protected override IEnumerator Steps()
+    {
+        yield return EnterWorld(Training);
+        Script($"host, entities, me = CallHostFromLua, EntityManagerToLua, {Me.Id}");
+        yield return GlideAndReturn();
+        yield return WalkToElder();
+        yield return RideAndShine();
+        yield return PlaceGuard();
+
+        Script("host.SetTimeScaleAndResume(0.5, 0.2)");
+        Watch.Check(TimeScale.Current == 0.5f, "the script should slow the game");
+        yield return Watch.Until(() => TimeScale.Current == 1, "the game should get its speed back");
+    }
+
+    private IEnumerator GlideAndReturn()
+    {
+        Script("host.SetCurCameraParams(20, 350, 6) host.SetCameraTween(0.5, 55, 13, 25, 35, 10, 0, 9)");
+        yield return Watch.Seconds(0.25);
+        Watch.Check(Math.Abs(Math.IEEERemainder(Rig.currentAngleY, 360)) <= 10, "the camera should turn the short way");
+        yield return Watch.Seconds(0.4);
+        Watch.Check(Vector2.Distance(Rig.targetTrans!.Position.XZ(), new(55, 25)) < 0.1f && Rig.viewDis == 9, "the camera should reach the viewpoint");
+        yield return Watch.Picture("viewpoint");
+        Script("host.RecoverCameraTween(0.3, 20, 0, 0, -1)");
+        yield return Watch.Seconds(0.5);
+        Watch.Check((Rig.targetTrans.Position - User.position).XZ().Length() < 0.1f && Rig.viewDis == 9, "the camera should return and keep its distance");
+    }
+
+    private IEnumerator WalkToElder()
+    {
+        var elder = Server.World.Spawn(Me.Scene!, Elder, new Vector3(54, 10, 26));
+        elder.Habit = null;
+        yield return Watch.Require(() => EntityManager.GetInstance().GetEntity(elder.Id) is { mInited: true }, "the elder should come");
+        Script($"assert(entities.ExecuteTaskNpcTalkAction({Training}, {Elder}, 0, true, 0) == 1 and host.IsFindingPath())");
+        yield return Watch.Until(() => !User.IsFindingPath(), "the walk should end");
+        Watch.Check(Vector3.Distance(User.position, elder.Position) < 4, "the player should stand at the elder");
+        Script("entities.SetUserEulerAngles(0, 180, 0) assert(math.abs(entities.GetEntityForwardAngle(me) - 270) < 0.1)");
+    }
+
+    private IEnumerator RideAndShine()
+    {
+        Script($"host.OnEntityMountUpdate(me, {Deer}, 0) effects = host.AddFxByAnimationID4EntityByID(me, {Aura}) assert(effects[1])");
+        Script($"assert(host.PlaySoundReturnUID({Click}) ~= -1 and host.PlaySoundReturnUID(0) == -1)");
+        yield return Watch.Until(() => User.isRiding, "the player should ride");
+        yield return Settle();
+        yield return Watch.Picture("riding");
+        Script("host.DestoryAttachedFx(effects) host.OnEntityMountUpdate(me, 0, 0)");
+        yield return Watch.Until(() => !User.isRiding, "the player should dismount");
+    }
+
+    private IEnumerator PlaceGuard()
+    {
+        string create = $"entities.CreateClientEntity({Guard}, '{Training}', {Training}, 50, 10, 27, 0, 0)";
+        Script($"guard = {create} assert(guard ~= 0 and guard == {create})");
+        var guard = ClientEntityManager.GetInstance().GetClientEntity(Guard)!;
+        yield return Watch.Require(() => guard.reallyEntity is { mInited: true }, "the guard should appear");
+        Script($"entities.ClientEntityMove({Guard}, 47, 0, 27, 4)");
+        yield return Watch.Until(() => guard.reallyEntity!.position.X < 47.6f, "the guard should walk");
+        Script($"entities.DestoryClientEntity({Guard}) assert(not host.IsClientEntityBuyEntityId(guard))");
+    }
+}
