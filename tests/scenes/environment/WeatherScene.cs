@@ -79,9 +79,9 @@ public sealed class WeatherScene : ClientScene
 
     private IEnumerator ShowLightings()
     {
-        var camera = CameraControl.instance!;
-        Transform? player = camera.targetTrans;
-        var flyer = camera.targetTrans = new SceneObject("Flyer").Transform;
+        // The camera goes where the player's pivot goes.
+        Transform flyer = CameraControl.instance!.targetTrans!;
+        Vector3 home = flyer.LocalPosition;
         flyer.Position = FlightStart;
         foreach (string lighting in (string[])["dusk", "night", "mist", "rain", "day"])
         {
@@ -94,7 +94,7 @@ public sealed class WeatherScene : ClientScene
             Watch.Check(Shader.Globals.GetFloat("_FogEnd") > 0 == (lighting == "mist"), $"fog lies low only in the mist, and it is {lighting}");
         }
 
-        camera.targetTrans = player;
+        flyer.LocalPosition = home;
         yield return Watch.Seconds(0.5);
     }
 

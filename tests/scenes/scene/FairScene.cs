@@ -108,7 +108,7 @@ public sealed class FairScene : ClientScene
         Watch.Check(door.m_Collider.Enabled && Placed("Door/Hinge").Transform.Right.Z > 0.9f, "the door should stand open");
         yield return Watch.Picture("door");
 
-        yield return GoTo("Doves", before: 4, stay: 2, yaw: East.5);
+        yield return GoTo("Doves", before: 4, stay: 2.5);
         var doves = Placed("Doves").GetComponentsInChildren<FlyAIObject>();
         Watch.Check(doves.Count == 6, "six doves should sit there");
         yield return WalkTo("Doves", past: -2);
