@@ -18,13 +18,6 @@ public sealed class UpdateOrderAttribute(int order) : Attribute
     public int Order { get; } = order;
 }
 
-/// <summary>Marks a member that later work fills; it answers the neutral value. The argument names the folder that will hold the work.</summary>
-[AttributeUsage(AttributeTargets.All, AllowMultiple = false)]
-public sealed class PendingAttribute(string folder) : Attribute
-{
-    public string Folder { get; } = folder;
-}
-
 /// <summary>Marks a component class that works only with a transform of a special kind. Adding it gives the object one.</summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class NeedsTransformAttribute(Type type) : Attribute

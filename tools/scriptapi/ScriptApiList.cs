@@ -78,8 +78,6 @@ public sealed class ScriptApiList
 
     private static bool Fits(MemberInfo member, ScriptOperation operation)
     {
-        if (member.IsDefined(typeof(PendingAttribute)))
-            return true;
         if (member is not MethodBase method)
             return operation.IsAccess;
         return FormsOf(method).Any(form => form.Select(KindOf).SequenceEqual(operation.Parameters))

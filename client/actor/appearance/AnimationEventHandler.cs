@@ -134,10 +134,10 @@ public sealed class AnimationEventHandler : Component
     }
 
     [Callable]
-    public void PushToLuaAniEvent(string text) => Util.Call("CallMethodFromCS.AnimationEventToLua", text);
+    public void PushToLuaAniEvent(string text) => CallLuaMethodManager.AnimationEventToLua(text);
 
     [Callable]
-    public void ExecuteClientEvent(string text) => Util.Call("CallMethodFromCS.ExecuteClientEvent", text);
+    public void ExecuteClientEvent(string text) => CallLuaMethodManager.ExecuteClientEvent(text);
 
     protected override void OnDisabled() => DisposeAudio();
 

@@ -9,7 +9,9 @@ public partial class ActorInstance
 
     private readonly List<WaitAttachObject> m_WaitAttachObjectList = [];
     private readonly List<int> m_WaitOffsetBoneIndexList = [];
-    private readonly List<string> m_WaitOffsetBoneNameList = [];
+
+    /// <summary>The bone by which it hangs on a carrier. It counts for each later model too, such as a rider's in new clothes.</summary>
+    private string? m_OffsetBoneName;
     private bool m_UnattachAllOnce;
     private ActorInstance? m_Carrier;
 
@@ -138,10 +140,8 @@ public partial class ActorInstance
     {
         if (string.IsNullOrEmpty(boneName))
             return false;
-        if (m_ActorObj.IsAlive())
-            return SelfOffset(GetBoneByName(boneName));
-        m_WaitOffsetBoneNameList.Add(boneName);
-        return false;
+        m_OffsetBoneName = boneName;
+        return SelfOffset(GetBoneByName(boneName));
     }
 
     public bool SelfOffsetByBoneIndex(int index)
@@ -159,7 +159,7 @@ public partial class ActorInstance
             return false;
         var model = m_ActorObj.Transform;
         Place(model, Vector3.Zero);
-        m_ActorObj.SetActive(true);
+        m_ActorObj.SetActive(!m_IsFake);
         model.Rotation = trans.Rotation * (Rotations.Inverse(bone.Rotation) * trans.Rotation);
         model.LocalPosition = -trans.InverseTransformPoint(bone.Position);
         return true;
@@ -186,9 +186,7 @@ public partial class ActorInstance
         foreach (int index in m_WaitOffsetBoneIndexList)
             SelfOffset(GetBoneByIndex(index));
         m_WaitOffsetBoneIndexList.Clear();
-        foreach (string name in m_WaitOffsetBoneNameList)
-            SelfOffset(GetBoneByName(name));
-        m_WaitOffsetBoneNameList.Clear();
+        SelfOffsetByBoneName(m_OffsetBoneName);
     }
 
     /// <summary>Gives all attached views back to the pool.</summary>
@@ -215,7 +213,7 @@ public partial class ActorInstance
             return false;
         m_AttachingInstanceList.Remove(attachInstance);
         RemoveWaitProcessObject(attachInstance.trans);
-        attachInstance.m_WaitOffsetBoneNameList.Clear();
+        attachInstance.m_OffsetBoneName = null;
         attachInstance.Reset();
         ActorManager.GetInstance().AddToRoot(attachInstance);
         return true;
@@ -247,7 +245,7 @@ public partial class ActorInstance
         UnattachAll();
         m_WaitAttachObjectList.Clear();
         m_WaitOffsetBoneIndexList.Clear();
-        m_WaitOffsetBoneNameList.Clear();
+        m_OffsetBoneName = null;
     }
 
     /// <summary>Makes the same call on every attached view.</summary>

@@ -74,7 +74,11 @@ public partial class ActorInstance
     public virtual void PlayAlphaEffect(float alpha, bool force = false) { }
 
     /// <summary>Counts from the next <see cref="PlayAlphaEffect"/> on.</summary>
-    public virtual void SetMaxAlpha(float maxAlpha) => m_MaxAlphaVal = maxAlpha;
+    public virtual void SetMaxAlpha(float maxAlpha)
+    {
+        m_HasNewMaxAlpha |= maxAlpha != m_MaxAlphaVal;
+        m_MaxAlphaVal = maxAlpha;
+    }
 
     /// <summary>Turns the model grey and dissolves it. A delay or duration of 0 seconds means that of the settings.</summary>
     public virtual void PlayDieEffect(float elapsedTime, float delay, float duration, bool reverse) { }
@@ -121,9 +125,18 @@ public partial class ActorInstance
     }
 
     public virtual void StartTaskTrackEffect(CharacterEntity? entity, Vector3 target, string? fxName, float hideTime, float showDistance,
-        float stepDistance) { }
+        float stepDistance)
+    { }
 
     public virtual void StopTaskTrackEffect() { }
+
+    /// <summary>Stores an alpha, and answers whether the model must be told: the same alpha shows differently under a new maximum.</summary>
+    protected bool TakeAlpha(float alpha, bool force)
+    {
+        bool isNews = force || m_HasNewMaxAlpha || alpha != m_AlphaVal;
+        (m_AlphaVal, m_HasNewMaxAlpha) = (alpha, false);
+        return isNews;
+    }
 
     protected void ShapeController(Vector3 center, float radius, float height, float skinWidth)
     {

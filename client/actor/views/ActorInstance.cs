@@ -40,6 +40,7 @@ public partial class ActorInstance : Component
 
     private Action<bool>? m_ActorResLoadedComplete;
     private int m_EntityID;
+    private bool m_HasNewMaxAlpha;
 
     /// <summary>The view keeps its settings, but its model is not built or not shown.</summary>
     public bool isFake => m_IsFake;

@@ -13,13 +13,15 @@ public sealed partial class CharacterInstance
     private Tween? m_Tweener;
     private bool m_ChangeMaterialOnce;
 
+    /// <summary>Kept for an assembly that is made later, as that of a fake is.</summary>
+    private Material? m_ChangedMaterial;
+
     private Action EndBlink => field ??= OnHitEffectTimeEnd;
 
     public override void PlayAlphaEffect(float alpha, bool force = false)
     {
-        if (alpha == m_AlphaVal && !force)
+        if (!TakeAlpha(alpha, force))
             return;
-        m_AlphaVal = alpha;
         m_ActorAssemble?.SetMaterialFloat(ActorMaterialProperties.Alpha, m_MaxAlphaVal * alpha);
         TellAttached(alpha, static (attached, value) => attached.PlayAlphaEffect(value));
         weapon_data?.PlayAlphaEffect(m_WeaponAlphaVal * alpha);
@@ -33,7 +35,7 @@ public sealed partial class CharacterInstance
 
     public override void SetMaxAlpha(float maxAlpha)
     {
-        m_MaxAlphaVal = maxAlpha;
+        base.SetMaxAlpha(maxAlpha);
         weapon_data?.SetMaxAlpha(maxAlpha);
         TellAttached(maxAlpha, static (attached, value) => attached.SetMaxAlpha(value));
     }
@@ -107,19 +109,21 @@ public sealed partial class CharacterInstance
 
     public void SetMaterialFloat(string? materialName, string name, float value) => m_ActorAssemble?.SetMaterialFloat(materialName, name, value);
 
-    public override void SetElementMatColor(EActorElementType elementType, Color color) => m_ActorAssemble?.SetElementMatColor(elementType, color);
+    public override void SetElementMatColor(EActorElementType elementType, Color color)
+        => TellAssembly(assemble => assemble.SetElementMatColor(elementType, color));
 
     public override void SetElementMatColorList(EActorElementType elementType, IReadOnlyList<Color>? colors)
-        => m_ActorAssemble?.SetElementMatColor(elementType, colors);
+        => TellAssembly(assemble => assemble.SetElementMatColor(elementType, colors));
 
     public override void SetElementMatColorByPart(EActorElementType elementType, int part, Color color)
-        => m_ActorAssemble?.SetElementMatColorByPart(elementType, part, color);
+        => TellAssembly(assemble => assemble.SetElementMatColorByPart(elementType, part, color));
 
     public override void ChangeMaterial(Material? material)
     {
         if (m_ChangeMaterialOnce)
             return;
         m_ChangeMaterialOnce = true;
+        m_ChangedMaterial = material;
         m_ActorAssemble?.ChangeMaterial(material);
         TellAttached(material, static (attached, value) => attached.ChangeMaterial(value));
         m_ChangeMaterialOnce = false;
@@ -130,6 +134,7 @@ public sealed partial class CharacterInstance
         if (m_ChangeMaterialOnce)
             return;
         m_ChangeMaterialOnce = true;
+        m_ChangedMaterial = null;
         m_ActorAssemble?.RecoverMaterial(destroy);
         TellAttached(destroy, static (attached, value) => attached.ClearChangeMaterial(value));
         m_ChangeMaterialOnce = false;

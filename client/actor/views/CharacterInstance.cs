@@ -11,6 +11,9 @@ namespace Client.Actor;
 public sealed partial class CharacterInstance : ActorInstance
 {
     private readonly List<EActorElementType> m_ElementsChangedWhileFake = [];
+
+    // The dyes and hidden parts of a look that has no assembly yet.
+    private readonly List<Action<ActorAssemble>> m_WishesWhileFake = [];
     private EActorPriorityType m_ActorPriorityType = EActorPriorityType.EActorPriority_Character;
     private ActorResInfo? m_ActorResInfo;
     private ActorAssemble? m_ActorAssemble;
@@ -159,7 +162,7 @@ public sealed partial class CharacterInstance : ActorInstance
         RestoreTint();
     }
 
-    public void SetElementActive(EActorElementType elementType, bool active) => m_ActorAssemble?.SetElementActive(elementType, active);
+    public void SetElementActive(EActorElementType elementType, bool active) => TellAssembly(assemble => assemble.SetElementActive(elementType, active));
 
     public void ChangeLayer(int layer)
     {
@@ -222,7 +225,23 @@ public sealed partial class CharacterInstance : ActorInstance
         Assemblies.ReEntryActorAssemble(resInfo.GetAssembleType(), m_ActorAssemble);
         m_ActorAssemble ??= Assemblies.GetActorAssemble(resInfo.GetAssembleType(), priority);
         var actorType = m_ActorPriorityType == EActorPriorityType.EActorPriority_User ? EActorType.EActor_User : EActorType.EActor_Character;
-        return m_ActorAssemble?.Create(actorType, resInfo, Owner, OnAssembleAction, ActorManager.GetActorAssetType(m_ActorPriorityType)) ?? false;
+        if (m_ActorAssemble?.Create(actorType, resInfo, Owner, OnAssembleAction, ActorManager.GetActorAssetType(m_ActorPriorityType)) != true)
+            return false;
+
+        if (m_ChangedMaterial != null)
+            m_ActorAssemble.ChangeMaterial(m_ChangedMaterial);
+        foreach (var wish in m_WishesWhileFake)
+            wish(m_ActorAssemble);
+        m_WishesWhileFake.Clear();
+        return true;
+    }
+
+    private void TellAssembly(Action<ActorAssemble> wish)
+    {
+        if (m_ActorAssemble != null)
+            wish(m_ActorAssemble);
+        else if (m_IsFake)
+            m_WishesWhileFake.Add(wish);
     }
 
     // Makes room for an assembly of the other kind.
@@ -248,6 +267,7 @@ public sealed partial class CharacterInstance : ActorInstance
         Assemblies.RemoveActorAssemble(m_OldActorAssemble);
         Assemblies.RemoveActorAssemble(m_ActorAssemble);
         (m_OldActorAssemble, m_ActorAssemble) = (null, null);
+        m_WishesWhileFake.Clear();
         m_ElementsChangedWhileFake.Clear();
     }
 

@@ -66,9 +66,8 @@ public sealed class ItemInstance : ActorInstance
 
     public override void PlayAlphaEffect(float alpha, bool force = false)
     {
-        if (alpha == m_AlphaVal && !force)
+        if (!TakeAlpha(alpha, force))
             return;
-        m_AlphaVal = alpha;
         m_ItemAssemble?.SetMaterialFloat(ActorMaterialProperties.Alpha, m_MaxAlphaVal * alpha);
     }
 

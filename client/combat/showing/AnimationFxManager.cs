@@ -97,6 +97,9 @@ public sealed partial class AnimationFxManager : Singleton<AnimationFxManager>
     }
 
     private static bool IsEliteOrBoss(CharacterEntity entity) => entity.IsNpc()
-        && entity.cfgCreatureSheet is { creature_type: ECreatureType.ECreature_Monster, monster_type: (int)EMonsterType.EMonster_JingYing
-            or (int)EMonsterType.EMonster_Boss };
+        && entity.cfgCreatureSheet is
+        {
+            creature_type: ECreatureType.ECreature_Monster, monster_type: (int)EMonsterType.EMonster_JingYing
+            or (int)EMonsterType.EMonster_Boss
+        };
 }

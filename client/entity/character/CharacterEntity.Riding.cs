@@ -30,6 +30,9 @@ public abstract partial class CharacterEntity
 
     public float flyPetHeight => m_MountModule?.flyPetHeight ?? 0;
 
+    /// <summary>The size of its model when no mount scales it.</summary>
+    public virtual float ownScale => 1;
+
     public float GetMagicWeaponHeight() => m_MountModule?.GetMagicWeaponHeight() ?? 0;
 
     public float GetQiBaoHeight() => m_MountModule?.GetQiBaoHeight() ?? 0;
@@ -67,6 +70,10 @@ public abstract partial class CharacterEntity
     public void SetMultiMountRide(int driver_entity_id, string stick_bone, bool change_data)
     {
         m_DriverEntityID = driver_entity_id;
+
+        // A driver that is a fake has no mount to be seen. It seats those on its list when it is shown.
+        if (change_data && driver_entity_id != m_EntityID && MountOf(driver_entity_id) is { mountId: not 0, riding: false } unseen)
+            unseen.MultiAttach(m_EntityID, stick_bone);
         if (RidingDriver(driver_entity_id)?.m_MountModule is not { } mount)
             return;
         if (driver_entity_id != m_EntityID && !TakePassengerSeat(mount, stick_bone, change_data))
@@ -80,7 +87,12 @@ public abstract partial class CharacterEntity
     public void SetMultiMountRest(int driver_entity_id, bool change_data)
     {
         if (!m_IsRideMultiMount)
+        {
+            if (change_data && driver_entity_id == m_DriverEntityID)
+                GiveUpUnseenSeat();
             return;
+        }
+
 
         if (driver_entity_id == m_EntityID)
         {
@@ -108,12 +120,34 @@ public abstract partial class CharacterEntity
         model.trans.Rotation = mountModel.trans.Rotation;
         SetPosition(driver.position);
         curInstance?.MoveTo(m_Pos);
-        model.SetScale(1);
+        model.SetScale(ownScale);
         (this as PlayerEntity)?.SetControllerBound(init: true, centerOffsetY: 0, partFigureInfoList: null);
         m_BuffModule.ActionBuffScale();
         m_MoveModule.OnStand();
         m_MountModule?.RelayAnim();
         (this as UserEntity)?.SetPivotTran(model.trans, isUser: true, DefaultPivotHeight, reset: true);
+    }
+
+    /// <summary>Takes the model off its seat, before it is exchanged for another shape.</summary>
+    protected void StandUpForExchange()
+    {
+        m_MountModule?.UnseatRider();
+        if (IsUnderControlDrive())
+            SetMultiMountRest(m_DriverEntityID, change_data: false);
+    }
+
+    protected void SitDownAfterExchange()
+    {
+        m_MountModule?.ReseatRider();
+        if (m_DriverEntityID != m_EntityID)
+            MountOf(m_DriverEntityID)?.TryRideMultiMount();
+    }
+
+    /// <summary>The mount is put away for now, and would seat this passenger again when it comes back.</summary>
+    private void GiveUpUnseenSeat()
+    {
+        MountOf(m_DriverEntityID)?.MultiUnAttach(m_EntityID);
+        m_DriverEntityID = 0;
     }
 
     private bool TakePassengerSeat(MountModule mount, string stick_bone, bool change_data)
@@ -139,6 +173,8 @@ public abstract partial class CharacterEntity
         if (change_data)
             m_DriverEntityID = 0;
     }
+
+    private static MountModule? MountOf(int entityID) => EntityManager.GetInstance().GetEntity<CharacterEntity>(entityID)?.m_MountModule;
 
     private static CharacterEntity? RidingDriver(int entityID)
         => EntityManager.GetInstance().GetEntity<CharacterEntity>(entityID) is { isRiding: true } driver ? driver : null;

@@ -12,6 +12,9 @@ public abstract partial class CharacterEntity
 
     public float shadowFactor { get => m_ShadowFactor; set => m_ShadowFactor = value; }
 
+    /// <summary>The show state allows the model, and it does not sit inside a tank.</summary>
+    public bool showsOwnModel => showsModel && m_MountModule is not { m_IsRide: true, m_MountSheet.is_tank: true };
+
     /// <summary>Whether there is a model to be seen. A totem counts also as a fake.</summary>
     public bool IsShow() => m_EntityDisplay.isReady && (!m_IsUseFake || cfgCreatureSheet?.creature_type == ECreatureType.ECreature_Totem);
 
@@ -21,7 +24,15 @@ public abstract partial class CharacterEntity
             return;
 
         m_EntityShowState = state;
-        trans?.Owner.SetActive(showsModel);
+        ApplyShowState();
+    }
+
+    /// <summary>Switches both the mount and its rider, for either may be left alone by the time the state changes again.</summary>
+    public void ApplyShowState()
+    {
+        m_EntityDisplay.ActorInstance?.Owner.SetActive(showsOwnModel);
+        if (m_MountModule is { m_IsRide: true })
+            m_MountModule.m_MountInstance?.Owner.SetActive(showsModel);
     }
 
     public override void OnShowEntityObj()
@@ -32,8 +43,7 @@ public abstract partial class CharacterEntity
         m_BuffModule.InitAllBuffAfx();
         if (!IsTransformNpc())
             RevertAllAttachFxFromCache();
-        m_WeaponSoulModule?.UpdateAttachEffectRuntimeID();
-        m_WeaponSXShowModule?.UpdateAttachEffectRuntimeID();
+        UpdateWeaponAuras();
         if (m_HasFadedOut && !m_AlphaEndDestory)
             PlayAppearAlpha(forcePlay: false);
     }
@@ -85,6 +95,7 @@ public abstract partial class CharacterEntity
 
         m_BuffModule.InitAllBuffAfx();
         RevertAllAttachFxFromCache();
+        UpdateWeaponAuras();
     }
 
     /// <summary>The effect that the creature always wears.</summary>
@@ -144,6 +155,12 @@ public abstract partial class CharacterEntity
     {
         m_ShadowModule?.OnUpdate();
         m_FollowMountModule?.UpdateShadowModule();
+    }
+
+    private void UpdateWeaponAuras()
+    {
+        m_WeaponSoulModule?.UpdateAttachEffectRuntimeID();
+        m_WeaponSXShowModule?.UpdateAttachEffectRuntimeID();
     }
 
     private void ApplyHiding()

@@ -85,6 +85,7 @@ public abstract partial class CharacterEntity
     {
         ClearDeathData();
         m_PropertyModule.SetRevive();
+        RecoverShadowModule();
         ForEachPartDress(static dress => dress.OnRevive());
     }
 

@@ -123,21 +123,21 @@ public sealed partial class EntityManager
             if (allEntity[i] is not CharacterEntity character)
                 continue;
 
-            // These two cast real shadows on better devices, which go only with the model.
+            // These two cast real shadows, which go only with the model; but a low setting gives them a blob on any device.
             if (i == 0 || character == mountPet)
             {
                 SetModelActive(character, active);
-                if (SolenAdapterSetting.hard_ware_level > 0)
+                if (SolenAdapterSetting.hard_ware_level > 0 && character.m_ShadowModule == null)
                     continue;
             }
 
             if (!character.m_IsLogicShow)
                 continue;
 
-            if (active)
-                character.RecoverShadowModule();
-            else
+            if (!active)
                 character.DisposeShadowModule();
+            else if (!character.IsDead() && !character.inTraffic)
+                character.RecoverShadowModule();
         }
     }
 
@@ -166,7 +166,7 @@ public sealed partial class EntityManager
     }
 
     private static void SetModelActive(CharacterEntity? character, bool active)
-        => character?.m_EntityDisplay.ActorInstance?.Owner.SetActive(active && character.showsModel);
+        => character?.m_EntityDisplay.ActorInstance?.Owner.SetActive(active && character.showsOwnModel);
 
     private void ForOtherPlayers(Action<PlayerEntity> action)
     {

@@ -97,9 +97,14 @@ public sealed partial class UserEntity
         if (!m_EntityDisplay.isReady)
             return;
         if (EntityManager.GetInstance().m_RuntimeShadow < 1)
+        {
             base.InitShadowModule();
-        else
-            DisposeShadowModule();
+            return;
+        }
+
+        // Without the module nothing can bring the blob back, such as the end of a cutscene.
+        DisposeShadowModule();
+        m_ShadowModule = null;
     }
 
     private static Vector2 AnglesOf(CameraControl camera) => new(camera.currentAngleX, camera.currentAngleY);

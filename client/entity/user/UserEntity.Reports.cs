@@ -9,6 +9,7 @@ public sealed partial class UserEntity
     private const float ReportDistance = 2;
     private const float ReportRadians = 0.1f;
     private const float KartReportSeconds = 0.05f;
+    private const float KartRestSpeed = 0.01f;
     private const float NeverReported = -1;
 
     /// <summary>In flight every frame is reported.</summary>
@@ -107,7 +108,10 @@ public sealed partial class UserEntity
             return;
 
         Vector3 place = _mKartMoveModule.KartPosition;
-        m_ReportMoveSpeed = Zk_Utils.Vector3Equal(place, m_LastReportPosition) ? 0 : _mKartMoveModule.KartSpeed;
+
+        // A kart at rest still trembles on its springs. Told such a speed, the others would never see it reach its place.
+        bool isAtRest = _mKartMoveModule.KartSpeed < KartRestSpeed || Zk_Utils.Vector3Equal(place, m_LastReportPosition);
+        m_ReportMoveSpeed = isAtRest ? 0 : _mKartMoveModule.KartSpeed;
         float angle = Zk_Utils.Vector3ToAngle(Vector3.Transform(Vector3.UnitZ, _mKartMoveModule.KartRotation));
         if (!force && IsLikeLastReport(place, angle))
             return;

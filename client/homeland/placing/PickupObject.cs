@@ -19,7 +19,7 @@ public sealed class PickupObject
         (carriedObject, mIsBlock) = (new SceneObject($"block_{blockType}"), true);
         mCubeObject = new SceneObject("cube", carriedObject.Transform);
         mCubeObject.Transform.LocalScale = new Vector3(scale);
-        Zk_Voxel_Core.CreateMesh(new[,,] { { { (byte)blockType } } }, mCubeObject.Transform, adjacency: null, has_collider: false, merge_optimize: true);
+        Zk_Voxel_Core.CreateMesh(new[, ,] { { { (byte)blockType } } }, mCubeObject.Transform, adjacency: null, has_collider: false, merge_optimize: true);
     }
 
     public void CreateObject(int sheetId) => (carriedObject, mIsBlock) = (new SceneObject($"object_{sheetId}"), false);

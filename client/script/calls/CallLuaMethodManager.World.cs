@@ -11,4 +11,8 @@ public static partial class CallLuaMethodManager
 
     public static void ShowMiniClientSceneResTips(int paused, int isWifi, double size)
         => Util.Call(Table + "ShowMiniClientSceneResTips", paused, isWifi, size);
+
+    public static void AnimationEventToLua(string? text) => Util.Call(Table + "AnimationEventToLua", text);
+
+    public static void ExecuteClientEvent(string? text) => Util.Call(Table + "ExecuteClientEvent", text);
 }

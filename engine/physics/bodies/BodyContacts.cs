@@ -10,6 +10,9 @@ namespace Engine.Physics;
 /// <summary>Finds where bodies touch the standing world and each other, and tells both sides when that begins, lasts and ends.</summary>
 internal static class BodyContacts
 {
+    /// <summary>Metres that a body may sink into a mesh in one step and still be pushed out.</summary>
+    private const float SafeSinking = 0.05f;
+
     private sealed class Touch
     {
         public Collider One = null!, Other = null!;
@@ -34,11 +37,12 @@ internal static class BodyContacts
 
             RigidBodyShape shape = simulated.Shapes[number++];
             shape.CalculateBoundingBox(simulated.Orientation, simulated.Position, out JBoundingBox bounds);
+            Vector3 middle = (bounds.Min + bounds.Max).ToVector() / 2;
             Vector3 way = simulated.Velocity.ToVector() * seconds;
             Box near = new Box(bounds.Min.ToVector(), bounds.Max.ToVector()).Grown(0.02f);
             near = near.Joined(new Box(near.Min + way, near.Max + way));
 
-            var search = new Search { World = world, Body = body, Own = collider, Shape = shape, Near = near };
+            var search = new Search { World = world, Body = body, Own = collider, Shape = shape, Near = near, Middle = middle, Way = way };
             PhysicsWorld.Solids.Visit(in near, ref search);
         }
     }
@@ -50,6 +54,12 @@ internal static class BodyContacts
         public Collider Own;
         public RigidBodyShape Shape;
         public Box Near;
+
+        /// <summary>Of the shape. The centre of mass may lie so low that it sinks under the ground in a landing.</summary>
+        public Vector3 Middle;
+
+        /// <summary>How far the body is about to move.</summary>
+        public Vector3 Way;
 
         public readonly void Visit(Collider collider, ref float length)
         {
@@ -66,6 +76,28 @@ internal static class BodyContacts
             var triangles = new Triangles(this, collider);
             Box local = Near.Placed(-solid.Position, Quaternion.Identity).Placed(Vector3.Zero, Quaternion.Conjugate(solid.Rotation));
             solid.Triangles!.Visit(Box.Around(local.Min / solid.Size, local.Max / solid.Size), ref triangles);
+        }
+
+        /// <summary>A triangle has no depth, so a fast body is told of it before the step that would carry it through.</summary>
+        public readonly void Foresee(Vector3 a, Vector3 b, Vector3 c, Collider mesh, Vector3 front)
+        {
+            float approach = -Vector3.Dot(Way, front);
+            if (approach <= SafeSinking)
+                return;
+
+            RigidBody simulated = Body.Simulated!;
+            Quaternion turn = simulated.Orientation.ToQuaternion();
+            Shape.SupportMap(Vector3.Transform(-front, Quaternion.Conjugate(turn)).ToJitter(), out JVector local);
+            Vector3 nearest = simulated.Position.ToVector() + Vector3.Transform(local.ToVector(), turn);
+            float gap = Vector3.Dot(nearest - a, front);
+            Vector3 impact = nearest + Way * (gap / approach);
+            if (gap <= 0 || approach - gap <= SafeSinking || !IsInside(a, b) || !IsInside(b, c) || !IsInside(c, a))
+                return;
+
+            JVector onSolid = (nearest - front * gap).ToJitter();
+            World.RegisterContact(mesh.SimulatedId, Shape.ShapeId, World.NullBody, simulated, onSolid, nearest.ToJitter(), front.ToJitter(), default);
+
+            bool IsInside(Vector3 from, Vector3 to) => Vector3.Dot(Vector3.Cross(to - from, impact - from), front) >= 0;
         }
 
         /// <param name="front">The side that a triangle is solid from; zero for what is solid all around.</param>
@@ -103,8 +135,11 @@ internal static class BodyContacts
             c = shape.Position + Vector3.Transform(c, shape.Rotation);
 
             Vector3 normal = Vector3.Cross(b - a, c - a).Normalized();
-            if (normal != Vector3.Zero && Vector3.Dot(search.Body.Simulated!.Position.ToVector() - a, normal) > 0)
-                search.Meet(new SolidTriangle(a, b, c), mesh, normal);
+            if (normal == Vector3.Zero || Vector3.Dot(search.Middle - a, normal) <= 0)
+                return true;
+
+            search.Meet(new SolidTriangle(a, b, c), mesh, normal);
+            search.Foresee(a, b, c, mesh, normal);
             return true;
         }
     }

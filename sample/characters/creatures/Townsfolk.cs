@@ -28,7 +28,8 @@ public static class Townsfolk
 
     private static Creature Person(string name, float stature, FigureLook look, Action<Form>? more = null)
         => new(name, HumanRig.Rig, 1.82f * stature, Figure.BodyOf(look, form => more?.Invoke(form.On(HumanRig.Head))),
-            Face.MeshOf(look, "head")) { Stature = new(stature) };
+            Face.MeshOf(look, "head"))
+        { Stature = new(stature) };
 
     private static void AddBeard(Form form)
     {

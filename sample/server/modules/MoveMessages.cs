@@ -63,7 +63,7 @@ public sealed partial class MoveMessages : ServerModule
         player.Scene!.Tell(player, SCENE_MOD_MSGID.MSGID_SCENE_ENTITY_MOBILEGROUND_STATE_NOTIFY, new PBMsgSceneEntityMobileGroundStateNotify
         {
             entity_id = player.Id, pos = report.pos, angle = report.angle, speed = report.speed, move_angle = report.move_angle,
-                elevator_id = report.elevator_id,
+            elevator_id = report.elevator_id,
         });
     }
 

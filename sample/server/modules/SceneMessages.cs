@@ -47,8 +47,11 @@ public sealed class SceneMessages : ServerModule
     {
         var lines = new PBSceneLineData { scene_id = player.Scene!.Id, cur_line_id = player.Scene.Line };
         for (int line = 1; line <= WorldService.Lines; line++)
-            lines.line_list.Add(new PBLineInfo { line_id = line, cur_role_cnt = World.FindScene(lines.scene_id, line)!.Players.Count,
-                max_role_cnt = MostPlayersInLine });
+            lines.line_list.Add(new PBLineInfo
+            {
+                line_id = line, cur_role_cnt = World.FindScene(lines.scene_id, line)!.Players.Count,
+                max_role_cnt = MostPlayersInLine
+            });
         player.Send(SCENE_MOD_MSGID.MSGID_SCENE_LINE_DATA_RESPONSE, new PBMsgSceneLineDataResponse { scene_line = lines });
     }
 

@@ -144,6 +144,29 @@ public sealed class ActorAssemblyTests : IDisposable
     }
 
     [Fact]
+    public void AFakeViewKeepsItsDyeAndItsReplacementMaterialUntilItIsShown()
+    {
+        var view = Actors.GetCharacterInstance(Look(), isFake: true);
+        view.SetElementMatColorByPart(EActorElement_Body, 2, Color.Grey);
+        view.ChangeMaterial(new Material("World/Lit") { Name = "ghost" });
+        view.ChangeShowState(isFake: false);
+        Assert.Equal("ghost", Part(Built(view), "body").Material!.Name);
+        view.ClearChangeMaterial();
+        Assert.Equal(Color.Grey, Part(view, "body").Material!.GetColor("_DyeColor2"));
+    }
+
+    [Fact]
+    public void ANewMaximumOfAlphaReachesWhatIsAttached()
+    {
+        var view = Build();
+        var pouch = Built(Actors.GetItemInstance("pouch"));
+        view.AttachActorInstance(pouch, "hand", Vector3.Zero);
+        view.SetMaxAlpha(0.5f);
+        view.PlayAlphaEffect(1, force: true);
+        Assert.Equal(0.5f, pouch.actorObj!.GetComponent<Renderer>()!.Material!.GetFloat("_Alpha"));
+    }
+
+    [Fact]
     public void ACarrierReturnsWhatItCarriesButNotAViewThatServesAnotherByNow()
     {
         var carrier = Build();

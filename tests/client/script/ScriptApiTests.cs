@@ -10,6 +10,6 @@ public sealed class ScriptApiTests
     {
         var list = new ScriptApiList(Path.Combine(ProjectFolder.Root, "client/script/script_api.txt"));
         Assert.Empty(list.Different);
-        Assert.DoesNotContain(list.Missing, operation => !operation.Section.EndsWith("Dialog close-ups and renaming"));
+        Assert.Empty(list.Missing);
     }
 }

@@ -183,6 +183,12 @@ public sealed class MainCameraScene : WatchedScene
         var before = _camera.camera_parameters;
         _camera.Owner.DestroyNow();
         Bundle.CloseAll(withAssets: true);
+
+        // In a new folder only what has reached the disk is remembered.
+        const string Stored = "preferences.json";
+        string nextHome = Directory.CreateDirectory(Path.Combine(_home, "restarted")).FullName;
+        File.Copy(Path.Combine(_home, Stored), Path.Combine(nextHome, Stored));
+        Folders.Persistent = nextHome;
         MakeRig();
         yield return null;
         _watch.Check(_camera.camera_parameters != before && _camera.viewDis == 4, "a new rig should begin at the distance that the player zoomed to");

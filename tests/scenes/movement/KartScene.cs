@@ -36,11 +36,13 @@ public sealed class KartScene : TrainingGroundScene
         yield return Settle();
 
         yield return SpeedUpAndBrake();
+        yield return Watch.Until(() => Me.Data.speed == 0, "the server should hear of the stop");
         yield return Watch.Until(() => Vector3.Distance(ghost.trans!.Position, User.position) < 3, "the ghost's kart should arrive beside the player's");
         Watch.Check(ghost.IsKartMoveActive, "the ghost should drive");
         yield return Watch.Picture("ghost");
         yield return Steer();
         yield return FlyOffTheLedge();
+        yield return FallFromHighUp();
 
         User.RevertTransform();
         yield return Watch.Seconds(0.5);
@@ -93,5 +95,15 @@ public sealed class KartScene : TrainingGroundScene
         yield return Within(3, () => Kart.ValidPosition && Model.Up.Y > 0.99f && User.position.Y < Floor + 0.2f, "the kart should land upright");
         yield return Watch.Picture("4-landed");
         yield return Watch.Until(() => Me.Position.Y < Floor + 0.2f && Me.Position.Z is > 40 and < 70, "the server should follow the kart");
+    }
+
+    private IEnumerator FallFromHighUp()
+    {
+        foreach (float height in (float[])[4, 7, 12, 25])
+        {
+            User.ForceResetPostion(new Vector3(44, Floor + height, 20), 0);
+            yield return Watch.Seconds(3);
+            Watch.Check(User.position.Y > Floor - 1, $"the ground should stop a fall of {height}");
+        }
     }
 }

@@ -21,6 +21,7 @@ public sealed class TourScene : WholeScene
             yield return StandIn(scene);
             yield return Watch.Seconds(2);
             yield return Watch.Picture(button.ToLowerInvariant());
+            Watch.Check(Find("HomelandPanel") is { IsActive: true } == (scene == Homeland), "the homeland's tools should show there and only there");
         }
     }
 }

@@ -101,7 +101,7 @@ public sealed class QiBaoModule(CharacterEntity owner) : FollowerModule(owner)
             (m_IsPlayingIdle, m_CircleTimer, m_deblock, m_BornTime) = (false, 0, true, time);
     }
 
-    public void ChangeShowState(bool show) => m_Instance?.ChangeShowState(isFake: !show);
+    public void ChangeShowState(bool show) => m_Instance?.ChangeShowState(isFake: !show || m_OwnerEntity.m_IsUseFake);
 
     public void Clear()
     {

@@ -15,7 +15,12 @@ public sealed class ShadowModule(CharacterEntity owner) : BaseEntityModule(owner
 
     private int m_ShadowIndex = NoSlot;
     private Vector3 m_OldPos;
-    private SceneObject? m_AttachObj;
+
+    /// <summary>The size; null while no shadow is wanted.</summary>
+    private float? m_Factor;
+
+    private ActorInstance? shownModel
+        => (m_OwnerEntity.curInstance ?? m_OwnerEntity.m_EntityDisplay.ActorInstance) is { isFake: false, Owner.IsActive: true } model ? model : null;
 
     public static void Show(bool show) => ShadowDraw.Show(show);
 
@@ -34,26 +39,25 @@ public sealed class ShadowModule(CharacterEntity owner) : BaseEntityModule(owner
     /// <param name="checkGroundHeight">Has no effect: the shadow lies at its owner's feet.</param>
     public void Init(float shadowFactor, bool checkGroundHeight)
     {
-        if (m_OwnerEntity.m_EntityDisplay.ActorInstance is not { } model)
+        if (!m_OwnerEntity.m_EntityDisplay.isReady)
             return;
-        if (m_ShadowIndex == NoSlot)
-        {
-            m_OldPos = m_OwnerEntity.position;
-            m_ShadowIndex = ShadowDraw.instance?.AddShadow(m_OldPos, shadowFactor) ?? NoSlot;
-        }
-        m_AttachObj = model.Owner;
+        m_Factor ??= shadowFactor;
+        OnUpdate();
     }
 
+    /// <summary>However its owner was hidden, a shadow has no slot while there is no body to cast it.</summary>
     public void OnUpdate()
     {
-        if (m_ShadowIndex == NoSlot || !m_AttachObj.IsAlive())
+        if (m_Factor is not { } factor || shownModel is not { } model)
+        {
+            GiveSlotBack();
             return;
-        bool shows = CanShowShadow(m_AttachObj.Layer) && !m_OwnerEntity.isFlying && !m_OwnerEntity.mStateManager.stateCommand.m_JifeiState;
-        var place = !shows ? OutOfSight : m_OwnerEntity.mInMobileGround ? m_OwnerEntity.trans?.Position ?? m_OwnerEntity.position : m_OwnerEntity.position;
-        var move = m_OwnerEntity.m_MoveModule;
-        if (move.isJumping || move.isQingGong)
-            place.Y = move.m_GroundHeight;
-        if (Zk_Utils.Vector3Equal(place, m_OldPos))
+        }
+
+        Vector3 place = PlaceBelow(model);
+        if (m_ShadowIndex == NoSlot)
+            m_ShadowIndex = ShadowDraw.instance?.AddShadow(place, factor) ?? NoSlot;
+        else if (Zk_Utils.Vector3Equal(place, m_OldPos))
             return;
         m_OldPos = place;
         ShadowDraw.instance?.UpdatePos(m_ShadowIndex, place);
@@ -61,8 +65,22 @@ public sealed class ShadowModule(CharacterEntity owner) : BaseEntityModule(owner
 
     public override void Dispose()
     {
+        m_Factor = null;
+        GiveSlotBack();
+    }
+
+    private Vector3 PlaceBelow(ActorInstance model)
+    {
+        bool shows = CanShowShadow(model.Owner.Layer) && !m_OwnerEntity.isFlying && !m_OwnerEntity.mStateManager.stateCommand.m_JifeiState;
+        var place = !shows ? OutOfSight : m_OwnerEntity.mInMobileGround ? model.trans.Position : m_OwnerEntity.position;
+        var move = m_OwnerEntity.m_MoveModule;
+        return move.isJumping || move.isQingGong ? place.WithY(move.m_GroundHeight) : place;
+    }
+
+    private void GiveSlotBack()
+    {
         if (m_ShadowIndex != NoSlot)
             ShadowDraw.instance?.RemoveShadow(m_ShadowIndex);
-        (m_ShadowIndex, m_AttachObj) = (NoSlot, null);
+        m_ShadowIndex = NoSlot;
     }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Animation;
 
 namespace Client.Actor;
@@ -37,10 +38,8 @@ public sealed partial class MountModule
         CheckNeedMiniResUpdate(missing);
 
         m_Traits.Take(info);
-        PlaceMount(mount, info);
+        PlaceMount(mount, rider, info);
         SeatRider(mount, rider, info);
-        if (m_MountSheet is { is_tank: true })
-            rider.Owner.SetActive(false);
         m_Traits.PlayEffects(mount, info, m_IsSilence);
         m_Traits.AttachEffect(mount, (m_OwnerEntity as PlayerEntity)?.rideFxId ?? 0);
         BeginRide(mount, info);
@@ -53,10 +52,7 @@ public sealed partial class MountModule
             return;
         if (m_OwnerEntity.IsUser())
             m_OwnerEntity.SetMountAniEvent();
-
-        // The rider hangs in the scaled model, and is to keep its own size.
-        if (m_CfgClinetInfo is { scale: > 0 and not 1 } info)
-            ownerActor?.SetScale(1 / info.scale);
+        KeepRiderSize();
         if (m_OwnerEntity.IsWardrobeEntity())
             CallLuaMethodManager.WardrobeEntityBuildEnd();
         m_IsRealRide = true;
@@ -73,15 +69,14 @@ public sealed partial class MountModule
         m_IsRide = m_IsRealRide = false;
         rideHideWing = false;
 
-        var transformed = m_OwnerEntity is PlayerEntity { mTransformNpcId: > 0 } player ? player : null;
-        var rider = transformed != null ? transformed.mPlayerInstance.OrNull() : ownerActor;
+        var rider = ownerActor;
         if (mount != null)
         {
             m_CacheStageLv = releaseMountStage;
             TakeRiderDown(mount, rider);
         }
         Release(releaseMountID, EntityManager.GetInstance().mountCacheSwtich);
-        if (mount != null && rider != null && transformed == null)
+        if (mount != null && rider != null)
             StandAgain(rider);
     }
 
@@ -97,9 +92,9 @@ public sealed partial class MountModule
         BuildMount();
     }
 
-    private void PlaceMount(CharacterInstance mount, CfgMountClientInfo info)
+    private void PlaceMount(CharacterInstance mount, ActorInstance rider, CfgMountClientInfo info)
     {
-        mount.trans.SetWorldPlace(m_OwnerEntity.position, m_OwnerEntity.rotation);
+        StandInPlaceOf(rider, mount, m_OwnerEntity.rotation);
         if (info.control_info is { } bound)
             mount.SetControllerBound(bound.Center, bound.radius, bound.height, SettingMgr.GetInstance().petSkilWidth);
         mount.entityID = m_OwnerEntity.m_EntityID;
@@ -109,6 +104,7 @@ public sealed partial class MountModule
     private void BeginRide(CharacterInstance mount, CfgMountClientInfo info)
     {
         m_IsRide = true;
+        m_OwnerEntity.ApplyShowState();
         m_OwnerEntity.ResetZoneEffectModule(isRegister: false);
         if (m_OwnerEntity is UserEntity user)
         {
@@ -125,18 +121,38 @@ public sealed partial class MountModule
         m_Traits.Take(null);
         m_OwnerEntity.ResetZoneEffectModule(isRegister: true);
         (m_OwnerEntity as PlayerEntity)?.SetControllerBound(init: true, centerOffsetY: 0, partFigureInfoList: null);
-        if (rider == null)
-            return;
+        if (rider != null)
+            LiftRiderOff(mount, rider);
+    }
+
+    private void LiftRiderOff(CharacterInstance mount, ActorInstance rider)
+    {
         mount.UnattachInstance(rider);
-        rider.trans.SetWorldPlace(m_OwnerEntity.position, mount.trans.Rotation);
-        rider.SetScale(1);
+        StandInPlaceOf(mount, rider, mount.trans.Rotation);
+        rider.SetScale(m_OwnerEntity.ownScale);
+    }
+
+    /// <summary>On a platform or a traffic line the model leads, so the one that takes over must stand on that too.</summary>
+    private void StandInPlaceOf(ActorInstance former, ActorInstance next, Quaternion rotation)
+    {
+        bool isCarried = m_OwnerEntity.mInMobileGround || m_OwnerEntity.m_InTrafficPath;
+        if (isCarried)
+            next.trans.SetParent(former.trans.Parent, keepWorldPlace: true);
+        next.trans.SetWorldPlace(isCarried ? former.trans.Position : m_OwnerEntity.position, rotation);
+    }
+
+    /// <summary>The rider hangs in the scaled model.</summary>
+    private void KeepRiderSize()
+    {
+        if (m_CfgClinetInfo is { scale: > 0 and not 1 } info)
+            ownerActor?.SetScale(m_OwnerEntity.ownScale / info.scale);
     }
 
     private void StandAgain(ActorInstance rider)
     {
-        rider.Owner.SetActive(m_OwnerEntity.showsModel);
+        m_OwnerEntity.ApplyShowState();
         m_OwnerEntity.m_BuffModule.ActionBuffScale();
-        if (m_OwnerEntity is UserEntity user && CameraControl.instance is { } camera)
+        if (m_OwnerEntity is UserEntity { IsKartControlActive: false } user && CameraControl.instance is { } camera)
         {
             user.SetPivotTran(rider.trans, isUser: true, SettingMgr.GetInstance().GetOccuCameraPovitOffsetByView(camera.viewDis), reset: true);
             user.EnableCloth(true);

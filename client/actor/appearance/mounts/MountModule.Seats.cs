@@ -52,6 +52,23 @@ public sealed partial class MountModule
         SeatRider(mount, rider, info);
     }
 
+    /// <summary>The owner's model is about to be exchanged for another shape.</summary>
+    public void UnseatRider()
+    {
+        if (m_IsRide && m_Instance is { } mount && ownerActor is { } rider)
+            LiftRiderOff(mount, rider);
+    }
+
+    public void ReseatRider()
+    {
+        if (!m_IsRide || look is not { } info || m_Instance is not { } mount || ownerActor is not { } rider)
+            return;
+        SeatRider(mount, rider, info);
+        KeepRiderSize();
+        m_OwnerEntity.ApplyShowState();
+        (m_OwnerEntity as UserEntity)?.SetPivotTran(mount.trans, isUser: false, info.camera_povit_offset, reset: true);
+    }
+
     public void MultiAttach(int entityID, string stickBone)
     {
         int index = IndexOfPassenger(entityID);

@@ -37,8 +37,11 @@ public sealed class SpecialShakeCamera : BaseSpecialEffect
         bool isRead = fields.Read(ref range) && fields.Seconds(ref time) && fields.Read(ref count) && fields.Read(ref delta) && fields.Read(ref axis)
             && (fields.Count != PlainFields + 1 || fields.Seconds(ref delay));
         if (isRead && axis >= 0 && axis < m_CameraShakeParams.Length)
-            m_CameraShakeParams[axis] = new CameraShakeData { range = range, cycleTime = time, cycleCount = count, cycleDelta = delta, type = axis,
-                delayTime = delay };
+            m_CameraShakeParams[axis] = new CameraShakeData
+            {
+                range = range, cycleTime = time, cycleCount = count, cycleDelta = delta, type = axis,
+                delayTime = delay
+            };
         return isRead;
     }
 }

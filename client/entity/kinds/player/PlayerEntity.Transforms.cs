@@ -30,6 +30,9 @@ public partial class PlayerEntity
 
     public override bool IsKartMoveActive => mTransformNpcId == KartCreatureID;
 
+    public override float ownScale
+        => IsTransformNpc() ? ArtRowOf(SheetCfgManager.GetInstance().GetSheetConfigByID<CfgCreatureSheet>(mTransformNpcId))?.scale ?? 1 : 1;
+
     private bool wearsTransformModel => m_TransformationState != EntityTransformationState.None;
 
     private CharacterInstance? ownModel => wearsTransformModel ? mPlayerInstance.OrNull() : m_EntityDisplay.characterInstance;
@@ -65,6 +68,8 @@ public partial class PlayerEntity
         mTransformNpcId = npc_id;
         RefreshSkillBar();
         StartKart(model);
+        if (!IsKartControlActive)
+            SitDownAfterExchange();
         if (client.transform_hide_head)
             HideNamePlate(hide: true);
     }
@@ -82,8 +87,10 @@ public partial class PlayerEntity
         if (!wearsTransformModel)
             return;
 
+        StandUpForExchange();
         LeaveShape();
         EnableDisplayPlayer();
+        SitDownAfterExchange();
         PlayTransformEffect(effectId);
         ResetZoneEffectModule(isRegister: true);
     }
@@ -133,6 +140,7 @@ public partial class PlayerEntity
     private void TakeShape(ActorInstance model, EntityTransformationState state)
     {
         StopKart();
+        StandUpForExchange();
         if (wearsTransformModel)
             LeaveShape();
 

@@ -45,6 +45,7 @@ public sealed class SceneTrafficObj : Component
     private int m_TrafficID;
     private bool m_MoveBackward;
     private bool m_Loop;
+    private bool m_IsAtNode;
 
     /// <summary>Where the clip stands while the ride is paused.</summary>
     private float? m_AnimPauseTime;
@@ -110,7 +111,9 @@ public sealed class SceneTrafficObj : Component
             PlayFrom(ride, time);
             return;
         }
-        m_AnimPauseTime = ride.Time;
+        // Rounded, the time may be that of the node itself, which would then be announced again when the ride goes on.
+        const float PastTheNode = 0.0001f;
+        m_AnimPauseTime = ride.Time + (m_IsAtNode ? MathF.CopySign(PastTheNode, ride.Speed) : 0);
         m_MoveAnimation!.Stop();
     }
 
@@ -124,7 +127,9 @@ public sealed class SceneTrafficObj : Component
     public void MoveToPathNode(int nodeId)
     {
         int goal = m_MoveBackward ? 0 : (m_TrafficPath.OrNull()?.WaypointCount ?? 0) - 1;
+        m_IsAtNode = true;
         onSceneTrafficEventHandler?.Invoke(m_TrafficID, nodeId, isEnd: !m_Loop && nodeId == goal, ok: true);
+        m_IsAtNode = false;
     }
 
     private void PlayFrom(ClipState ride, float time)

@@ -90,8 +90,11 @@ public sealed partial class EntityManagerToLua
 
     public static bool GetPetCanUseUltimateSkill(int petId)
     {
-        if (UserPet is not { skillCDModule: not null,
-            useSkillModule: { } casting } || Fight.Row<CfgPetSheet>(petId) is not { pet_client.orientation: not 0 } row)
+        if (UserPet is not
+            {
+                skillCDModule: not null,
+                useSkillModule: { } casting
+            } || Fight.Row<CfgPetSheet>(petId) is not { pet_client.orientation: not 0 } row)
             return false;
         int skin = CallLuaMethodManager.GetFightPetSkinByPetID(petId);
         return SkillRows.Of(PetEntity.CalculatePetUltimateSkillId(row, skin)) is { } skill

@@ -1,0 +1,75 @@
+using System.Collections;
+using System.Numerics;
+using Client.Actor;
+using Client.Combat;
+using Client.Config;
+using Client.Core;
+using Client.Entity;
+using Client.Presentation;
+using Client.Scene;
+using Engine;
+using PBProto;
+
+namespace Watched;
+
+/// <summary>A mecha that an idle state asks for, copies of the player that belong to no entity, and a line with a mount, a companion and a guide.</summary>
+public sealed class EscortScene : KindsScene
+{
+    private const int Deer = 1, Ferry = 1, Sword = 101, Wings = 1, Lantern = 1;
+
+    protected override IEnumerator Steps()
+    {
+        yield return EnterWorld(Training);
+        yield return GoTo(50, 24);
+        CameraControl.instance!.SetViewDistance(6);
+        User.SetMecha(new PBEntityMecha { mecha_weapon_id = Sword, mecha_wing_id = Wings, mecha_dressed_fashion = { 9001, 9002, 9003 } });
+        yield return StandBesideCopies();
+        yield return IdleAsAMecha();
+        yield return RideInCompany();
+    }
+
+    private IEnumerator StandBesideCopies()
+    {
+        User.qiBaoModule!.ChangeQiBao(Lantern, Wings);
+        var twin = User.GetCloneEntityInstance(LayerUtils.UserLayer)!;
+        var mecha = User.GetCloneEntityMechaInstance(LayerUtils.UserLayer, is_show_weapon: true, show_wing: true, out _)!;
+        (twin.trans.Position, mecha.trans.Position) = (User.position + new Vector3(1.5f, 0, 0), User.position - new Vector3(1.5f, 0, 0));
+        yield return Watch.Require(() => twin.IsLoadActorResComplete() && mecha.IsLoadActorResComplete(), "both copies should load");
+        User.qiBaoModule.PlayQiBaoAction(0.5f);
+        yield return Settle();
+        yield return Watch.Picture("copies");
+        ActorManager.GetInstance().RemoveActorInstance(twin);
+        ActorManager.GetInstance().RemoveActorInstance(mecha);
+    }
+
+    private IEnumerator IdleAsAMecha()
+    {
+        SettingMgr.GetInstance().cfg_setting!.common!.enter_mecha_fsm_state.Add((int)EAniStateType.ZhanLi);
+        User.EnterFsmMecha();
+        yield return Watch.Require(() => User.IsTransformMecha(), "the idle state should bring the mecha");
+        User.CheckLeaveFsmMecha(-1);
+        yield return Watch.Until(() => !User.IsTransform() && !User.enterMechaByFsm, "another state should end it");
+    }
+
+    private IEnumerator RideInCompany()
+    {
+        yield return GoTo(78, 60);
+        var line = SceneObject.FindComponent<SceneTrafficInfo>()!.GetTrafficObjTemplate(Ferry)!;
+        (line.m_TrafficMountId, line.m_TrafficMountStage, line.m_ClientNpcId, line.m_ClientNpcMountAttachName) = (Deer, 1, Child, "pillion");
+        GameSceneManager.GetInstance().GetCfgSceneTraffic(Ferry)!.path_node[1].guide_id = 1;
+        User.StartTrafficMove(Ferry, backward: false, staTime: 0);
+        yield return Watch.Require(() => User.m_WaitGuideNode == 1, "the ride should wait for its guide");
+        Vector3 stop = User.position;
+        yield return Settle();
+        var companion = ClientEntityManager.GetInstance().GetClientEntity(Child)?.m_ReallyEntity as CharacterEntity;
+        Watch.Check(User.isRiding && Vector3.Distance(User.position, stop) < 0.3f, "she should wait on the line's mount");
+        Watch.Check(companion?.trans?.IsBelow(User.mountModule!.mountInstance!.trans) == true, "with the companion behind her");
+        yield return Watch.Picture("guide");
+
+        User.RecoverTrafficByGuide();
+        yield return Watch.Until(() => Vector3.Distance(User.position, stop) > 0.5f, "the ride should go on");
+        User.StopTrafficMove(Ferry, setPos: true);
+        yield return Watch.Frames(3);
+        Watch.Check(!User.isRiding && ClientEntityManager.GetInstance().GetClientEntity(Child) == null, "mount and companion should end with the ride");
+    }
+}
