@@ -158,7 +158,8 @@ public sealed class BlockWorldScene : HomelandGroundScene
 
         Server.World.Send(CHUNK_MOD_MSGID.MSGID_CHUNK_DURABILITY_ZERO_NOTIFY);
         Server.World.Send(CHUNK_MOD_MSGID.MSGID_CHUNK_REPAIR_BLOCK_ADD_NOTIFY, new PBMsgChunkRepairBlockAddNotify { block = new PBRepairBlock { x = 60 } });
-        Server.World.Send(CHUNK_MOD_MSGID.MSGID_CHUNK_DESTROY_ERRR_FX_NOTIFY, new PBMsgChunkDestroyErrorFxNotify { x = 60, y = Yard, z = 53, fx = "fx_levelup" });
+        Server.World.Send(CHUNK_MOD_MSGID.MSGID_CHUNK_DESTROY_ERRR_FX_NOTIFY,
+            new PBMsgChunkDestroyErrorFxNotify { x = 60, y = Yard, z = 53, fx = "fx_levelup" });
         yield return Watch.Until(() => Blocks.mRepairBlock.Count == 1 && Marks("fx_levelup") > 0, "the repair should be noted and the refusal shown");
     }
 
