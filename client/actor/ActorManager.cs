@@ -75,6 +75,9 @@ public sealed class ActorManager : Singleton<ActorManager>
         actorInstance.isInPool = true;
         actorInstance.ClearActorAllFx();
         actorInstance.Clear();
+
+        // A stage may have made it turnable; its next user may be a figure of the world.
+        actorInstance.GetComponent<ModelRotate>()?.DestroyNow();
         if (useInstancePool)
             ComponentPoolManager.GetInstance().AddToCache(actorInstance);
         else

@@ -91,9 +91,9 @@ public sealed partial class SDKCallback : Component
     private static IEnumerator FixResolution()
     {
         yield return new WaitForSeconds(0.1);
-        GameWindow.Current?.SetPictureSize(nScreenWidth, nScreenHeight);
+        FillScreen(nScreenWidth, nScreenHeight);
         yield return new WaitForSeconds(3);
-        GameWindow.Current?.SetPictureSize(nScreenWidth, nScreenHeight);
+        FillScreen(nScreenWidth, nScreenHeight);
         AdjustResolution(Display.Width, Display.Height);
     }
 
@@ -111,8 +111,16 @@ public sealed partial class SDKCallback : Component
         {
             ScaleToHeight(FullHeight);
             Log.Info($"OnGlobalLayout 111 3 {adjustHeight}   ssssfd + {adjustWidth}");
-            GameWindow.Current?.SetPictureSize(adjustWidth, adjustHeight);
+            FillScreen(adjustWidth, adjustHeight);
         }
+    }
+
+    private static void FillScreen(int width, int height)
+    {
+        if (GameWindow.Current is not { } window)
+            return;
+        window.IsFullScreen = true;
+        window.SetPictureSize(width, height);
     }
 
     private static void ScaleToHeight(int height) => (adjustWidth, adjustHeight) = ((int)((float)adjustWidth / adjustHeight * height), height);

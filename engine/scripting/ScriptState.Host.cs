@@ -17,7 +17,11 @@ public sealed unsafe partial class ScriptState
     public static Type? FindType(string name) => ScriptClasses.All.Values.FirstOrDefault(known => known.Name == name)?.Type;
 
     /// <summary>Opens one of the native script modules and keeps it for "require".</summary>
-    public void OpenModule(string name) => NativeModules.Open(ScriptThread.Running, name);
+    public void OpenModule(string name)
+    {
+        NativeModules.Open(ScriptThread.Running, name);
+        Kept(_guardModule).With(name).Run();
+    }
 
     /// <summary>Lets scripts require a module that is opened at that moment.</summary>
     public void PreloadModule(string name) => NativeModules.Preload(ScriptThread.Running, name);

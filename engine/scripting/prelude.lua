@@ -326,6 +326,11 @@ string.gsub, table.sort, _G.load = guarded(string.gsub), guarded(table.sort), gu
 coroutine.create, coroutine.wrap = guarded(create), guarded(coroutine.wrap)
 create = coroutine.create
 
+function core.guard_module(name)
+  local module = package.loaded[name]
+  if name == "lpeg" then module.match = guarded(module.match) end
+end
+
 core.debug = debug
 local getinfo = debug.getinfo
 debug = { traceback = traceback }

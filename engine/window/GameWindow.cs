@@ -81,6 +81,18 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>The window was put away, or is back.</summary>
     public event Action<bool>? PauseChanged;
 
+    /// <summary>A full screen takes the display for itself, in place of covering the desktop with a window.</summary>
+    public bool IsExclusive
+    {
+        get => SDL_GetWindowFullscreenMode(_window) != null;
+        set
+        {
+            SDL_SetWindowFullscreenMode(_window, value ? SDL_GetDesktopDisplayMode(SDL_GetDisplayForWindow(_window)) : null);
+            SDL_SyncWindow(_window);
+            ReadSize();
+        }
+    }
+
     public bool IsFullScreen
     {
         get => (SDL_GetWindowFlags(_window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;

@@ -79,6 +79,7 @@ public sealed class GraphicToggleSetting : Component
         if (s_enable_bloom == enable)
             return;
         s_enable_bloom = enable;
+        mMainCamera.OrNull()?.HighDynamicRange = enable;
         CheckPostLayerEnable();
         if (PostVolumeSetting.bloom_volume is { } volume)
         {

@@ -5,16 +5,16 @@ namespace Client.Core;
 /// <summary>Switches how the desktop edition fills the screen.</summary>
 public sealed class PCScreenSettings
 {
-    private const int Windowed = 3;
+    private const int Exclusive = 0, Windowed = 3;
 
     private static PCScreenSettings? s_Instance;
 
     public static PCScreenSettings Instance => s_Instance ??= new PCScreenSettings();
 
-    /// <param name="mode_int">3 is a window; 0 to 2 are the ways to fill the screen.</param>
-    public void SetResolution(int mode_int) => FillScreen(mode_int != Windowed);
+    /// <param name="mode_int">0 takes the display, 1 and 2 cover it with a window, 3 is a plain window.</param>
+    public void SetResolution(int mode_int) => FillScreen(mode_int != Windowed, isExclusive: mode_int == Exclusive);
 
-    public void SetFullscreen() => FillScreen(true);
+    public void SetFullscreen() => SetResolution(Exclusive);
 
     public void SetWindowed(int width, int height)
     {
@@ -36,9 +36,11 @@ public sealed class PCScreenSettings
         FillScreen(true);
     }
 
-    private static void FillScreen(bool fills)
+    private static void FillScreen(bool fills, bool isExclusive = false)
     {
-        if (GameWindow.Current is { } window)
-            window.IsFullScreen = fills;
+        if (GameWindow.Current is not { } window)
+            return;
+        window.IsExclusive = isExclusive;
+        window.IsFullScreen = fills;
     }
 }

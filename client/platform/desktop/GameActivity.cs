@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using System.Text.Json;
 using Engine;
 using Engine.Device;
@@ -12,15 +13,16 @@ namespace Client.Platform.Desktop;
 public sealed class GameActivity : IPlatformNotices
 {
     private const int Granted = 0;
+    private const int TokenDigits = 32;
+    private const string NothingKnown = "{}", NoPhone = "The desktop's account has no phone.";
     private static readonly string[] s_PicturePatterns = ["*.jpg", "*.jpeg", "*.png"];
 
     private static readonly HashSet<string> s_Notices =
     [
         "showAccountCenter", "sdkRoleInfoUpdate", "sdkPay", "sdkCreateRole", "sdkEnterGame", "sdkPlayLog", "sdkRoleLevelUp", "sdkGameTutorial",
-        "SDKShowUAgreement", "SDKAppropriateIcon", "SDKAppConfig", "SDKAppropriateNotice", "openNotifyPermission",
-        "SDKCheckBindPhoneState", "SDKGetVerificationCode", "SDKBindPhone",
+        "SDKShowUAgreement", "SDKAppropriateIcon", "SDKAppropriateNotice", "openNotifyPermission",
         "OpenScan", "OpenPaiLianTu", "OpenLiveStream", "OpenActivityPur", "PerformanceAnalysis", "CustomerService",
-        "showPlatform", "hidePlatform", "passBackSDK", "productDetail", "trackEvent", "reportPurchase", "showYinSi",
+        "showPlatform", "hidePlatform", "passBackSDK", "trackEvent", "reportPurchase", "showYinSi",
         "FacebookSharePhoto", "LineSharePhoto", "InstagramSharePhoto", "DiscordSharePhoto",
     ];
 
@@ -34,6 +36,17 @@ public sealed class GameActivity : IPlatformNotices
     public void sdkLogout() => DesktopPlatform.Answer("OnLogout");
 
     public void SDKChangeAccount() => DesktopPlatform.Answer("OnSwitchLogin", AccountAsJson());
+
+    // Scripts wait for the answers to these, so the desktop gives them though it has nothing to tell.
+    public void SDKAppConfig() => DesktopPlatform.Answer("OnAppConfig", NothingKnown);
+
+    public void productDetail(string productId) => DesktopPlatform.Answer("ProductDetail", NothingKnown);
+
+    public void SDKCheckBindPhoneState(string json) => DesktopPlatform.Answer("OnCheckBindPhoneSuc", NothingKnown);
+
+    public void SDKGetVerificationCode(string json) => DesktopPlatform.Answer("OnGetVerificationCodeFail", NoPhone);
+
+    public void SDKBindPhone(string json) => DesktopPlatform.Answer("OnBindPhoneFail", NoPhone);
 
     public void sdkExit() => GameHost.Quit();
 
@@ -96,6 +109,8 @@ public sealed class GameActivity : IPlatformNotices
     {
         ["uid"] = DesktopPlatform.Account,
         ["userName"] = DesktopPlatform.Account,
-        ["token"] = DeviceFacts.UniqueId,
+
+        // New at each login, and nothing that requests or reports carry besides.
+        ["token"] = RandomNumberGenerator.GetHexString(TokenDigits, lowercase: true),
     });
 }

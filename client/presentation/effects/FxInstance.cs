@@ -85,6 +85,18 @@ public sealed partial class FxInstance : Component
         setting.SetAlpha(m_AlphaVal);
     }
 
+    /// <summary>Plays from the first frame. <see cref="Play"/> alone leaves particles and animations where they are.</summary>
+    public void Restart()
+    {
+        if (particleObj is { IsActive: true } art)
+        {
+            art.SetActive(false);
+            art.SetActive(true);
+            FxReuse.StartOver(art);
+        }
+        Play();
+    }
+
     private void ApplyQuality(FxSetting setting)
     {
         int level = FxManager.s_FxLevel;

@@ -50,5 +50,9 @@ public partial class PanelManager
     public static int GetRichTextHeight(WidgetAddress text) => text.Text is YuloRichText rich ? (int)rich.RectTransform.SizeDelta.Y : 0;
 
     /// <summary>Puts a text on the clipboard.</summary>
-    public static void SetBoardSize(string? text) => Client.Platform.PluginTool.instance.CopyToClipboard(text ?? "");
+    public static void SetBoardSize(string? text)
+    {
+        if (text != null)
+            Client.Platform.PluginTool.instance.CopyToClipboard(text);
+    }
 }

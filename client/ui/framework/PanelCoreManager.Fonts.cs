@@ -25,8 +25,10 @@ public sealed partial class PanelCoreManager
     {
         if (!font.IsAlive())
             return;
+        Font? replaced = null;
         foreach (var label in labels)
-            if (label.IsAlive() && label.Font?.Name == name)
-                label.Font = font;
+            if (label.IsAlive() && label.Font?.Name == name && label.Font != font)
+                (replaced, label.Font) = (label.Font, font);
+        replaced.OrNull()?.Unload();
     }
 }

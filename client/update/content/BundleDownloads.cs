@@ -24,6 +24,7 @@ internal sealed class BundleDownloads
     private readonly CancellationTokenSource m_Stop = new();
     private readonly List<Thread> m_Workers = [];
     private int m_Working;
+    private int m_Requests;
     private long m_Arriving;
     private volatile bool m_IsOffline;
 
@@ -49,6 +50,9 @@ internal sealed class BundleDownloads
 
     /// <summary>Bytes of files whose outcome has not been taken yet.</summary>
     public long Arriving => Interlocked.Read(ref m_Arriving);
+
+    /// <summary>How many requests have ended since the last call; each attempt at a file is one.</summary>
+    public int TakeRequestCount() => Interlocked.Exchange(ref m_Requests, 0);
 
     public bool TryTake(out BundleInfo info, out bool succeeded)
     {
@@ -145,6 +149,10 @@ internal sealed class BundleDownloads
         {
             Interlocked.Add(ref m_Arriving, -size);
             throw;
+        }
+        finally
+        {
+            Interlocked.Increment(ref m_Requests);
         }
     }
 

@@ -154,9 +154,9 @@ public sealed class UpdateResController : Component
 
     private void TakeArrived()
     {
-        while (m_Downloads!.TryTake(out var info, out bool succeeded))
+        m_TmpDownloadedCount += m_Downloads!.TakeRequestCount();
+        while (m_Downloads.TryTake(out var info, out bool succeeded))
         {
-            m_TmpDownloadedCount++;
             if (succeeded)
                 Record(info);
             else

@@ -65,7 +65,8 @@ public sealed partial class InstallController : Component
             UILoadingPanel.SetProgress((float)i / files.Count * CHECK_DELFILE_PROGRESS);
             yield return null;
         }
-        UILoadingPanel.SetProgress(CHECK_DELFILE_PROGRESS);
+        if (files.Count > FilesWorthShowing)
+            UILoadingPanel.SetProgress(CHECK_DELFILE_PROGRESS);
         StartupLogUtil.Log("旧端资源删除完成", true, false);
     }
 
@@ -143,21 +144,21 @@ public sealed partial class InstallController : Component
 
     private IEnumerator ActionInstallComplete(bool isMiniClient, float start_progress)
     {
-        Action[] steps =
+        (Action Step, float Done)[] steps =
         [
-            () => Save(m_LocalFileList, UpdateManager.localFileListPath),
-            () => Save(m_LocalConfFileList, UpdateManager.localConfFileListPath),
-            () => m_HasTables = CfgSaveMgr.CfgC2Local(),
-            CfgSaveMgr.LuaC2Local,
-            CfgSaveMgr.OperCfgC2Local,
-            () => UpdateManager.LoadOperConfVersion(false),
+            (() => Save(m_LocalFileList, UpdateManager.localFileListPath), 0.1f),
+            (() => Save(m_LocalConfFileList, UpdateManager.localConfFileListPath), 0.2f),
+            (() => m_HasTables = CfgSaveMgr.CfgC2Local(), 0.4f),
+            (CfgSaveMgr.LuaC2Local, 0.5f),
+            (CfgSaveMgr.OperCfgC2Local, 0.6f),
+            (() => UpdateManager.LoadOperConfVersion(false), 1),
         ];
         UILoadingPanel.SetProgress(start_progress);
         yield return null;
-        for (int i = 0; i < steps.Length; i++)
+        foreach (var (step, done) in steps)
         {
-            yield return Insist(steps[i]);
-            UILoadingPanel.SetProgress(start_progress + (1 - start_progress) * (i + 1) / steps.Length);
+            yield return Insist(step);
+            UILoadingPanel.SetProgress(start_progress + (1 - start_progress) * done);
             yield return null;
         }
         StoreVersions(isMiniClient);

@@ -88,7 +88,8 @@ internal sealed class CameraPass
 
     private void DrawAsLight(RenderTexture target)
     {
-        var light = RenderTexture.GetTemporary(_width, _height, 24, RenderFormat.Hdr, QualitySettings.Current.Samples);
+        var format = _camera.HighDynamicRange ? RenderFormat.Hdr : RenderFormat.Rgb30;
+        var light = RenderTexture.GetTemporary(_width, _height, 24, format, QualitySettings.Current.Samples);
         light.UseAsTarget();
         DrawWorld(light);
         light.Settle(withDepth: true);

@@ -97,6 +97,9 @@ public sealed partial class Camera : Component
 
     public bool PostProcessing { get => _postProcessing; set => _postProcessing = value; }
 
+    /// <summary>Light brighter than white reaches the post-processing, as bloom needs it. Off, the camera's picture is cheaper.</summary>
+    public bool HighDynamicRange { get; set; } = true;
+
     public bool RendersShadows { get => _rendersShadows; set => _rendersShadows = value; }
 
     /// <summary>Which of the pipeline's renderers, each with its own features, draws this camera.</summary>
@@ -170,6 +173,7 @@ public sealed partial class Camera : Component
         _target = other._target;
         _viewport = other._viewport;
         _postProcessing = other._postProcessing;
+        HighDynamicRange = other.HighDynamicRange;
         _rendersShadows = other._rendersShadows;
         _rendererIndex = other._rendererIndex;
         _ownAspect = other._ownAspect;

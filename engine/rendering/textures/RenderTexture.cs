@@ -15,7 +15,10 @@ public enum RenderFormat
     Single8,
 
     /// <summary>Only depth, read by shadow look-ups.</summary>
-    Shadow
+    Shadow,
+
+    /// <summary>Light up to white, in ten bits a colour: half the memory of <see cref="Hdr"/>.</summary>
+    Rgb30
 }
 
 /// <summary>A texture that cameras and copies draw into. Its content is lost when it is released.</summary>
@@ -166,6 +169,7 @@ public sealed class RenderTexture : Texture
         var (inner, outer, type) = Format switch
         {
             RenderFormat.Hdr => (InternalFormat.Rgba16f, PixelFormat.Rgba, PixelType.HalfFloat),
+            RenderFormat.Rgb30 => (InternalFormat.Rgb10A2, PixelFormat.Rgba, PixelType.UnsignedInt2101010Rev),
             RenderFormat.Single8 => (InternalFormat.R8, PixelFormat.Red, PixelType.UnsignedByte),
             RenderFormat.Shadow => (InternalFormat.DepthComponent24, PixelFormat.DepthComponent, PixelType.UnsignedInt),
             _ => (InternalFormat.Rgba8, PixelFormat.Rgba, PixelType.UnsignedByte)

@@ -52,6 +52,9 @@ public sealed class Font : Asset
 
     public bool AddFace(ReadOnlySpan<byte> file, int index = 0, bool bold = false) => AddFace(FontFace.Read(file, index), new FontSource("", file.ToArray(), index, bold));
 
+    /// <summary>Gives back the memory of the glyphs drawn so far. Labels that still use the font draw theirs again.</summary>
+    public void Unload() => Atlas.Reset();
+
     private bool AddFace(FontFace? face, FontSource source)
     {
         if (face == null)

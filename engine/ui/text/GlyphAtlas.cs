@@ -48,6 +48,16 @@ internal sealed class GlyphAtlas : IDisposable
         return place;
     }
 
+    /// <summary>Gives up all glyphs and the room that was made for them.</summary>
+    public void Reset()
+    {
+        _texture.Destroy();
+        _texture = MakeTexture(FirstSize);
+        Empty();
+        Version++;
+        Rebuilt?.Invoke(true);
+    }
+
     private bool FindRoom(int width, int height)
     {
         if (_x + width + Gap > Size)

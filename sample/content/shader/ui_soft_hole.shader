@@ -8,6 +8,7 @@ property _DepthTest float 4
 property _ColorMask float 15
 property _ENABLE_CIRCLE float 1
 property _SoftVale float 10
+property _Origin vector 0 0 0 0
 property _CenterOffsetX float 0
 property _CenterOffsetY float 0
 property _ClipRectWidth float 200
@@ -19,7 +20,7 @@ pass main blend=alpha cull=off depth=[_DepthTest] write=off mask=[_ColorMask]
 void main()
 {
     FLAT_VERTEX
-    Uv2 = vec4(VertexPosition, 0.0);
+    Uv2 = vec4(VertexPosition - _Origin.xyz, 0.0);
 }
 #endif
 #ifdef FRAGMENT

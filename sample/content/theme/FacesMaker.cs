@@ -7,7 +7,7 @@ using Tools.Builder;
 
 namespace Sample.Content.Theme;
 
-/// <summary>The faces that chat lines can show: "smile", which stays, and "laugh", which opens its mouth.</summary>
+/// <summary>The faces that chat lines can show: "smile", which stays, and "laugh", which opens its mouth and is an emoji too.</summary>
 public sealed class FacesMaker : IContentMaker
 {
     private const int Size = 48;
@@ -28,6 +28,11 @@ public sealed class FacesMaker : IContentMaker
             m_SpriteList = frames,
             m_DynamicSpriteList = [new DynamicSpriteInfo { m_Key = "laugh", m_SpriteList = [.. frames] }],
         });
+
+        var emoji = SceneObject.NewTemplate("laugh", new RectTransform());
+        emoji.AddComponent<Image>().RaycastTarget = false;
+        emoji.AddComponent<UIDynamicEmoji>().m_SpriteList = [.. frames];
+        package.Bundle("prefab/normal/emoji/laugh.bundle").Add(emoji);
     }
 
     private static Color FaceAt(Vector2 place, int frame)

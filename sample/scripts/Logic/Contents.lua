@@ -52,6 +52,7 @@ return {
     "CinemaCaptionPanel",
     "QTE1Panel",
     "WorkshopPanel",
+    "CabinetPanel",
     "HomelandPanel",
     "MsgCodePanel",
     "MenuPanel",

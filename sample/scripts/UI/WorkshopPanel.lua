@@ -88,6 +88,8 @@ function panel.OnPageMessage(text) Say("page", text) end
 
 function panel.JudgeBoard() Say("board", UI.CheckDrawComplete(panel.pid, At(OBJECT, "Board"), nil)) end
 
+function panel.WipeBoard() UI.ClearDrawContent(panel.pid, At(OBJECT, "Board")) end
+
 function panel.Sparkle() UI.PlayUIParticle(panel.pid, At(EFFECT, "Sparks/Effect"), "") end
 
 function panel.ShowPicture(address)

@@ -39,6 +39,21 @@ public sealed class PlatformAnswersTests : IDisposable
         SDKInterface.Instance.Login();
         FrameLoop.RunFrame(0.01);
         Assert.Contains("token", Assert.Single(logins));
+        Assert.DoesNotContain(DeviceFacts.UniqueId, logins[0]);
+    }
+
+    [Fact]
+    public void Requests_about_a_phone_are_answered()
+    {
+        var (sdk, answers) = (SDKInterface.Instance, new List<string>());
+        sdk.OnCheckBindPhoneSuc = _ => answers.Add("state");
+        sdk.OnGetVerificationCodeFail = _ => answers.Add("no code");
+        sdk.OnBindPhoneFail = _ => answers.Add("not bound");
+        sdk.SDKCheckBindPhoneState("{}");
+        sdk.SDKGetVerificationCode("{}");
+        sdk.SDKBindPhone("{}");
+        FrameLoop.RunFrame(0.01);
+        Assert.Equal(["state", "no code", "not bound"], answers);
     }
 
     [Theory]

@@ -107,6 +107,23 @@ public sealed class MiniClientTests : IDisposable
         RunUntil(() => !Mini.isMiniClient);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void FetchingEverythingAtOnceTellsAllWhoWaitAndEndsTheMode(bool byTheUpdater)
+    {
+        UpdateManager.GetInstance().resUpdateUrl = $"{_server.Address}/files";
+        UpdateController.instance.m_InitFileList = true;
+        List();
+        Mini.StartupUpdate();
+        var told = Await("c.bundle");
+        Assert.True(Mini.ForceDownloadAllRes((isSuccess, _) => told.Add(isSuccess), byTheUpdater));
+        RunUntil(() => !Mini.isMiniClient);
+
+        Assert.Equal([true, true], told);
+        Assert.All(s_names, name => Assert.Equal(File.ReadAllBytes(OnServer(name)), File.ReadAllBytes(OnDevice(name))));
+    }
+
     [Fact]
     public void AForcedBundleHasOneMoreTryBeforeItsFailureIsTold()
     {

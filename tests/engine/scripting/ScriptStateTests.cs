@@ -74,6 +74,8 @@ public sealed class ScriptStateTests : IDisposable
     [Theory]
     [InlineData("function Deep() return 1 + Deep() end")]
     [InlineData("function Deep() string.gsub('a', 'a', Deep) end")]
+    [InlineData("function Deep() require 'lpeg'.P(Deep):match 'a' end")]
+    [InlineData("function Deep() require 'lpeg'.match(require 'lpeg'.P 'a' / Deep, 'a') end")]
     [InlineData("function Deep() table.sort({ 1, 2 }, Deep) end")]
     [InlineData("function Deep() string.format('%s', setmetatable({}, { __tostring = Deep })) end")]
     [InlineData("function Deep() local _, reason = coroutine.resume(coroutine.create(Deep)) error(reason, 0) end")]
@@ -81,6 +83,7 @@ public sealed class ScriptStateTests : IDisposable
     [InlineData("local t = 1 for i = 1, 25 do t = { t } end function Deep() Fixture.Host.Echo(t) return 1 + Deep() end")]
     public void Endless_recursion_is_an_error(string script)
     {
+        ScriptWorld.State.OpenModule("lpeg");
         ScriptWorld.State.RunText(script, "deep");
         for (int i = 0; i < 3; i++)
             Assert.Contains("stack overflow", Assert.Throws<ScriptException>(() => ScriptWorld.State.Call("Deep").Run()).Message);

@@ -6,7 +6,6 @@ using Client.UI;
 using Engine;
 using Engine.Pictures;
 using Engine.Rendering;
-using Engine.UI;
 using Solen.Common;
 using static Client.Presentation.EFxType;
 
@@ -46,7 +45,8 @@ public sealed class EffectsScene : ClientScene
 
     private void SetTheStage()
     {
-        Script("LuaFramework.PanelManager.ShowPanel('LoginPanel', 0)");
+        foreach (string panel in (string[])["LoginPanel", "MainWindowPanel", "MainInterfacePanel"])
+            Script($"LuaFramework.PanelManager.ShowPanel('{panel}', 0)");
         foreach (var other in Camera.Active.Where(camera => camera != YuloCamera.uiCamera).ToArray())
             other.Enabled = false;
         _camera = new SceneObject("stage camera").AddComponent<Camera>();
@@ -141,9 +141,7 @@ public sealed class EffectsScene : ClientScene
         new SceneObject("sun").AddComponent<Light>().Transform.EulerAngles = new Vector3(40, 20, 0);
         actor.Transform.EulerAngles = new Vector3(0, 150, 0);
         actor.Transform.Position = s_stage + new Vector3(-3, 0, 0);
-        var place = new SceneObject("1", new SceneObject("UI Root", PanelCoreManager.uiMainCavas!.Transform, new RectTransform()).Transform, new RectTransform());
-        place.Layer = Layers.Find("UI");
-        place.Transform.LocalPosition = new Vector3(-400, 180, 0);
+        SceneObject.Find("UI Root/1")!.Transform.LocalPosition = new Vector3(-400, 180, 0);
 
         int[] ids = [.. ((int[])[4003, 4011, 4001, 4021]).Select(id => Attached.AddFxByEffectID4Actor(id, actor))];
         for (int frame = 0; frame < 25; frame++)

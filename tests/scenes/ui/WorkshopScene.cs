@@ -127,6 +127,11 @@ public sealed class WorkshopScene : ClientScene
         yield return Stroke(At("Board/Spoil"), At("Board/Spoil", 0, -20));
         Script("WorkshopPanel.JudgeBoard()");
         yield return Expect("board -1", "board 0", "board -1");
+
+        Script("WorkshopPanel.WipeBoard()");
+        yield return Stroke(At(Sheet, -56, -54), At(Sheet, 0, 60), At(Sheet, 60, -60), At(Sheet, -60, -60), At("Board/Spoil"));
+        Script("WorkshopPanel.JudgeBoard()");
+        yield return Expect("board -1");
     }
 
     private IEnumerator WebPictures()

@@ -115,6 +115,9 @@ public sealed partial class BrevanControl : Component
         if (mAnimator.IsAlive())
         {
             (mAnimator.CullingMode, mAnimator.Speed) = (CullingMode.AlwaysAnimate, 1);
+
+            // A model that was given back frozen must move for its next user.
+            mAnimator.Enabled = true;
             mAnimator.Rebind();
             if (!s_EnableControlOptimize)
                 (mAnimator.Controller, mOverrideController) = (null, null);

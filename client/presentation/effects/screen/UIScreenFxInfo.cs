@@ -40,8 +40,10 @@ public sealed class UIScreenFxInfo : Component
         trans.SetParent(parentTran, keepWorldPlace: false);
         trans.LocalScale = Vector3.One;
         trans.LocalEulerAngles = new Vector3(0, 0, angle);
+
+        // At depth 0 of the world it would lie in the camera itself, unseen.
         if (use_abs_pos)
-            trans.Position = new Vector3(offset_x, offset_y, 0);
+            trans.Position = new Vector3(offset_x, offset_y, parentTran.Position.Z);
         else
             trans.LocalPosition = new Vector3(offset_x, offset_y, 0);
     }

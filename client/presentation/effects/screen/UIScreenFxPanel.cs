@@ -56,9 +56,10 @@ public sealed class UIScreenFxPanel : UIPanelBase
 
     private void OnShowClickEvent(ClientEvent e)
     {
-        if (!mClickEffect.IsAlive() || !YuloCamera.uiCamera.IsAlive())
+        var touch = new Vector2(e.GetParameter<float>(0), e.GetParameter<float>(1));
+        if (!mClickEffect.IsAlive() || !UIPointer.TryGetWorldPoint(touch, mClickEffect.Transform, out var place))
             return;
-        mClickEffect.Transform.Position = YuloCamera.uiCamera.ScreenToWorld(new Vector3(e.GetParameter<float>(0), e.GetParameter<float>(1), 0));
+        mClickEffect.Transform.Position = place;
         mClickEffect.Play(isClear: true, restart: true);
     }
 

@@ -1,20 +1,49 @@
 namespace Solen.Common.IconAtlas;
 
-/// <summary>An icon in its slot of an atlas.</summary>
-public sealed class IconUsageData(string path, Rect uv)
+/// <summary>An icon in its slot of an atlas. Reused for other icons, so nobody may keep one.</summary>
+public sealed class IconUsageData
 {
+    private const int MostCached = 21, NeverRetained = -1;
+
+    private static readonly Stack<IconUsageData> s_CacheInstances = new();
     private static int s_LoadKeyCount = 1;
 
-    public string path { get; } = path;
+    private int m_RefCount;
+
+    public string path { get; private set; } = "";
 
     /// <summary>The slot, from 0 to 1 across the atlas.</summary>
-    public Rect uv { get; } = uv;
+    public Rect uv { get; private set; }
 
     /// <summary>Only the load that was given this key may draw into the slot.</summary>
-    public int loadKey { get; } = s_LoadKeyCount++;
-
-    public int refCount { get; internal set; } = 1;
+    public int loadKey { get; private set; }
 
     /// <summary>The final picture has been drawn.</summary>
     public bool isImageSet { get; set; }
+
+    public static IconUsageData create(string path, Rect uv)
+    {
+        var record = s_CacheInstances.TryPop(out var cached) ? cached : new IconUsageData();
+        (record.path, record.uv, record.loadKey) = (path, uv, s_LoadKeyCount++);
+        (record.isImageSet, record.m_RefCount) = (false, NeverRetained);
+        return record;
+    }
+
+    public static void cache(IconUsageData record)
+    {
+        if (s_CacheInstances.Count < MostCached)
+            s_CacheInstances.Push(record);
+    }
+
+    /// <summary>One user more. Null once the last one has let go.</summary>
+    public IconUsageData? Retain()
+    {
+        if (m_RefCount == 0)
+            return null;
+        m_RefCount = Math.Max(m_RefCount, 0) + 1;
+        return this;
+    }
+
+    /// <summary>One user less. True when none is left.</summary>
+    public bool Release() => m_RefCount < 1 || --m_RefCount == 0;
 }

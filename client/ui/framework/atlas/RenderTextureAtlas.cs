@@ -66,11 +66,11 @@ public sealed class RenderTextureAtlas
         if (string.IsNullOrEmpty(iconPath))
             return false;
         if (m_UsingDatas.TryGetValue(iconPath, out var icon))
-            icon.refCount++;
+            icon.Retain();
         else if (m_UnusedDatas.Remove(iconPath, out var old))
-            icon = Take(iconPath, old.uv, old.isImageSet);
+            icon = Take(iconPath, old.isImageSet, Recycle(old));
         else if (FindSlot() is { } slot)
-            icon = Take(iconPath, slot, isImageSet: false);
+            icon = Take(iconPath, isImageSet: false, slot);
         else
             return false;
 
@@ -85,7 +85,7 @@ public sealed class RenderTextureAtlas
     {
         if (string.IsNullOrEmpty(iconPath) || !m_UsingDatas.TryGetValue(iconPath, out var icon))
             return false;
-        if (--icon.refCount > 0)
+        if (!icon.Release())
             return true;
         m_UsingDatas.Remove(iconPath);
         m_UnusedDatas.Add(iconPath, icon);
@@ -99,7 +99,7 @@ public sealed class RenderTextureAtlas
             return;
         Create();
         foreach (var icon in m_UnusedDatas.Values)
-            m_ClearedSlots.Push(icon.uv);
+            m_ClearedSlots.Push(Recycle(icon));
         m_UnusedDatas.Clear();
         foreach (var icon in m_UsingDatas.Values.ToArray())
         {
@@ -107,6 +107,8 @@ public sealed class RenderTextureAtlas
             Load(icon);
         }
     }
+
+    public void OnUpdate() => CheckRenderTexture();
 
     public void Dispose()
     {
@@ -128,15 +130,24 @@ public sealed class RenderTextureAtlas
         Draw(clearedTexture, new Rect(0, 0, 1, 1));
     }
 
-    private IconUsageData Take(string path, Rect slot, bool isImageSet)
+    private IconUsageData Take(string path, bool isImageSet, Rect slot)
     {
-        var icon = m_UsingDatas[path] = new IconUsageData(path, slot) { isImageSet = isImageSet };
+        var icon = m_UsingDatas[path] = IconUsageData.create(path, slot);
+        icon.Retain();
+        icon.isImageSet = isImageSet;
         if (!isImageSet)
         {
             Draw(clearedTexture, slot);
             Load(icon);
         }
         return icon;
+    }
+
+    /// <summary>Gives a record up and answers the slot that it had.</summary>
+    private static Rect Recycle(IconUsageData icon)
+    {
+        IconUsageData.cache(icon);
+        return icon.uv;
     }
 
     /// <summary>A cleared slot, then one that was never used, then that of an icon that nobody shows.</summary>
@@ -152,7 +163,7 @@ public sealed class RenderTextureAtlas
         foreach (var (path, unused) in m_UnusedDatas)
         {
             m_UnusedDatas.Remove(path);
-            return unused.uv;
+            return Recycle(unused);
         }
         return null;
     }
@@ -170,8 +181,8 @@ public sealed class RenderTextureAtlas
 
     private void Load(IconUsageData icon)
     {
-        int loadKey = icon.loadKey;
-        m_CustomLoaderDelegate?.Invoke(icon.path, (texture, isFinal) => BlitTexture(icon.path, loadKey, isFinal, texture));
+        var (path, loadKey) = (icon.path, icon.loadKey);
+        m_CustomLoaderDelegate?.Invoke(path, (texture, isFinal) => BlitTexture(path, loadKey, isFinal, texture));
     }
 
     private void BlitTexture(string path, int loadKey, bool isFinal, Texture? texture)

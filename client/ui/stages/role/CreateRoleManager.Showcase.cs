@@ -97,8 +97,7 @@ public sealed partial class CreateRoleManager
 
     private static void MakeTurnable(CharacterInstance model)
     {
-        if (model.GetComponent<ModelRotate>() == null)
-            model.Owner.AddComponent<ModelRotate>();
+        ShowModels.MakeTurnable(model);
         model.SetControllerBound(new Vector3(0, 1.2f, 0), radius: 1.4f, height: 2.4f, skinWidth: 0);
     }
 

@@ -11,6 +11,8 @@ public sealed class DynamicSoftRectClip : RectMask
 
     private const float OutOfSight = -1000;
 
+    private static readonly PropertyId s_Origin = "_Origin";
+
     public ShowTargetEvent? onShowTargetEvent;
 
     [Authored] public Material? m_MaskMat;
@@ -178,6 +180,13 @@ public sealed class DynamicSoftRectClip : RectMask
         base.OnEnabled();
         if (!m_InitShowClip)
             m_MaskMat?.SetFloat("_CenterOffsetX", scaleRate * OutOfSight);
+    }
+
+    // The shader gets its vertices in the space of the root canvas, and the middle of the hole in ours.
+    protected override void OnLateUpdate()
+    {
+        if (Owner.GetComponentInParent<Canvas>()?.Root is { } root)
+            m_MaskMat?.SetVector(s_Origin, new Vector4(root.Transform.InverseTransformPoint(Transform.Position), 0));
     }
 
     private void DragTo(Vector2 position)

@@ -150,7 +150,7 @@ public sealed class UIFxController : Component
         if (reloads)
             LoadFxRes();
         if (held is { } instance && (restart || instance.IsEnd()))
-            instance.Play();
+            instance.Restart();
         return true;
     }
 

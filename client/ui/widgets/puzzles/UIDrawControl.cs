@@ -54,7 +54,13 @@ public sealed partial class UIDrawControl : Component
 
     public void OnClickCorrectArea(PointerEvent? e) => Check(e?.PressPosition);
 
-    public void OnDragCorrectArea(PointerEvent? e) => Check(e?.Position);
+    public void OnDragCorrectArea(PointerEvent? e)
+    {
+        // A drag stays with the object that was pressed, so the error area never hears of a stroke that strays onto it.
+        if (m_ErrorArea.IsAlive() && e?.Entered.OrNull()?.GetComponentInParent<EventTriggerListener>()?.Owner == m_ErrorArea.Owner)
+            m_IsTouchError = true;
+        Check(e?.Position);
+    }
 
     public void OnDragErrorArea(PointerEvent? e) => m_IsTouchError = true;
 
