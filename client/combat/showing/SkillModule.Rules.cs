@@ -38,7 +38,7 @@ public sealed partial class SkillModule
 
     public void SetNextSkillClearExpress(bool next) => m_NextSkillClearExpress = next;
 
-    public void SetEntityActive(bool active) => m_OwnerEntity.SetEntityActive(active, isImmediately: true);
+    public void SetEntityActive(bool active) => EntityManagerToLua.SetEntityActive(m_OwnerEntity.m_EntityID, active ? 1 : 0);
 
     public bool CheckHasTargetNow()
     {

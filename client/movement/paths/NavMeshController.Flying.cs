@@ -31,12 +31,13 @@ public sealed partial class NavMeshController
             ResetFlyUp();
             return false;
         }
-        if (MathF.Abs(mUpPoint.Y - owner.m_Pos.Y) >= Settings.flyUpHeightRange)
+        // The ground may lie below the scene's lowest height of flight; the way over it is then flown at that height.
+        if (MathF.Abs(owner.m_MoveModule.CheckFlyingMoveHeight(mUpPoint.Y) - owner.m_Pos.Y) >= Settings.flyUpHeightRange)
         {
             float speed = owner.m_MoveModule.movingSpeed;
             owner.MoveToPosition(Vectors.MoveTowards(owner.m_Pos, mUpPoint, speed * deltaTime), mUpDir, speed, adjustTargetPos: false);
 
-            // The scene's limits of height can keep a flyer from ever reaching the plane.
+            // A roof can keep a flyer from ever reaching the plane.
             UpdateForceExit(owner, deltaTime);
             return true;
         }

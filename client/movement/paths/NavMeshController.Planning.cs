@@ -11,6 +11,9 @@ public sealed partial class NavMeshController
 {
     private const int PathExtensions = 2;
 
+    /// <summary>A goal more metres than this above the end of the way on foot is in the air.</summary>
+    private const float AirborneGoalHeight = 4;
+
     private static readonly NavPath s_Answer = new();
 
     private Vector3[]? mPath;
@@ -95,6 +98,10 @@ public sealed partial class NavMeshController
             OnNoPath(owner);
             return;
         }
+        // The mesh answers a goal in the air with the ground below it, which would take the goal's place.
+        if (points is [.., var end] && mPosition.Y - end.Y > AirborneGoalHeight && TryTakeOff(owner))
+            return;
+
         points = NavMeshManager.GetInstance().RemoveSamePoint(points);
         if (!owner.isFlying)
         {
@@ -157,14 +164,9 @@ public sealed partial class NavMeshController
 
     private void OnNoPath(CharacterEntity owner)
     {
-        if (owner.IsUser() && !owner.isFlying && m_TryFlying && CanFly() && CheckCanFly())
-        {
-            // The take-off makes the player ask for the way again, this time through the air.
-            HeadStraightForGoal(owner);
-            m_TryFlying = false;
-            owner.SetFlyStatus(EFlyStateType.EFlyState_Fly);
+        if (TryTakeOff(owner))
             return;
-        }
+
         if (m_ForceMoveDis > 0 && owner.RoughDistanceTo(mPosition) < m_ForceMoveDis)
         {
             HeadStraightForGoal(owner);
@@ -180,6 +182,18 @@ public sealed partial class NavMeshController
         CallLuaMethodManager.FindingPathError((int)mActionType, owner.m_EntityID, (int)owner.entityType);
         if (starts == m_StartCount)
             Stop(EPathStop_PathError);
+    }
+
+    /// <summary>The take-off makes the player ask for the way again, this time through the air.</summary>
+    private bool TryTakeOff(CharacterEntity owner)
+    {
+        if (!owner.IsUser() || owner.isFlying || !m_TryFlying || !CanFly() || !CheckCanFly())
+            return false;
+
+        HeadStraightForGoal(owner);
+        m_TryFlying = false;
+        owner.SetFlyStatus(EFlyStateType.EFlyState_Fly);
+        return true;
     }
 
     private void HeadStraightForGoal(CharacterEntity owner)

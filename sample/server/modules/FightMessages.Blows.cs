@@ -142,11 +142,13 @@ public sealed partial class FightMessages
     private void Die(Fighter fighter)
     {
         WorldEntity entity = fighter.Entity;
-        (fighter.Cast, fighter.Foe) = (null, null);
+        (fighter.Cast, fighter.Foe, fighter.PeaceAt) = (null, null, 0);
         World.Kill(entity);
         SetState(entity, EEntityStateType.EEntityState_Death);
         if (entity is Player)
             World.After(ReviveSeconds, () => Revive(fighter));
+        else if (IsMonster(entity))
+            Server.Module<DropMessages>().Drop(entity, count: 1);
     }
 
     private void Revive(Fighter fighter)

@@ -109,7 +109,7 @@ public sealed partial class FightMessages : ServerModule
         bool isSpent = skill.max_use_count > 0 && caster.UsesSpent.GetValueOrDefault(skill.id) >= skill.max_use_count;
         if (ReturnCode != 0)
             return ReturnCode;
-        if (!isKnown || isSpent || player.IsDead || _clock + CooldownSlack < caster.ReadyAt.GetValueOrDefault(skill.id))
+        if (!isKnown || isSpent || caster.Entity.IsDead || _clock + CooldownSlack < caster.ReadyAt.GetValueOrDefault(skill.id))
             return MsgCodeDefine.SkillCanntUse;
 
         // The server does not follow a pet's steps.

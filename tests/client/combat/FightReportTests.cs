@@ -145,4 +145,34 @@ public sealed class FightReportTests : IDisposable
         shake.ParseParam("1:100:2:0:0,0.5:100:2:0:0:1000,1:100:2:0:1:1000:7,1:100:2:0:3,1:100:2");
         Assert.Equal([(0.5f, 1f), (1f, 0f), (null, null)], shake.m_CameraShakeParams.Select(axis => (axis?.range, axis?.delayTime)));
     }
+
+    [Fact]
+    public void AnActionThatThrowsIsLoggedAndTheRestPlays()
+    {
+        ExpectError("play an action of a fight report");
+        Probe[] probes = [new(throws: true), new(throws: false)];
+        Array.ForEach(probes, ZhanbaoActionFactory.Cache);
+
+        ZhanbaoManager.GetInstance().ZhanbaoReceive(ReportOf(Act(1, EFightAction_Blink), Act(1, EFightAction_Blink)));
+        ZhanbaoManager.GetInstance().DoUpdate(0);
+
+        Assert.All(probes, probe => Assert.Equal(1, probe.Plays));
+    }
+
+    /// <summary>Stands in the pool for a type that has no class of its own.</summary>
+    private sealed class Probe(bool throws) : ZhanbaoAction
+    {
+        public int Plays { get; private set; }
+        public override EFightActionType type => EFightAction_Blink;
+        public override int leastParameters => 0;
+
+        public override void Action()
+        {
+            Plays++;
+            if (throws)
+                throw new InvalidOperationException("broken");
+        }
+
+        protected override void Read(ActionParameters parameters) { }
+    }
 }

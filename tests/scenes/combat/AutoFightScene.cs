@@ -2,6 +2,7 @@ using System.Collections;
 using System.Numerics;
 using Client.Combat;
 using Client.Entity;
+using Client.Movement;
 using Client.Net;
 using Client.Presentation;
 using Engine;
@@ -12,22 +13,27 @@ using static PBProto.FIGHT_MOD_MSGID;
 namespace Watched;
 
 /// <summary>
-/// The player casts by hand, switches targets, and then fights by itself for ten minutes of game time against boars that keep coming.
-/// The server's clock follows the client's.
+/// The player casts by hand, switches targets, and then fights by itself for ten minutes of game time, with its pet, against boars that
+/// keep coming. On the way it is thrown far off, and once it dies. The server's clock follows the client's.
 /// </summary>
-public sealed class AutoFightScene : ClientScene
+public sealed class AutoFightScene : KindsScene
 {
-    private const int Training = 1003;
     private const int Boar = 2001;
+    private const int Fox = 1, Bite = 301, Foxfire = 302;
     private const int Bolt = 111;
     private const int Knife = 117;
     private const float FightSeconds = 600;
     private const float LongestIdle = 5;
 
+    private static readonly Vector3 Home = At(50, 20);
+
     private readonly WorldEntity[] _boars = new WorldEntity[3];
     private readonly List<PBMsgUseSkillRequest> _requests = [];
+    private readonly Dictionary<EAIActionType, int> _walks = [];
+    private AIActionBase? _walk;
     private int _slain;
-    private double _lastCast;
+    private int _picked;
+    private double _lastDeed;
 
     public override double FrameTime => 1 / 10.0;
 
@@ -41,18 +47,22 @@ public sealed class AutoFightScene : ClientScene
     {
         Server.Switches.StopsClock = true;
         yield return EnterWorld(Training);
-        CameraControl.instance!.currentAngleY = 30;
+        CameraControl.instance!.currentAngleY = 0;
         for (int i = 0; i < _boars.Length; i++)
-            _boars[i] = SpawnBoar(i);
+            _boars[i] = SpawnBoar(i, distance: 1.6f + i * 0.2f);
         yield return Watch.Require(() => _boars.All(IsStanding), "the boars should stand there");
         yield return SwitchTargets();
         yield return CastByHand();
+        yield return BeginToFight();
+        yield return ReturnFromAfar();
+        yield return DieAndGoOn();
         yield return FightAlone();
     }
 
     private static bool IsStanding(WorldEntity boar) => EntityManager.GetInstance().GetEntity<CharacterEntity>(boar.Id) is { m_MoveModule.m_GroundHeight: > 0 };
 
-    private WorldEntity SpawnBoar(int place) => Server.World.Spawn(Me.Scene!, Boar, Me.Position + new Vector3(place * 1.3f - 1.3f, 0, 1.6f + place * 0.2f));
+    private WorldEntity SpawnBoar(int place, float distance)
+        => Server.World.Spawn(Me.Scene!, Boar, Home + Vector3.Transform(Vector3.UnitZ * distance, Rotations.FromEuler(0, place * 50 - 50, 0)));
 
     private IEnumerator SwitchTargets()
     {
@@ -85,46 +95,123 @@ public sealed class AutoFightScene : ClientScene
         Watch.Check(!Skills.IsCanCastSkill(SkillRows.Of(Knife), buff_reminder: false, ep_reminder: false), "there should be no third knife");
     }
 
+    private IEnumerator BeginToFight()
+    {
+        // Drops have to be walked to, and the fox may use its ultimate skill.
+        PropsManager.GetInstance().itemEntityConfig!.pick_distance_client = 0.5f;
+        Script($$"""
+            function CallMethodFromCS.IsAutoPickValid() return false end
+            function CallMethodFromCS.IsPetSkillOpen() return true end
+            function CallMethodFromCS.GetFightPetID() return {{Fox}} end
+            """);
+        yield return Appear(SpawnPet(Me, new PBPetMainData { pet_sheet_id = Fox }).Id);
+        User.StartAutoFight(fromManual: false);
+        yield return RunUntil(10, () => _requests.Exists(request => request.skill_id == Bite), "the fox should bite");
+        yield return Run(0.3);
+        yield return Watch.Picture("fight");
+        yield return RunUntil(30, () => _boars.Any(boar => Body(boar.Id)?.stateManager.curState == EAniStateType.Dead), "a boar should fall");
+        yield return RunUntil(120, () => _walk is InsertGoPickAction, "it should go for a drop");
+
+        // Creatures only move their limbs in frames that are drawn.
+        for (int frame = 0; frame < 10; frame++)
+        {
+            yield return Watch.Drawn();
+            yield return Step();
+        }
+
+        yield return Watch.Picture("drop");
+        yield return RunUntil(60, () => _walk is AttackAction, "it should walk up to a boar");
+        yield return Run(0.3);
+        yield return Watch.Picture("walking-up");
+    }
+
+    private IEnumerator ReturnFromAfar()
+    {
+        // A chase that is under way would simply go on from there.
+        yield return RunUntil(20, () => User.m_SkillModule.isCastingSkill && _walk == null, "it should stand and strike");
+        var afar = Home - Vector3.UnitX * 25;
+        Fights.Report(Me, FightMessages.Action(EFightActionType.EFightAction_ChangePosition, Me, Me.Id, (long)afar.X * 100, 1000, (long)afar.Z * 100, 500));
+        yield return RunUntil(2, () => Vector3.Distance(User.position, afar) < 3, "the player should be thrown off");
+        yield return RunUntil(12, () => Vector3.Distance(User.position, Home) < 0.5f, "it should return to the hang-up point");
+    }
+
+    private IEnumerator DieAndGoOn()
+    {
+        yield return RunUntil(20, () => User.m_SkillModule.isCastingSkill, "it should fight again");
+        Fights.Hurt(Me, User.m_PropertyModule.maxHp);
+        yield return Run(2);
+        Watch.Check(User.IsDead() && User.stateManager.curState is EAniStateType.Death or EAniStateType.Dead, "the player should lie dead");
+        yield return Watch.Picture("dead");
+        yield return RunUntil(FightMessages.ReviveSeconds, () => !User.IsDead(), "the player should be revived");
+        yield return RunUntil(LongestIdle, () => User.m_SkillModule.isCastingSkill, "the fight should go on");
+    }
+
     private IEnumerator FightAlone()
     {
-        User.StartAutoFight(fromManual: false);
-        yield return Run(8);
-        yield return Watch.Picture("fight");
+        // Pictures have let frames pass without the server's clock, so cooldowns that began before them may disagree.
+        yield return Run(20);
+        int refusedBefore = Fights.Refused;
         double longestPause = 0;
         for (double end = Time.Now + FightSeconds; Time.Now < end;)
         {
             yield return Run(1);
-            longestPause = Math.Max(longestPause, Time.Now - _lastCast);
+            longestPause = Math.Max(longestPause, Time.Now - _lastDeed);
         }
 
-        string cast = string.Join(' ', _requests.Select(request => request.skill_id));
-        Log.Info($"{_requests.Count} casts, {_slain} boars slain, {Fights.Refused - 1} casts refused, longest pause {longestPause:0.0} s");
+        string cast = string.Join(' ', _requests.OrderBy(request => request.user).Select(request => request.skill_id));
+        Log.Info($"{_requests.Count} casts, {_slain} boars slain, {Fights.Refused - refusedBefore} casts refused, longest pause {longestPause:0.0} s");
+        Log.Info($"{_requests.Count(request => !request.user)} casts of the pet, {_picked} drops taken, walks: {string.Join(' ', _walks)}");
         Watch.Check(longestPause <= LongestIdle, $"it should never be idle for long, but was for {longestPause} seconds");
         Watch.Check(cast.Contains("101 102 103") && cast.Contains("112") && cast.Contains("113"), "it should use its combo and its skills");
-        Watch.Check(Fights.Refused - 1 <= _requests.Count / 100, "it should keep to cooldowns and ranges");
-        Watch.Check(_slain > 30, "the boars should fall");
+        Watch.Check(Fights.Refused - refusedBefore <= _requests.Count / 100, "it should keep to cooldowns and ranges");
+        Watch.Check(cast.Contains($"{Foxfire}") && _requests.Count(request => !request.user) > 30, "the fox should help");
+        Watch.Check(_slain > 30 && _picked >= _slain * 0.8, $"the boars should fall and their drops be taken: {_slain} and {_picked}");
+        Watch.Check(_walks.GetValueOrDefault(EAIActionType.EAIAction_Attack) > 10, "it should keep walking up to boars");
+        Watch.Check(Vector3.Distance(User.HangupPos, Home) < 1, $"the hang-up point should stay, not move to {User.HangupPos}");
     }
 
-    /// <summary>Lets both clocks run. The time that the player lies dead is no idling.</summary>
+    private IEnumerator RunUntil(double seconds, Func<bool> reached, string whatShouldBe)
+    {
+        for (double end = Time.Now + seconds; !reached() && Time.Now < end;)
+            yield return Step();
+        Watch.Check(reached(), $"{whatShouldBe} (at {User.position}; {LogicUserAutoFightState.GetAutoStateInfo()})");
+    }
+
     private IEnumerator Run(double seconds)
     {
         for (double end = Time.Now + seconds; Time.Now < end;)
-        {
-            yield return null;
-            Server.World.Advance(Time.Delta);
-            for (int i = 0; i < _boars.Length; i++)
-            {
-                if (_boars[i].Scene == null)
-                    (_boars[i], _slain) = (SpawnBoar(i), _slain + 1);
-            }
+            yield return Step();
+    }
 
-            EmptyTheWire();
-            var sent = Server.Received.Of<PBMsgUseSkillRequest>(MSGID_FIGHT_USESKILL_REQUEST);
-            Server.Received.Clear();
-            _requests.AddRange(sent);
-            if (sent.Count > 0 || User.IsDead())
-                _lastCast = Time.Now;
+    /// <summary>One frame on both clocks.</summary>
+    private IEnumerator Step()
+    {
+        yield return null;
+        Server.World.Advance(Time.Delta);
+        for (int i = 0; i < _boars.Length; i++)
+        {
+            if (_boars[i].Scene == null)
+                (_boars[i], _slain) = (SpawnBoar(i, distance: 7 + _slain % 6), _slain + 1);
         }
+
+        EmptyTheWire();
+        TakeNotes();
+    }
+
+    /// <summary>The time that the player walks, or lies dead, is no idling.</summary>
+    private void TakeNotes()
+    {
+        var sent = Server.Received.Of<PBMsgUseSkillRequest>(MSGID_FIGHT_USESKILL_REQUEST);
+        _picked += Server.Received.Count(SCENE_MOD_MSGID.MSGID_SCENE_PICKUP_ITEM_REQUEST);
+        Server.Received.Clear();
+        _requests.AddRange(sent);
+
+        var walk = User.AIController!.CurExecuteAction;
+        if (walk != null && walk != _walk)
+            _walks[walk.actionType] = _walks.GetValueOrDefault(walk.actionType) + 1;
+        _walk = walk;
+        if (sent.Exists(request => request.user) || User.IsDead() || (walk != null && User.IsMoving()))
+            _lastDeed = Time.Now;
     }
 
     /// <summary>Frames are much faster than the wire. When an answer to a request is back, so is everything that was sent before it.</summary>

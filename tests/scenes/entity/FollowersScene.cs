@@ -129,11 +129,4 @@ public sealed class FollowersScene : KindsScene
         there.SetClientNpcAlphaOne2Zero();
         yield return Within(5, () => !manager.IsExist(Guard) && Body(there.entityID) == null, "one that has faded out should be gone");
     }
-
-    private WorldEntity SpawnPet(WorldEntity owner, PBPetMainData pet)
-    {
-        pet.owner_role_id = owner.Data.role_main_data!.role_id;
-        var place = WorldEntity.ToMessage(owner.Position - Vector3.UnitX);
-        return Server.World.Spawn(Me.Scene!, new PBEntityData { entity_type = (uint)EEntityType.Pet, owner_id = owner.Id, pet_main_data = pet, pos = place });
-    }
 }

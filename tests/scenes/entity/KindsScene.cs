@@ -3,6 +3,7 @@ using System.Numerics;
 using Client.Core;
 using Client.Entity;
 using Client.Script;
+using PBProto;
 using Sample.Server;
 
 namespace Watched;
@@ -37,4 +38,11 @@ public abstract class KindsScene : TrainingGroundScene
     protected WorldEntity Spawn(int creature, float x, float z) => Server.World.Spawn(Me.Scene!, creature, At(x, z), data => data.angle = -MathF.PI / 2);
 
     protected IEnumerator Appear(params int[] ids) => Watch.Require(() => Array.TrueForAll(ids, IsShown), $"{string.Join(", ", ids)} should appear");
+
+    protected WorldEntity SpawnPet(WorldEntity owner, PBPetMainData pet)
+    {
+        pet.owner_role_id = owner.Data.role_main_data!.role_id;
+        var place = WorldEntity.ToMessage(owner.Position - Vector3.UnitX);
+        return Server.World.Spawn(Me.Scene!, new PBEntityData { entity_type = (uint)EEntityType.Pet, owner_id = owner.Id, pet_main_data = pet, pos = place });
+    }
 }

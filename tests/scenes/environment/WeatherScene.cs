@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Client.Core;
+using Client.Entity;
 using Client.Presentation;
 using Client.Scene;
 using Engine;
@@ -8,11 +9,14 @@ using Engine.Rendering;
 
 namespace Watched;
 
-/// <summary>The meadow from the player's camera: grass, each lighting, mist and rain, and at the best level the mirror of the pond and the player's shadow.</summary>
+/// <summary>The meadow: grass, a flight through each lighting, mist and rain, and at the best level the mirror of the pond and the player's shadow.</summary>
 public sealed class WeatherScene : ClientScene
 {
     private const int Town = 1001;
     private const int Field = 1002;
+
+    /// <summary>The flight towards the pond goes on by one leg in each lighting.</summary>
+    private static readonly Vector3 FlightStart = new(70, 17, 18), FlightLeg = new(6, 0, 3);
 
     public override double FrameTime => 1 / 30.0;
 
@@ -22,6 +26,7 @@ public sealed class WeatherScene : ClientScene
         Watch.Check(ShadowDraw.instance!.shadows.Length == 1, "the player has a blob shadow");
         yield return Stand(new Vector3(88, 0, 34), yaw: 60);
         yield return Compare("grass", on => TerrainGrass.EnableGrass = on);
+        yield return Compare("bending", EntityManager.GetInstance().ChangeAllInteractionPosState, leastPixels: 300);
         yield return ShowLightings();
 
         SolenAdapterSetting.SetGraphicLevel((int)EDeviceLevel.Gao);
@@ -74,15 +79,31 @@ public sealed class WeatherScene : ClientScene
 
     private IEnumerator ShowLightings()
     {
+        // The camera goes where the player's pivot goes.
+        Transform flyer = CameraControl.instance!.targetTrans!;
+        Vector3 home = flyer.LocalPosition;
+        flyer.Position = FlightStart;
         foreach (string lighting in (string[])["dusk", "night", "mist", "rain", "day"])
         {
             GameSceneManager.GetInstance().ChangeSceneLight(lighting);
             yield return Watch.Require(() => SceneMainLight.light_tran?.Parent?.Name == lighting, $"the sun of {lighting} should rise");
-            yield return Watch.Seconds(Watch.InWindow ? 4 : 0.5);
+            yield return FlyOn(flyer, seconds: Watch.InWindow ? 4 : 0.5);
             yield return Watch.Picture(lighting);
             bool fallsDrops = CameraControl.instance!.Transform.Find("RainOnCamera") is { Owner.IsActive: true };
             Watch.Check(fallsDrops == (lighting == "rain"), $"drops fall around the camera only in the rain, and it is {lighting}");
             Watch.Check(Shader.Globals.GetFloat("_FogEnd") > 0 == (lighting == "mist"), $"fog lies low only in the mist, and it is {lighting}");
+        }
+
+        flyer.LocalPosition = home;
+        yield return Watch.Seconds(0.5);
+    }
+
+    private static IEnumerator FlyOn(Transform flyer, double seconds)
+    {
+        for (double end = Time.Now + seconds; Time.Now < end;)
+        {
+            flyer.Position += FlightLeg * (float)(Time.Delta / seconds);
+            yield return null;
         }
     }
 
@@ -103,7 +124,7 @@ public sealed class WeatherScene : ClientScene
     }
 
     /// <summary>Checks that a feature changes the picture, while time stands still.</summary>
-    private IEnumerator Compare(string feature, Action<bool> show)
+    private IEnumerator Compare(string feature, Action<bool> show, int leastPixels = 1500)
     {
         using var still = TimeScale.Hold(0);
         foreach (bool on in (bool[])[false, true])
@@ -114,6 +135,6 @@ public sealed class WeatherScene : ClientScene
         }
 
         int changed = Watch.Pictures[feature].Pixels.Zip(Watch.Pictures[$"no-{feature}"].Pixels).Count(pair => Math.Abs(pair.First.G - pair.Second.G) > 10);
-        Watch.Check(changed > 1500, $"{feature} should change the picture, not only {changed} pixels");
+        Watch.Check(changed > leastPixels, $"{feature} should change the picture, not only {changed} pixels");
     }
 }

@@ -24,6 +24,9 @@ public sealed class BlockWorldScene : HomelandGroundScene
         yield return CrackAndBuild();
         yield return FollowGuide();
         yield return Farm();
+        yield return WalkByItself();
+        yield return GuideBlocks();
+        yield return HearNotices();
         yield return Leave();
     }
 
@@ -104,6 +107,60 @@ public sealed class BlockWorldScene : HomelandGroundScene
         yield return Watch.Until(() => (Marks("fx_cell_yes"), Marks("fx_cell_no")) == (5, 4), "the five seedlings should be marked for watering");
         yield return Settle();
         yield return Watch.Picture("watering");
+    }
+
+    private IEnumerator WalkByItself()
+    {
+        yield return StandAt(58.5f, 44.5f);
+        for (int x = 57; x <= 59; x++)
+        {
+            Land.SetBlock(x, Yard, 46, BlockLand.Brick);
+            Land.SetBlock(x, Yard + 1, 46, BlockLand.Brick);
+        }
+        yield return Watch.Require(() => Blocks.GetBlock(59, Yard + 1, 46) == BlockLand.Brick, "the wall should stand");
+        var goal = new Vector3(58.5f, Yard, 49.5f);
+        Script($"CallHostFromLua.DoSimpleMove({Homeland}, 58.5, {Yard}, 49.5, nil)");
+        yield return Watch.Seconds(3);
+        Watch.Check(Vector3.Distance(User.position, goal) < 1, $"the player should find the way round the wall, not end at {User.position}");
+    }
+
+    private IEnumerator GuideBlocks()
+    {
+        yield return StandAt(61.5f, 50.5f);
+        Script($"""
+            local add = EntityManagerToLua.AddChunkGuide
+            add({Task}, 60, {Yard}, 53, 0, 0, "fx_guide_lantern", "fx_guide_wrong", "fx_levelup", 57100, 1.5, "Planks here", "{BlockLand.Planks}")
+            add({Task}, 63.5, {Yard}, 53.5, 0, {LanternPost}, "fx_guide_lantern", "fx_guide_wrong", "fx_levelup", 57100, 2.4, "", "")
+            """);
+        yield return Watch.Until(() => Marks("fx_guide_lantern") == 2, "both empty places should be marked");
+        Land.SetBlock(60, Yard, 53, BlockLand.Brick);
+        Land.SetBlock(63, Yard, 53, BlockLand.Brick);
+        yield return Watch.Until(() => Marks("fx_guide_wrong") == 2, "both bricks should be marked as wrong");
+        yield return Settle();
+        yield return Watch.Picture("wrong blocks");
+
+        Land.SetBlock(60, Yard, 53, BlockLand.Planks);
+        Land.SetBlock(63, Yard, 53, ChunkConst.VoxelInvalid);
+        yield return Watch.Until(() => (Marks("fx_guide_wrong"), Marks("fx_guide_lantern")) == (0, 1), "only the lantern's outline should be left");
+        Script($"EntityManagerToLua.RemoveChunkGuide({Task})");
+    }
+
+    private IEnumerator HearNotices()
+    {
+        var room = new PBRoom();
+        foreach (var (x, z) in ((int, int)[])[(59, 51), (65, 51), (65, 56), (59, 56)])
+            room.edge.Add(new PBPosition { x = x, y = Yard, z = z });
+        Server.World.Send(CHUNK_MOD_MSGID.MSGID_CHUNK_BUILD_ROOM_NOTIFY, new PBMsgChunkBuildRoomNotify { room = room });
+        yield return Watch.Until(() => Marks("fx_step_dust") > 5, "dust should sweep over the room");
+        yield return Watch.Seconds(0.3);
+        yield return Watch.Picture("a finished room");
+        yield return Watch.Until(() => Blocks.mBuildRoomFxList.Count == 0, "the sweep should end");
+
+        Server.World.Send(CHUNK_MOD_MSGID.MSGID_CHUNK_DURABILITY_ZERO_NOTIFY);
+        Server.World.Send(CHUNK_MOD_MSGID.MSGID_CHUNK_REPAIR_BLOCK_ADD_NOTIFY, new PBMsgChunkRepairBlockAddNotify { block = new PBRepairBlock { x = 60 } });
+        Server.World.Send(CHUNK_MOD_MSGID.MSGID_CHUNK_DESTROY_ERRR_FX_NOTIFY,
+            new PBMsgChunkDestroyErrorFxNotify { x = 60, y = Yard, z = 53, fx = "fx_levelup" });
+        yield return Watch.Until(() => Blocks.mRepairBlock.Count == 1 && Marks("fx_levelup") > 0, "the repair should be noted and the refusal shown");
     }
 
     private static int Marks(string name)

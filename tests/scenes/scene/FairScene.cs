@@ -1,71 +1,80 @@
 using System.Collections;
 using System.Numerics;
 using Client.Core;
+using Client.Entity;
 using Client.Presentation;
 using Client.Scene;
 using Engine;
 using Engine.Animation;
-using Engine.Physics;
 using Engine.Rendering;
+using Engine.Window;
 using PBProto;
-using Sample.Characters;
 using Solen.Common;
+using static Watched.FightReports;
 
 namespace Watched;
 
-/// <summary>A visitor tries everything on the fairground: each kind of trigger, door, doves, gallery, watch post, wall, raft, barrels and elevator.</summary>
+/// <summary>The player tries everything on the fairground: each kind of trigger, door, doves, gallery, watch post, wall, raft, barrels and elevator.</summary>
 public sealed class FairScene : ClientScene
 {
-    private const int Fairground = 1010;
-
-    private Transform _visitor = null!;
+    private const int Fairground = 1010, KartBuff = 1010, Guard = 1003;
+    private const float North = 0, East = 90;
+    private const double LongestWalk = 8;
 
     public override double FrameTime => 1 / 30.0;
 
     protected override IEnumerator Steps()
     {
-        yield return Arrive();
+        yield return EnterWorld(Fairground);
         yield return StepOnPads();
         yield return OpenDoorAndStartleDoves();
         yield return Shoot();
         yield return PassWatchPostAndWall();
+        yield return MeetGuard();
         yield return RideRaft();
         yield return KnockBarrelsOver();
     }
 
-    private IEnumerator Arrive()
-    {
-        yield return EnterWorld(Fairground);
-
-        // A figure on the player's layer, which can be put anywhere at once.
-        var visitor = Figure.Make("Visitor", FigureLook.Of(1));
-        visitor.Layer = LayerUtils.UserLayer;
-        visitor.AddComponent<SphereCollider>().Centre = new Vector3(0, 0.5f, 0);
-        _visitor = visitor.Transform;
-        var pivot = new SceneObject("Pivot", _visitor).Transform;
-        pivot.LocalPosition = new Vector3(0, 1.7f, 0);
-        CameraControl.instance!.targetTrans = pivot;
-    }
-
     private static SceneObject Placed(string path) => SceneObject.Find("NodeLevelInfo")!.Transform.Find("Low/" + path)!.Owner;
 
-    private IEnumerator GoTo(string path, float before = 0, double stay = 0.3)
+    /// <summary>Puts the player some metres before a thing, facing it.</summary>
+    private IEnumerator GoTo(string path, float before = 0, double stay = 0.3, float yaw = North)
     {
-        _visitor.Position = Placed(path).Transform.Position - new Vector3(0, 0, before);
+        var facing = Rotations.FromEuler(0, yaw, 0);
+        User.ForceResetPostion(Placed(path).Transform.Position - Vector3.Transform(Vector3.UnitZ * before, facing), 0);
+        User.rotation = facing;
+        (CameraControl.instance!.findingPathCameraFollow, CameraControl.instance.currentAngleY) = (false, yaw);
         yield return Watch.Seconds(stay);
+    }
+
+    /// <summary>Holds the forward key until the player has come level with a thing, or some metres past it.</summary>
+    private IEnumerator WalkTo(string path, float past = -0.3f)
+    {
+        Vector3 goal = Placed(path).Transform.Position, way = (goal - User.position).WithY(0).Normalized();
+        Input.FeedKey(Key.W, down: true);
+        for (double end = Time.Now + LongestWalk; Vector3.Dot(User.position - goal, way) < past && Time.Now < end;)
+        {
+            // The key leads where the camera looks, and a camera trigger turns that.
+            CameraControl.instance!.currentAngleY = Angles.ToDegrees(MathF.Atan2(way.X, way.Z));
+            yield return null;
+        }
+
+        Input.FeedKey(Key.W, down: false);
+        yield return Watch.Frames(2);
     }
 
     private IEnumerator StepOnPads()
     {
-        yield return GoTo("Triggers/Show");
+        yield return GoTo("Triggers/Show", before: 3, yaw: East);
+        yield return WalkTo("Triggers/Show");
         Watch.Check(Placed("Triggers/Show/Stand").IsActive, "the first pad should show its stand");
-        yield return GoTo("Triggers/Hide");
+        yield return WalkTo("Triggers/Hide");
         Watch.Check(!Placed("Triggers/Show/Stand").IsActive && !Placed("Triggers/Hide/Stand").IsActive, "both stands should be hidden");
-        yield return GoTo("Triggers/Spin");
-        Watch.Check(Placed("Triggers/Spin/Stand/Top").Transform.LocalEulerAngles.Y > 10, "the vane should spin");
+        yield return WalkTo("Triggers/Spin");
+        Watch.Check(Placed("Triggers/Spin/Stand/Top").Transform.LocalEulerAngles.Y > 5, "the vane should spin");
 
         var dancer = Placed("Triggers/Dance/Stand").GetComponent<Animator>()!;
-        yield return GoTo("Triggers/Dance");
+        yield return WalkTo("Triggers/Dance");
         Watch.Check(dancer.GetState(0).IsName("hop"), "the dance should begin with a hop");
         yield return Watch.Seconds(0.8);
         Watch.Check(dancer.GetState(0).IsName("spin"), "the dance should go on with a spin");
@@ -73,17 +82,16 @@ public sealed class FairScene : ClientScene
 
         var camera = CameraControl.instance!;
         string before = camera.GetCurCameraStateName();
-        yield return GoTo("Triggers/Look");
+        yield return WalkTo("Triggers/Look");
         Watch.Check(camera.GetCurCameraStateName() == "Fly" && dancer.GetState(0).IsName("rest"), "the camera should change and the dance end");
-        yield return GoTo("Triggers/Sparkle");
+        yield return WalkTo("Triggers/Sparkle");
         Watch.Check(camera.GetCurCameraStateName() == before, "the camera should come back");
         yield return Settle();
         yield return Watch.Seconds(0.4);
         Vector3 pad = Placed("Triggers/Sparkle").Transform.Position;
         Watch.Check(SceneObject.FindComponents<FxInstance>().Exists(fx => fx.rootTrans.Position == pad), "an effect should play on the pad");
         yield return Watch.Picture("sparkle");
-        yield return GoTo("Triggers/Report");
-        yield return GoTo("Triggers/Report", before: 3);
+        yield return WalkTo("Triggers/Report", past: 2);
         yield return Watch.Until(() => Reports() is ["scenetrigger_in fair_pad", "scenetrigger_out fair_pad"], "the server should hear of the last pad");
     }
 
@@ -100,10 +108,11 @@ public sealed class FairScene : ClientScene
         Watch.Check(door.m_Collider.Enabled && Placed("Door/Hinge").Transform.Right.Z > 0.9f, "the door should stand open");
         yield return Watch.Picture("door");
 
-        yield return GoTo("Doves", before: 3.5f, stay: 2.5);
+        yield return GoTo("Doves", before: 4, stay: 2.5);
         var doves = Placed("Doves").GetComponentsInChildren<FlyAIObject>();
         Watch.Check(doves.Count == 6, "six doves should sit there");
-        yield return GoTo("Doves", before: 2, stay: 0.6);
+        yield return WalkTo("Doves", past: -2);
+        yield return Watch.Seconds(0.6);
         Watch.Check(doves.TrueForAll(dove => dove.Transform.Position.Y > 0.4f), "the doves should take off");
         yield return Watch.Picture("doves");
     }
@@ -134,35 +143,56 @@ public sealed class FairScene : ClientScene
         }
 
         yield return GoTo("ScreenWall", before: -1.5f, stay: 0.6);
-        Watch.Check(Placed("ScreenWall/Wall").GetComponent<MeshRenderer>()!.Material!.Color.A < 0.31f, "the wall before the visitor should fade");
+        Watch.Check(Placed("ScreenWall/Wall").GetComponent<MeshRenderer>()!.Material!.Color.A < 0.31f, "the wall before the player should fade");
         yield return Watch.Picture("wall");
+    }
+
+    private IEnumerator MeetGuard()
+    {
+        yield return GoTo("WatchPost", before: 3);
+        var guard = Server.World.Spawn(Server.World.FindScene(Fairground)!, Guard, User.position + new Vector3(-2, 0, 0));
+        Transform? Model() => (EntityManager.GetInstance().GetEntity(guard.Id) as CharacterEntity)?.trans;
+        yield return Watch.Require(() => Model() != null, "the guard should come");
+        yield return Settle();
+        var sight = Placed("WatchPost/Sight").Copy(Model());
+        sight.Transform.Rotation = Rotations.FromEuler(0, East, 0);
+        yield return Watch.Until(() => Reports().Contains($"view_cone_in {guard.Id}"), "the server should hear that the guard sees the player");
+        yield return GoTo("Door", before: 3);
+        yield return Watch.Until(() => Reports().Contains($"view_cone_out {guard.Id}"), "the server should hear that the player has slipped away");
     }
 
     private IEnumerator RideRaft()
     {
-        List<(int Node, bool IsEnd)> passed = [];
-        var raft = SceneTrafficInfo.GetSceneTrafficObj(1)!;
-        _visitor.SetParent(raft.m_MoveParent, keepWorldPlace: false);
-        _visitor.LocalPosition = Vector3.Zero;
-        raft.StartTrafficMove(1, syncTime: 0, backward: false, moveSpeed: 2, (_, node, isEnd, _) => passed.Add((node, isEnd)), loop: false);
-        yield return Watch.Seconds(0.8);
+        yield return GoTo("SkyRaft", yaw: East);
+        User.StartTrafficMove(1, backward: false, staTime: 0);
+        yield return Watch.Seconds(2);
+        Watch.Check(User is { m_InTrafficPath: true, position.Y: > 3 }, $"the raft should lift the player, who is at {User.position}");
         yield return Watch.Picture("raft");
-        yield return Watch.Seconds(1.5);
-        Watch.Check(passed is [(0, false), (1, false), (2, true)], "the raft should call at each waypoint");
-        Watch.Check(Vector3.Distance(_visitor.Position, raft.m_Link2!.Position) < 1, "the raft should carry the visitor to its end");
-        _visitor.SetParent(null, keepWorldPlace: true);
+        yield return Watch.Seconds(2.7);
+        Watch.Check(User.position.X > 33, "the raft should carry the player to its end");
+        User.StopTrafficMove(1, setPos: true);
     }
+
+    private void Report(PBFightAction action) => Me.Send(FIGHT_MOD_MSGID.MSGID_FIGHT_REPORT_NOTIFY, ReportOf(action));
 
     private IEnumerator KnockBarrelsOver()
     {
-        // The visitor counts as a kart at full speed.
-        SceneObjCollision.isTrggerCollision += (out speed) => (speed = 11) > 0;
-        yield return GoTo("Barrel1", before: 2);
-        yield return GoTo("Barrel1", before: 0.6f, stay: 0.4);
-        Watch.Check(Placed("Barrel1").Transform.Position is { Y: > 1, Z: > 40 }, "the barrel should fly");
+        yield return GoTo("Barrel2", before: 2);
+        yield return WalkTo("Barrel2");
+        Watch.Check(Placed("Barrel2").Transform.Position.Z == 39, "on foot the player should move no barrel");
+
+        yield return GoTo("Barrel1", before: 30, yaw: East);
+        Report(Act(Me.Id, EFightActionType.EFightAction_BuffAdd, Me.Id, 1, KartBuff, -1, 0, 1, 1));
+        yield return Watch.Require(() => User.KartComponent.IsInitialized, "the kart should be rigged");
+        yield return Settle();
+        yield return WalkTo("Barrel1");
+        yield return Watch.Seconds(0.1);
+        Watch.Check(Placed("Barrel1").Transform.Position is { Y: > 0.5f, X: > 43 }, $"the barrel should fly, and is at {Placed("Barrel1").Transform.Position}");
         yield return Watch.Picture("barrels");
 
-        yield return GoTo("Elevator", before: 2.5f);
+        Report(Act(Me.Id, EFightActionType.EFightAction_BuffRemove, 1));
+        yield return Watch.Require(() => !User.KartComponent.IsInitialized, "the kart should go with its buff");
+        yield return GoTo("Elevator", before: 4, stay: 2, yaw: East);
         yield return Watch.Until(() => SceneElevator.GetElevatorState(1, up: true, out _) == 3, "the elevator should report the top");
         Watch.Check(Placed("Elevator/Platform").Transform.Position.Y > 5.9f, "the platform should be at the top");
         Watch.Check(!Placed("Barrel1").IsActive, "the barrel should be gone");

@@ -1,4 +1,5 @@
 using System.Collections;
+using Client.Cinema;
 using Client.Core;
 using Client.Presentation;
 using Client.Scene;
@@ -14,7 +15,7 @@ public sealed class TravelScene : ClientScene
 {
     private const int Town = 1001, Field = 1002, Training = 1003, TrainingByNight = 1004, Glade = 1005;
     private const int TownMusic = 4001, FieldMusic = 4002, Waves = 2601, Wind = 2602;
-    private const float EyeHeight = 1.7f;
+    private const int Summons = 1;
 
     private readonly List<int> _events = [];
 
@@ -45,6 +46,7 @@ public sealed class TravelScene : ClientScene
         yield return Hear(TownMusic, Waves);
         yield return SwitchLine();
         yield return TakeShortWays();
+        yield return ArriveToTutorial();
 
         LoginManager.GetInstance().Return2Login();
         yield return ReachLogin();
@@ -65,15 +67,6 @@ public sealed class TravelScene : ClientScene
     /// <summary>A picture of the place at which the server has put the player.</summary>
     private IEnumerator Look(string picture)
     {
-        var camera = CameraControl.instance!;
-        if (!camera.targetTrans.IsAlive())
-        {
-            camera.targetTrans = new SceneObject("Viewpoint").Transform;
-            camera.targetTrans.Owner.SurviveSceneChange();
-        }
-        if (camera.targetTrans.Parent == null)
-            camera.targetTrans.Position = User.m_Pos.WithY(User.m_Pos.Y + EyeHeight);
-        camera.UpdateCameraPivot(force: true);
         yield return Settle();
         yield return Watch.Picture(picture);
     }
@@ -97,6 +90,19 @@ public sealed class TravelScene : ClientScene
         yield return Travel(Glade, "6-template");
         yield return Travel(Training, "7-training-again");
         Watch.Check(ground.IsAlive() && ground.IsActive, "the ground below a template scene should wake again");
+    }
+
+    private IEnumerator ArriveToTutorial()
+    {
+        _events.Clear();
+        Script($"function CallMethodFromCS.GetXinShouCinema() return {Summons} end");
+        Server.World.SwitchScene(Me, Town);
+        yield return Watch.Require(() => CinemaManager.GetInstance().IsPlayingCutscene(isReally: true), "the tutorial should begin");
+        yield return Watch.Seconds(1);
+        Watch.Check(!UILoadingPanel.s_IsLoading && !_events.Contains(CE_SceneLoadFinished), "the tutorial should show before the change counts as finished");
+        yield return Watch.Picture("8-tutorial");
+        CinemaManager.GetInstance().StopCurCutscene();
+        yield return Watch.Until(() => _events.Contains(CE_SceneLoadFinished), "the change should finish with the tutorial");
     }
 
     private IEnumerator Hear(int music, int weather)

@@ -4,14 +4,17 @@ using Client.Actor;
 using Client.Presentation;
 using Client.UI;
 using Engine;
+using Engine.Animation;
+using Engine.Rendering;
 using Engine.Window;
+using PBProto;
 
 namespace Watched;
 
 /// <summary>The player opens the wardrobe from the main interface, tries things on, and goes from there to every other stage and to the portraits.</summary>
 public sealed class StagesScene : ClientScene
 {
-    private const int Town = 1001;
+    private const int Town = 1001, Elder = 1001;
 
     private static SolenUISceneManager Stages => SolenUISceneManager.GetInstance();
 
@@ -78,9 +81,31 @@ public sealed class StagesScene : ClientScene
         portraits[1].SetAlpha(0.4f);
         portraits[2].SetGray(true);
         yield return Watch.Picture("turned, faded and grey");
+        yield return OtherPortraits(portraits);
         yield return Press("CollectionPanel/Heading/Close");
         Watch.Check(portraits.All(one => one.actorInstance == null && one.mainAvatar.avatarCamera == null), "closed portraits should hold nothing");
     }
+
+    private IEnumerator OtherPortraits(List<SolenUIAvatar> portraits)
+    {
+        portraits[0].ShowUserHeaddressAvatar(sheetID: 1, callback: null);
+        portraits[1].ShowAvatarByNpcID(Elder, attachFx: false, callBack: null);
+        portraits[1].ChangeActorInstanceMaterial("celadon");
+        portraits[2].SetGray(false);
+        portraits[2].ShowPlayerMechaAvatar((EOccupationType)1, gender: 1, camp: 0, [9001, 9002, 9003, 3001], weapon_id: 101, callBack: null);
+        portraits[3].ShowUserPartDressAvatar(sheetID: 2, occu: 1, gender: 2, camp: 0, callback: null);
+        portraits[4].ShowHeaddressAvatar(sheetID: 1, occ: 1, callback: null);
+        portraits[5].ShowPartDressAvatar(sheetID: 1, occ: 1, gender: 1, camp: 0, callback: null);
+        portraits[1..4].ForEach(one => one.SetAvatarProperty(avatarID: 1));
+        portraits[4..].ForEach(one => one.SetAvatarProperty(avatarID: 6));
+        yield return Watch.Until(() => portraits.All(one => one.actorInstance?.IsLoadActorResComplete() == true), "the other portraits should load");
+        yield return Watch.Until(() => WearsCeladon(portraits[1].actorInstance), "a material that was asked for early should be put on");
+        yield return Settle();
+        yield return Watch.Picture("other portraits");
+    }
+
+    private static bool WearsCeladon(ActorInstance? model)
+        => model?.Owner.GetComponentsInChildren<Renderer>().Exists(renderer => renderer.SharedMaterial?.Name.Contains("celadon") == true) == true;
 
     private IEnumerator Visit(string show, int models)
     {
@@ -96,19 +121,71 @@ public sealed class StagesScene : ClientScene
         yield return Watch.Picture(show);
         if (show == "Hero")
             yield return OtherKinds();
+        else if (show == "Beast")
+            yield return MoveAndPaint();
+        else if (show == "Party")
+            yield return TapSlot();
         yield return Press($"{show}Panel/Heading/Close");
+    }
+
+    private IEnumerator MoveAndPaint()
+    {
+        var stage = Stages.GetActiveUIScene()!.GetComponent<UISceneBg>()!;
+        Script("""
+            LuaFramework.PanelManager.SetInstanceTween("[0.5,0,0]", "[0,120,0]", 0.2)
+            LuaFramework.PanelManager.ChangeUISceneEntityMaterial("celadon")
+            """);
+        yield return Watch.Until(() => WearsCeladon(stage.entityObj), "the fox should turn to celadon");
+        yield return Watch.Seconds(0.3);
+        Watch.Check(stage.entityObj!.trans is { Position.X: > 0.49f, EulerAngles.Y: > 119 and < 121 }, "the fox should have moved and turned");
+        yield return Watch.Picture("moved and painted");
+        Script("LuaFramework.PanelManager.ClearUISceneEntityMaterial()");
+        Watch.Check(!WearsCeladon(stage.entityObj), "the fox should have its fur back");
+
+        var director = new SceneObject("show", stage.Transform).AddComponent<TimelineDirector>();
+        director.Timeline = new Timeline { FixedDuration = 60 };
+        stage.mDirectors.Add(director);
+        int stops = 0;
+        for (int play = 1; play <= 2; play++)
+        {
+            Stages.PlayStaticDirector(0, () => stops++);
+            yield return Watch.Frames(2);
+            Stages.SkipStaticDirector(0, time: 0);
+            yield return Watch.Frames(3);
+            Watch.Check(stops == play, $"a timeline that is skipped to its end should tell of it once; {stops} stops after {play} plays");
+        }
+    }
+
+    private IEnumerator TapSlot()
+    {
+        var stage = Stages.GetActiveUIScene()!.GetComponent<UIMultipleSceneBg>()!;
+        foreach (int slot in (int[])[0, 1, 2])
+        {
+            var stand = stage.GetEntityInstanceByIndex(slot)!.trans.Parent!;
+            bool isTapped = false;
+            stand.GetComponent<ModelClick>()!.onClick.Add(() => isTapped = true);
+            yield return Watch.Press(stage.mainCamera!.WorldToScreen(stand.Position + Vector3.UnitY).XY());
+            yield return Watch.Frames(2);
+            Watch.Check(isTapped, $"a tap should reach slot {slot}");
+        }
     }
 
     private IEnumerator OtherKinds()
     {
+        User.m_PBEntityData!.mecha = new PBEntityMecha { mecha_weapon_id = 101, mecha_dressed_fashion = { 9001, 9002, 9003, 3001 } };
         (string Kind, string Call, int Models)[] requests =
         [
             ("clone", "Show3DModel(0, 0, 0)", 1),
             ("clone on the deer", "SetPlayerMountId(1, 0, 0, 0, 0)", 2),
+            ("mecha clone", "Show3DModel(27, 0, 0)", 1),
+            ("ring bearer", "Show3DModel(11, 1, 0)", 1),
+            ("revealed", "ShowGodWeaponModel(101, 0.3, '', true, 1)", 1),
+            ("dressed", "ShowFashionModel(0, 1002, 1)", 1),
+            ("winged", "ShowPlayerWithWingModel(0, 1002, 101, 1, 1, true, 1)", 2),
             ("wings", "Show3DModel(5, 1, 0)", 1),
             ("treasure", "Show3DModel(25, 1, 0)", 1),
-            ("weapon", "ShowShenBingModel(101, 0, 0)", 1),
-            ("mecha", "ShowPlayerMechaModel(1, 1, 0, 1, { 9001, 9002, 9003 }, 101, 0, 1, true)", 2),
+            ("weapon", "Clear3DModel() LuaFramework.PanelManager.ShowShenBingModel(101, 0, 0)", 1),
+            ("mecha", "ShowPlayerMechaModel(1, 1, 0, 1, { 9001, 9002, 9003, 3001 }, 101, 0, 1, true)", 2),
         ];
         foreach (var (kind, call, models) in requests)
         {
@@ -116,6 +193,15 @@ public sealed class StagesScene : ClientScene
             yield return Loaded(() => Stages.GetActiveUIScene(), models);
             yield return Watch.Picture($"kind {kind}");
         }
+
+        Script("LuaFramework.PanelManager.ShowFashionModel(0, 1002, 1)");
+        var dressed = Stages.GetActiveUIScene()!.GetComponent<UISceneBg>()!.entityObj!;
+        Script("LuaFramework.PanelManager.Clear3DModel()");
+        int life = dressed.life;
+        dressed.Owner.SetActive(false);
+        CreateRoleManager.GetInstance().SetRoleActive(true);
+        CreateRoleManager.GetInstance().ClearOldInstance();
+        Watch.Check(!dressed.Owner.ActiveSelf && dressed.life == life, "the role screens should not touch a figure that the stage has given back");
     }
 
     private IEnumerator Loaded(Func<SceneObject?> below, int least)

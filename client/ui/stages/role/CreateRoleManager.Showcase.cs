@@ -14,8 +14,15 @@ public sealed partial class CreateRoleManager
 
     private int m_WeaponId = None;
     private int m_Style = None;
-    private CharacterInstance? m_RoleInstance;
+    private int m_RoleLife;
     private SceneObject? mCameraEffectObj;
+
+    /// <summary>Null also when a stage that held the model has given it back, for it may serve somebody else by now.</summary>
+    private CharacterInstance? m_RoleInstance
+    {
+        get => field.IsAlive() && field.life == m_RoleLife ? field : null;
+        set => (field, m_RoleLife) = (value, value?.life ?? 0);
+    }
 
     /// <summary>Without a fashion description the current model is handed out again for the same weapon and style.</summary>
     /// <param name="auto_remove_old">False leaves the current model to whoever holds it.</param>
@@ -23,7 +30,7 @@ public sealed partial class CreateRoleManager
     public CharacterInstance? CreateRoleInstance(int weaponId, int style, int gender, int camp, int spec_id, int wing_id, List<int>? partDressIdList,
         PBRoleFashionShow? pbRoleFashionShow, bool isRotate, bool change_shdow, bool auto_remove_old, bool is_select, ref List<string>? miniResList)
     {
-        if (m_RoleInstance.IsAlive() && weaponId == m_WeaponId && style == m_Style && pbRoleFashionShow == null)
+        if (m_RoleInstance != null && weaponId == m_WeaponId && style == m_Style && pbRoleFashionShow == null)
             return m_RoleInstance;
 
         Clear();
@@ -55,20 +62,21 @@ public sealed partial class CreateRoleManager
     public void ClearOldInstance()
     {
         WingInstanceManager.GetInstance().Clear();
-        RoleModels.Return(ref m_RoleInstance);
+        ActorManager.GetInstance().RemoveActorInstance(m_RoleInstance);
+        m_RoleInstance = null;
     }
 
-    public void RotationRole(Vector2 dir) => m_RoleInstance.OrNull()?.trans.LocalRotation *= Rotations.FromEuler(0, -ROLE_ROTATION_SPEED * dir.X, 0);
+    public void RotationRole(Vector2 dir) => m_RoleInstance?.trans.LocalRotation *= Rotations.FromEuler(0, -ROLE_ROTATION_SPEED * dir.X, 0);
 
-    public void SetRoleActive(bool active) => m_RoleInstance.OrNull()?.Owner.SetActive(active);
+    public void SetRoleActive(bool active) => m_RoleInstance?.Owner.SetActive(active);
 
     public void ShowAnim(int anim_id)
     {
         if (anim_id > 0)
-            m_RoleInstance.OrNull()?.InitSimpleAniFsm(anim_id);
+            m_RoleInstance?.InitSimpleAniFsm(anim_id);
     }
 
-    public void ClearSimpleAniFsm() => m_RoleInstance.OrNull()?.ClearSimpleAniFsm();
+    public void ClearSimpleAniFsm() => m_RoleInstance?.ClearSimpleAniFsm();
 
     public void LoadCameraEffect(Transform? parent, string camera_name)
     {

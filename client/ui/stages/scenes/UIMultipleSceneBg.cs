@@ -33,6 +33,9 @@ public sealed class UIMultipleSceneBg : UISceneBase
         stand.Held.Hold(acInstance);
         acInstance.trans.SetParent(stand.Node, keepWorldPlace: true);
         m_CurIndex = index;
+
+        // The model's own bound lies in front of the slot's collider, and would keep every tap to itself.
+        ModelClick.Get(acInstance.Owner).onClick.Add(() => stand.Node.GetComponent<ModelClick>()?.onClick.Send());
         ChangeInstanceResByIndex(index, miniResList);
     }
 
@@ -102,7 +105,7 @@ public sealed class UIMultipleSceneBg : UISceneBase
     public void PlayInstanceDieEffectByIndex(int index, float elapsedTime, float delay, float duration, bool reverse)
         => GetEntityInstanceByIndex(index)?.PlayDieEffect(elapsedTime, delay, duration, reverse);
 
-    /// <summary>The slot's object needs a collider of its own.</summary>
+    /// <summary>Hears taps on the model's bound, and on a collider of the slot's object.</summary>
     public override void AddEventListenerByIndex(int index, ScriptFunction? function)
     {
         if (At(index) is { } stand)

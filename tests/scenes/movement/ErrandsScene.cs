@@ -1,0 +1,109 @@
+using System.Collections;
+using System.Numerics;
+using Client.Entity;
+using Client.Movement;
+using Client.Scene;
+
+namespace Watched;
+
+/// <summary>The player is sent to do things: to talk, to gather, to chase, to hunt, and to far places on another line, on a mount and through the air.</summary>
+public sealed class ErrandsScene : KindsScene
+{
+    private const int Boar = 2001, Herb = 3001, Deer = 1, FlyingStage = 2;
+
+    private static AIController Actions => User.AIController!;
+
+    protected override IEnumerator Steps()
+    {
+        yield return EnterWorld(Training);
+        ListenTo("OpenNPCFunc", "StopDialogAction", "SetAutoGatherStatus");
+        yield return Talk();
+        yield return Chase();
+        yield return HuntAndGather();
+        yield return ChangeLine();
+        yield return Ride();
+        yield return TakeOff();
+    }
+
+    private IEnumerator Talk()
+    {
+        var (elder, guard) = (Spawn(Elder, 56, 26), Spawn(Guard, 44, 26));
+        yield return Appear(elder.Id, guard.Id);
+        Actions.DoNpcTalkAction(Training, lineId: 0, Elder, funcID: 1, track: false, isCameraFollow: true);
+        yield return Within(3, () => Heard("OpenNPCFunc") == $"{Elder}", "the elder should be spoken to");
+        CheckNear(Apart(User, Body(elder.Id)!), 2.9f, 0.2f, "the distance of a talk");
+
+        Actions.DoDialogAction(Training, Guard, taskID: 7, track: false, isCameraFollow: false);
+        yield return Within(3, () => Heard("StopDialogAction") == $"{Guard}" && !User.IsFindingPath(), "the guard's dialog should begin");
+    }
+
+    private IEnumerator Chase()
+    {
+        var boar = Spawn(Boar, 50, 34);
+        yield return Appear(boar.Id);
+        User.useSkillModule!.AttackToTarget(boar.Id, isTrackPath: false);
+        Server.World.Teleport(boar, At(56, 38));
+        yield return Watch.Require(() => Apart(User, Body(boar.Id)!) < 3 || !User.IsFindingPath(), "the chase should end");
+        Server.World.Remove(boar);
+        yield return Watch.Require(() => Body(boar.Id) == null && !User.IsFindingPath(), "the chase should not outlive the boar");
+    }
+
+    private IEnumerator HuntAndGather()
+    {
+        yield return GoTo(50, 20);
+        var herb = Spawn(Herb, 54, 30);
+        yield return Appear(herb.Id);
+        Script($"function CallMethodFromCS.GetCanGatherList() return {{ {herb.Id} }} end");
+        Actions.DoFightAutoAction(Training, At(50, 30), isCameraFollow: false, autoTarget: false, lineID: 0, offset: 0);
+        yield return Within(3, () => User.IsAutoFight, "the automatic fight should begin at the hunting ground");
+        yield return Within(3, () => Heard("SetAutoGatherStatus") == $"{Herb}", "with nobody to fight it should gather");
+        Watch.Check(User.autoState == UserEntity.AutoState.ManualFromFight, "gathering should pause the fight");
+        Script("function CallMethodFromCS.GetCanGatherList() return {} end");
+        yield return Within(4, () => User.IsAutoFight, "the fight should go on after the pause");
+        User.StopAutoFight();
+    }
+
+    private IEnumerator ChangeLine()
+    {
+        Actions.DoMoveAction(Training, lineID: 2, At(50, 24), isCameraFollow: false);
+        yield return Watch.Require(() => SwitchLineManager.GetInstance().curLine == 2, "the line should be changed first");
+        yield return StandIn(Training);
+        yield return Within(4, () => Vector3.Distance(User.position, At(50, 24)) < 0.3f, $"the walk should go on there: {Actions.DebugStopStr()}");
+    }
+
+    private IEnumerator Ride()
+    {
+        Script("""
+            function CallMethodFromCS.CanAutoRide() return true end
+            CallMethodFromCS.OnUserRideMount = CallMethodFromCS.OnMountJoystickClick
+            """);
+        Actions.DoMoveAction(At(40, 44));
+        yield return Watch.Require(() => User.isRealRiding, "a walk should call the mount");
+        yield return Within(6, () => Vector3.Distance(User.position, At(40, 44)) < 0.3f, $"the ride should arrive: {Actions.DebugStopStr()}");
+    }
+
+    private IEnumerator TakeOff()
+    {
+        const float Plane = 40;
+        Script("""
+            function CallMethodFromCS.CanAutoFly() return true end
+            function CallMethodFromCS.CheckCanFly() return true end
+            """);
+        User.SetRiding(Deer, FlyingStage, silence: true, seatId: 0, rideRoleCount: 0);
+        yield return Settle();
+
+        // The wall hides the goal, so the way leads up to the plane first.
+        yield return GoTo(50, 48.5f);
+        var inTheAir = new Vector3(50, Plane, 95);
+        Actions.DoSimpleMoveAction(Training, inTheAir, callback: null);
+        Watch.Check(User.isFlying && Actions.IsFlyUp(), "a goal in the air should make the player take off and climb");
+        yield return Within(15, () => Vector3.Distance(User.position, inTheAir) < 0.3f, "the flight should end on the plane, not below it");
+
+        // The way round the wall lies on the ground, two metres below the lowest height of flight.
+        Actions.DoSimpleMoveAction(Training, new Vector3(50, Floor + 2, 52), callback: null);
+        yield return Within(15, () => !User.IsFindingPath(), "the flyer should come down before the wall");
+        Actions.DoSimpleMoveAction(Training, At(50, 42), offset: 2.5f, callback: null);
+        Watch.Check(Actions.IsFlyUp(), "the flyer should sink to the way round the wall");
+        yield return Within(4, () => User.position.Z < 45 && !User.IsFindingPath(), "it should fly that way at the lowest height allowed");
+    }
+}
