@@ -64,10 +64,8 @@ public sealed partial class NavMesh
 
     private static bool IsUsable(Vector3 position, float radius)
     {
-        // Further out the numbers of the cells would run over.
-        const float Farthest = 1e8f;
         if (position.IsFinite() && float.IsFinite(radius))
-            return Math.Max(Math.Abs(position.X), Math.Abs(position.Z)) < Farthest;
+            return true;
         Log.Once(LogLevel.Error, "The navigation mesh was asked about a place that is not finite; nothing is there");
         return false;
     }
