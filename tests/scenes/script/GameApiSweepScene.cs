@@ -23,6 +23,8 @@ public sealed class GameApiSweepScene : ClientScene
         var operations = ScriptApiList.Read(Path.Combine(ProjectFolder.Root, "client/script/script_api.txt"))
             .Where(operation => operation is { Facade: "CallHostFromLua" or "EntityManagerToLua", IsInstance: false } && !s_LeftOut.Contains(operation.Name))
             .ToArray();
+        // The motion capture is given an empty address.
+        Watch.ExpectError("Not an address that can be requested");
         yield return ReachLogin();
         Run("the neutral answers", """
             local host, entities = CallHostFromLua, EntityManagerToLua
