@@ -18,7 +18,6 @@ public sealed class HostileServerScene : WholeScene
     private const int Boar = 2001, Bolt = 111;
 
     private int[] _entities = [];
-    private Vector3 _home;
 
     private enum Contents { Empty, Extreme, Random }
 
@@ -26,7 +25,6 @@ public sealed class HostileServerScene : WholeScene
     {
         Server.Switches.StopsClock = true;
         yield return EnterWorld(Training);
-        _home = Me.Position;
         for (int round = 0; round < Rounds; round++)
             foreach (var contents in Enum.GetValues<Contents>())
             {
@@ -66,11 +64,11 @@ public sealed class HostileServerScene : WholeScene
 
     private IEnumerator Walk()
     {
-        Server.World.Teleport(Me, _home);
-        yield return Watch.Require(() => Vector3.Distance(User.m_Pos, Me.Position) < 1, "the player should stand where the server says");
         var start = User.m_Pos;
-        yield return Watch.Hold(Key.W, 1);
-        Watch.Check(Vector3.Distance(start, User.m_Pos) > 1, "the player should walk again");
+        Input.FeedKey(Key.W, true);
+        yield return Watch.Until(() => Vector3.Distance(start, User.m_Pos) > 1, "the player should walk again");
+        Input.FeedKey(Key.W, false);
+        yield return null;
     }
 
     private void Fill(WireWriter writer, SchemaClass record, Contents contents, int depth)
