@@ -79,9 +79,10 @@ public sealed partial class NavMesh : Asset
                 _cells[(x, z)].Remove(polygon);
     }
 
-    private static ((int X, int Z) From, (int X, int Z) To) CellsOf(Vector2 min, Vector2 max) =>
-        (((int)MathF.Floor(min.X / CellSize), (int)MathF.Floor(min.Y / CellSize)),
-         ((int)MathF.Floor(max.X / CellSize), (int)MathF.Floor(max.Y / CellSize)));
+    private static ((int X, int Z) From, (int X, int Z) To) CellsOf(Vector2 min, Vector2 max) => ((CellOf(min.X), CellOf(min.Y)), (CellOf(max.X), CellOf(max.Y)));
+
+    // A loop up to the greatest number would never end.
+    private static int CellOf(float place) => Math.Min((int)MathF.Floor(place / CellSize), int.MaxValue - 1);
 
     private List<NavPolygon> Near(Vector2 min, Vector2 max)
     {

@@ -103,7 +103,11 @@ public static class FrameLoop
     /// <summary>A fresh world on the calling thread, as at the start of the program.</summary>
     public static void Reset()
     {
+        // What was posted, and what that posts, belongs to the world that ends.
+        const int Rounds = 4;
         MainThread.Claim();
+        for (int round = 0; round < Rounds; round++)
+            MainThread.RunPosted();
         SceneWorld.Clear();
         Forget();
         SceneWorld.Reopen();

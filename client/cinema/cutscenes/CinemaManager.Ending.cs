@@ -54,7 +54,7 @@ public sealed partial class CinemaManager
         ClearCutsceneData();
         RestoreWorld();
         Scenes.SyncServerCreateTime();
-        if (curCutsceneInfo is { changeSceneBgMusic: true })
+        if (m_CurCutsceneInfo is { changeSceneBgMusic: true })
             Scenes.PlayCurSceneBgMusic(reset: false, smooth: true);
         ClearCutsceneRes();
     }
@@ -95,6 +95,8 @@ public sealed partial class CinemaManager
         if (m_CurCutsceneInfo == null)
             return;
         RestoreWorld();
+        if (m_CurCutsceneInfo.changeSceneBgMusic)
+            Scenes.PlayCurSceneBgMusic(reset: false, smooth: true);
         ClearCutsceneRes();
     }
 

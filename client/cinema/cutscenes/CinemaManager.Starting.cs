@@ -134,10 +134,20 @@ public sealed partial class CinemaManager
             return;
         }
 
+        RecoverFromUnloading();
         if (m_WaitCloseCinemaLoadingFrame > 0 && --m_WaitCloseCinemaLoadingFrame == 0)
             ClosePanel(PanelConst.Panel_CinemaLoading);
         if (m_CutsceneStateType == ECutsceneStateType.ECutsceneState_Wait && !Scenes.isLoadingState && curCutsceneInfo is not { isLoaded: false })
             ReallyPlayCutscene();
+    }
+
+    // A change of scenes empties the cache of cutscenes without a word, and the player would be held for ever.
+    private void RecoverFromUnloading()
+    {
+        if (m_CutsceneStateType == ECutsceneStateType.ECutsceneState_Loading && !CinemaResManager.GetInstance().HasLoadingTask(m_CurCutsceneRes))
+            StartLoadCinemaRes();
+        else if (IsPlayingCutscene(isReally: true) && curCutsceneInfo == null)
+            PlayCutsceneFail();
     }
 
     public void ReallyPlayCutscene()

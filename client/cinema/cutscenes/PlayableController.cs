@@ -80,16 +80,11 @@ public sealed class PlayableController : Component
 
     private bool OnPlayableResLoaded(string playableName, SceneObject? obj)
     {
-        if (IsDestroyed)
-            return false;
-        if (playableName != m_PlayableName || !obj.IsAlive())
+        if (IsDestroyed || playableName != m_PlayableName || !obj.IsAlive())
         {
-            OnPlayableStartPlay();
-            m_OnPlayableStopEvent?.Invoke();
-            if (!obj.IsAlive())
-                return false;
             PrefabResManager.GetInstance().AddCache(s_PlayablePath, playableName, obj);
-            return true;
+            OnPlayableResLoadFail();
+            return false;
         }
 
         UnLoadPlayableRes();
@@ -102,6 +97,12 @@ public sealed class PlayableController : Component
         m_PlayableDirector.Play();
         OnPlayableStartPlay();
         return true;
+    }
+
+    private void OnPlayableResLoadFail()
+    {
+        OnPlayableStartPlay();
+        m_OnPlayableStopEvent?.Invoke();
     }
 
     private void OnPlayableStoppedEvent(TimelineDirector director) => m_OnPlayableStopEvent?.Invoke();

@@ -50,6 +50,9 @@ public sealed class CinemaResManager : Singleton<CinemaResManager>
         return false;
     }
 
+    /// <summary>False also for a load that was dropped by <see cref="Clear"/>, whose callback never comes.</summary>
+    public bool HasLoadingTask(string cutsceneName) => m_CutsceneLoadingTasks.ContainsKey(cutsceneName);
+
     private IEnumerator WaitLoadingTaskComplete(string key, LoadingTask task, Action<string, CutsceneInfo?>? callback)
     {
         while (!task.isDone)

@@ -26,6 +26,22 @@ public sealed class ClipControlTests : IDisposable
     }
 
     [Fact]
+    public void AModelThatWasGivenBackFrozenMovesForItsNextUser()
+    {
+        var model = _view.actorObj;
+        _view.PauseAnimation(pause: true);
+        ActorManager.GetInstance().RemoveActorInstance(_view);
+        Frames.RunSeconds(0.1);
+
+        var next = Build();
+        Assert.Same(model, next.actorObj);
+        next.PlayAnimation("c2");
+        Frames.RunUntil(next.actorObj!.GetComponent<BrevanControl>()!.IsAllAnimationLoaded);
+        Frames.RunSeconds(0.1);
+        Assert.Equal(2, Shown(next));
+    }
+
+    [Fact]
     public void TheSixteenthClipTakesTheStateThatWasPlayedLongestAgo()
     {
         for (int i = 1; i < BrevanControl.MAX_STATE_NUM; i++)

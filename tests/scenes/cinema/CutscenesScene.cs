@@ -30,6 +30,7 @@ public sealed class CutscenesScene : ClientScene
         yield return PlayTimeline();
         Watch.Check(Math.Abs(User.m_Pos.X - 49.1f) < 0.1f, "the player should stand where its figure stood");
         yield return PlaySequencer();
+        yield return LoseTheTemplate();
 
         Watch.ExpectError("nowhere");
         Cinema.PlayCutsceneTest("nowhere");
@@ -62,6 +63,19 @@ public sealed class CutscenesScene : ClientScene
         yield return Read("Then this is");
         yield return ReadLetter();
         yield return SkipToEnd(Homecoming);
+    }
+
+    // As a change of scenes does: first while the cutscene loads, then while it plays.
+    private IEnumerator LoseTheTemplate()
+    {
+        var templates = Solen.Common.Resource.CinemaResManager.GetInstance();
+        Cinema.GetCfgCutsceneInfo(Homecoming)!.transition = false;
+        Cinema.PlayCutscene(Homecoming);
+        templates.Clear();
+        yield return Watch.Require(() => Cinema.IsPlayingCutscene(isReally: true) && !IsThere("CinemaLoadingPanel"), "a dropped load should begin again");
+        templates.Clear();
+        yield return Watch.Require(() => !Cinema.IsPlayingCutscene(), "a cutscene that was unloaded should end");
+        CheckWorldIsBack();
     }
 
     private IEnumerator Begin(int id, string picture)

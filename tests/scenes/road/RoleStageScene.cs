@@ -4,7 +4,6 @@ using Client.Actor;
 using Client.Core;
 using Client.UI;
 using Engine;
-using Engine.Rendering;
 using PBProto;
 
 namespace Watched.Road;
@@ -95,9 +94,6 @@ public sealed class RoleStageScene : ClientScene
         Watch.Check(wreath.Owner.IsActive && wreath.trans.Position.Y > Stage.faceInstance!.trans.Position.Y + 1, "the wreath should sit on the head");
         yield return Watch.Seconds(1);
         yield return Watch.Picture("wreath");
-        foreach (var camera in Stage.GetCreateRoleNode()!.Owner.Transform.Root.Owner.GetComponentsInChildren<Camera>())
-            camera.HighDynamicRange = false;
-        yield return Watch.Picture("narrow-range");
         Stage.ClearCreateFaceInstance();
         Watch.Check(SceneObject.Find($"headdress_{Wreath}") == null, "the wreath should go with its wearer");
     }

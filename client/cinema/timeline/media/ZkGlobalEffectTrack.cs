@@ -39,7 +39,12 @@ public sealed class ZkGlobalEffectPlayableAsset(string name = "") : TimelineClip
 
     public static Material? GetUsedMaterial(Material? mat) => !mat.IsAlive() ? null : s_UseMats.GetValueOrDefault(mat) ?? (s_UseMats[mat] = mat.Copy());
 
-    public static void ClearUsedMaterial() => s_UseMats.Clear();
+    public static void ClearUsedMaterial()
+    {
+        foreach (var copy in s_UseMats.Values)
+            copy.Destroy();
+        s_UseMats.Clear();
+    }
 
     public void Refresh()
     {

@@ -9,7 +9,6 @@ public sealed class HeadInfoManager : Singleton<HeadInfoManager>
     /// <summary>Who deals or takes a hit, as the rows of battle texts number them.</summary>
     public const int KindUser = 1, KindUserPet = 2, KindOther = 3, KindMountPet = 4, KindWingman = 7, KindOtherPet = 8;
 
-    private const int NoElementCounter = 1;
     private const float DropItemHeight = 0.5f;
     private const float DefaultIconFactor = 30;
 
@@ -44,7 +43,7 @@ public sealed class HeadInfoManager : Singleton<HeadInfoManager>
     {
         if (ApplicationSetting.is_background || EntityManager.GetInstance().userEntity == null)
             return;
-        ShowBattleTextInfo(srcID, targetID, fightDamageType, SourceKind(srcID), TargetKind(targetID), NoElementCounter, hurt, delayTime: 0,
+        ShowBattleTextInfo(srcID, targetID, fightDamageType, SourceKind(srcID), TargetKind(targetID), (int)EElementCounterType.None, hurt, delayTime: 0,
             screen_effect, absorb, buffEffect, specialId, headInfoType);
     }
 
