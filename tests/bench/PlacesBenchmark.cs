@@ -18,6 +18,9 @@ public sealed class PlacesBenchmark : IBenchmark
         if (GameWindow.Current == null)
             GameWindow.Open(new WindowOptions { OffScreen = true });
         QualitySettings.Level = 0;
+
+        // As the lowest row of the grading has it.
+        Client.Scene.WaterReflection.s_enable = false;
         GameHost.Prepare();
         LayerNames.Define();
         ZkLightingAssets.LightingAssetsLoad_Fun = (name, done) => done(SampleContent.Open($"prefab/lighting_res/{name}.bundle").Load<ZkLightingAssets>());
