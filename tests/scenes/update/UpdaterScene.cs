@@ -3,6 +3,7 @@ using System.Collections.Concurrent;
 using System.Numerics;
 using Client.Core;
 using Client.Platform.Desktop;
+using Client.Resource;
 using Client.Scene;
 using Client.Update;
 using Engine;
@@ -42,13 +43,17 @@ public abstract class UpdaterScene : WatchedScene
     {
         Folders.Persistent = Path.Combine(Work, "home");
         SampleContent.Prepare();
+        _stage = new ThemeStage();
+        _screen = SampleContent.Open("prefab/ui/start/loading.bundle").Load<SceneObject>()!.Copy(_stage.Root);
+
+        // The publisher writes its address into the package, and other scenes run beside this one.
+        string package = Path.Combine(Work, "package");
+        FileUtils.CopyDirectory(Folders.Package, package);
+        Folders.Package = package;
         DesktopPlatform.Install();
         Publishing = PublishServer.Start(0, SampleContent.Release);
         Publishing.Asked += Asked.Enqueue;
         Publisher.Announce(Publishing.RootUrl);
-
-        _stage = new ThemeStage();
-        _screen = SampleContent.Open("prefab/ui/start/loading.bundle").Load<SceneObject>()!.Copy(_stage.Root);
     }
 
     public sealed override IEnumerator Play(Watch watch)
