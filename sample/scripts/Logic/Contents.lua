@@ -26,12 +26,14 @@ return {
     "Logic/Panels",
     "Logic/Account",
     "Logic/World",
+    "Logic/Deeds",
     "Logic/Flight",
     "Logic/Riding",
     "Logic/Homeland",
     "Logic/Shortcuts",
     "Logic/PetSlots",
     "Logic/Stages",
+    "Logic/Road",
   },
   -- Panels with a script in "UI"
   panels = {
@@ -61,6 +63,7 @@ return {
     "VideoPanel",
     "PhotoPanel",
     "WardrobePanel",
+    "RoadPanel",
     "CollectionPanel",
     "StagePanels",
   },

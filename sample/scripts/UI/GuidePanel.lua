@@ -8,17 +8,24 @@ local ELEMENT_RESTS = 2038
 
 local widgets, step
 
-function panel.PointAt(path, hint)
-  step = { path = path, hint = hint }
-  Panels.Open "GuidePanel"
+local function point(path, hint, is_forced)
+  step = { path = path, hint = hint, is_forced = is_forced }
+  if widgets and PanelManager.IsPanelVisible("GuidePanel", 1) then panel.OnShow() else Panels.Open "GuidePanel" end
 end
+
+function panel.PointAt(path, hint) point(path, hint, true) end
+
+-- Only shows the element: the player may do whatever it likes.
+function panel.Show(path) point(path, "Press here", false) end
+
+function panel.Hide() PanelManager.ShowPanel("GuidePanel", 0) end
 
 function panel.OnStart(pid) panel.pid, widgets = pid, Widgets.Of(pid) end
 
 function panel.OnShow()
   widgets:Show("Mark", false)
   widgets:Write("Mark/Hint/Text", step.hint)
-  PanelManager.ShowGuide(step.path, true)
+  PanelManager.ShowGuide(step.path, step.is_forced)
 end
 
 function panel.OnClose() PanelManager.CloseGuide() end

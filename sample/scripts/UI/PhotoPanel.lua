@@ -1,4 +1,5 @@
 -- Takes a photo of the world without the interface, and shows it.
+local Deeds = require "Logic/Deeds"
 local Panels = require "Logic/Panels"
 local UI = LuaFramework.PanelManager
 local RAW_IMAGE, HEAD = 4, 32
@@ -24,6 +25,7 @@ end
 function CallMethodFromCS.TakePhotoSuc()
   Panels.Open "PhotoPanel"
   if panel.pid then panel.ShowPhoto() end
+  Deeds.Tell "took a photo"
 end
 
 return panel

@@ -1,6 +1,8 @@
 -- A creature says something, in close-up.
+local Deeds = require "Logic/Deeds"
 local Panels = require "Logic/Panels"
 local Widgets = require "Logic/Widgets"
+local talks = require "Tables/Talks"
 local PanelManager = LuaFramework.PanelManager
 local OBJECT = 13
 
@@ -13,6 +15,8 @@ function panel.Say(creature, text)
   speaker, words = creature, text
   Panels.Open "TalkPanel"
 end
+
+function CallMethodFromCS.OpenNPCFunc(creature) panel.Say(creature, talks[creature] or "…") end
 
 function panel.OnStart(pid)
   panel.pid, widgets = pid, Widgets.Of(pid)
@@ -28,6 +32,7 @@ end
 
 function panel.OnClose()
   if widgets then PanelManager.SetDialogCameraActive(panel.pid, Camera(), false) end
+  Deeds.Tell("talked", speaker)
 end
 
 function panel.OnRemove() widgets = nil end

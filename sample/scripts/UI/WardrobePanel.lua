@@ -1,4 +1,5 @@
 -- Trying things on a copy of the player, on the wardrobe's own stage or where the player stands.
+local Deeds = require "Logic/Deeds"
 local Panels = require "Logic/Panels"
 local Host = CallHostFromLua
 
@@ -30,6 +31,8 @@ local function set_up()
 end
 
 local panel = require("Logic/Stages").NewPanel("WardrobePanel", set_up)
+
+function panel.OnClose() Deeds.Tell "looked at clothes" end
 
 function panel.AddButtons()
   local function cycle(button, choices, apply)
