@@ -15,12 +15,15 @@ local WALK_ONLY = false
 -- What the client keeps with the character, and the number of the step; a number below 0 is where the player left the road.
 local kept, place = {}, 0
 
+local go_to
+
 local ways = {
   talk = function(scene, creature) Tasks.ExecuteTaskTalkAction(scene, creature, 0, WALK_ONLY) end,
   story = function(scene, creature, cutscene) Tasks.ExecuteTaskStoryAction(scene, creature, cutscene, WALK_ONLY) end,
   go = function(scene, x, y, z) Tasks.ExecuteTaskMoveAction(scene, x, y, z, WALK_ONLY) end,
   fight = function(scene, creature) Tasks.ExecuteAttack2NPC(scene, creature, WALK_ONLY, false) end,
   open = Panels.Open,
+  finish = function() go_to(place + 1) end,
   borrow = function(what) Messages.Send(SET_VARIABLE, "PBMsgSceneSetVarRequest", { key = "borrow", value = what }) end,
 }
 
@@ -33,7 +36,9 @@ function Road.Lead()
   if lead then ways[lead[1]](unpack(lead, 2)) end
 end
 
-local function go_to(number)
+function go_to(number)
+  local before = Road.Step()
+  if before and before.lead and before.lead[1] == "fight" then Tasks.StopAutoFight() end
   place = number
   kept.guide_data = { guideInfo = { { guide_index = ROAD, step_index = place } } }
   Messages.Send(FRONT_DATA, "PBMsgFrontDataReport", { front_data = kept })
@@ -44,8 +49,10 @@ end
 
 function Road.Leave() go_to(-place) end
 
--- Also from the beginning, for one who has seen all of it.
-function Road.Return() go_to(place < 0 and -place or 1) end
+-- To where the player left it, or to the beginning for one who has seen all of it.
+function Road.Return()
+  if not Road.Step() then go_to(place < 0 and -place or 1) end
+end
 
 function Road.Init()
   Messages.Listen(ENTERED, "PBMsgEnterGameSceneResponse", function(message)

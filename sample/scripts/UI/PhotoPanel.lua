@@ -22,10 +22,11 @@ function panel.ShowPortrait(role_id, portrait_id)
   UI.SetCustomHead(panel.pid, UI.GetPanelComponent(panel.pid, HEAD, "Window/Portrait"), role_id, portrait_id)
 end
 
+function panel.OnClose() Deeds.Tell "looked at a photo" end
+
 function CallMethodFromCS.TakePhotoSuc()
   Panels.Open "PhotoPanel"
   if panel.pid then panel.ShowPhoto() end
-  Deeds.Tell "took a photo"
 end
 
 return panel

@@ -31,7 +31,7 @@ end
 
 local function point()
   local button = button_to_press()
-  if button == pointed then return end
+  if button == pointed and (not button or UI.IsPanelVisible("GuidePanel")) then return end
   pointed = button
   if button then GuidePanel.Show(button) else GuidePanel.Hide() end
 end

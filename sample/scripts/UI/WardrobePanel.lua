@@ -32,7 +32,7 @@ end
 
 local panel = require("Logic/Stages").NewPanel("WardrobePanel", set_up)
 
-function panel.OnClose() Deeds.Tell "looked at clothes" end
+function panel.OnClose() Deeds.Tell "left the wardrobe" end
 
 function panel.AddButtons()
   local function cycle(button, choices, apply)
@@ -40,6 +40,7 @@ function panel.AddButtons()
     panel.OnPress("Try/" .. button, function()
       look[key] = (look[key] + 1) % choices
       apply(look[key])
+      Deeds.Tell "tried on"
     end)
   end
   local function dress() Host.OnWardrobeFashionChange(fashions()) end
