@@ -82,6 +82,7 @@ public sealed partial class SceneResManager : ComponentSingleton<SceneResManager
 
     public void Clear(bool reload, bool returnLogin)
     {
+        m_LoadSceneOperation?.Cancel();
         ClearAllRes(reload, returnLogin);
         ResetProgress();
         m_IsLoadingScene = false;
