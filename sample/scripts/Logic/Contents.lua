@@ -32,6 +32,7 @@ return {
     "Logic/Shortcuts",
     "Logic/PetSlots",
     "Logic/Stages",
+    "Logic/Talks",
   },
   -- Panels with a script in "UI"
   panels = {
