@@ -34,6 +34,7 @@ return {
     "Logic/PetSlots",
     "Logic/Stages",
     "Logic/Road",
+    "Logic/Talks",
   },
   -- Panels with a script in "UI"
   panels = {
