@@ -32,6 +32,7 @@ return {
     press = { "MenuPanel/Window/Photo", "PhotoPanel/Window/Close" }, ends = { "looked at a photo" },
   },
   { text = "Visit your homeland", press = { TRAVEL, "TravelPanel/Window/Homeland" }, ends = { "arrived", HOMELAND } },
-  { text = "Lay some planks", press = { "HomelandPanel/Carrying/Planks", "HomelandPanel/Carrying/Put" }, ends = { "built" } },
+  { text = "Take some planks", press = { "HomelandPanel/Carrying/Planks" }, ends = { "took up", "Planks" } },
+  { text = "Put them down", press = { "HomelandPanel/Carrying/Put" }, ends = { "built" } },
   { text = "The world is yours", hint = "Press here to end the road", lead = { "finish" }, ends = {} },
 }

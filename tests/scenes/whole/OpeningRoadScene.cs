@@ -1,6 +1,6 @@
 using System.Collections;
+using System.Numerics;
 using Client.Cinema;
-using Client.Movement;
 using Engine;
 using Engine.Window;
 
@@ -35,6 +35,7 @@ public sealed class OpeningRoadScene : WholeScene
         _step++;
         yield return Within(LongestStep, () => IsThere(Tracker) && TextOf($"{Tracker}/Text") == text, $"the step '{text}' should begin");
         yield return Watch.Seconds(1);
+        yield return Settle();
         yield return Show("begins");
     }
 
@@ -46,7 +47,7 @@ public sealed class OpeningRoadScene : WholeScene
     private IEnumerator PressWhereTheRingIs(string path)
     {
         yield return WaitFor(path);
-        yield return Within(3, () => IsThere("GuidePanel/Mark") && System.Numerics.Vector2.Distance(PlaceOf(Find("GuidePanel/Mark")!), PlaceOf(Find(path)!)) < 3,
+        yield return Within(3, () => IsThere("GuidePanel/Mark") && Vector2.Distance(PlaceOf(Find("GuidePanel/Mark")!), PlaceOf(Find(path)!)) < 3,
             $"the ring should point at {path}");
         yield return Show(path.Split('/')[^1]);
         yield return Press(path);
@@ -59,15 +60,21 @@ public sealed class OpeningRoadScene : WholeScene
         Watch.Check(reached(), whatShouldBe);
     }
 
+    private IEnumerator Talk(int lines)
+    {
+        yield return WaitFor("TalkPanel/Words/Next");
+        yield return Settle();
+        yield return Watch.Seconds(1);
+        yield return Show("talk");
+        for (int line = 0; line < lines; line++)
+            yield return Press("TalkPanel/Words/Next");
+    }
+
     private IEnumerator WalkAndTalk()
     {
         yield return Begin("Talk to the tea seller");
         yield return Follow();
-        yield return WaitFor("TalkPanel/Words/Close");
-        yield return Settle();
-        yield return Watch.Seconds(1);
-        yield return Show("talk");
-        yield return Press("TalkPanel/Words/Close");
+        yield return Talk(lines: 2);
 
         yield return Begin("Listen to Elder Pine");
         yield return Follow();
@@ -128,9 +135,7 @@ public sealed class OpeningRoadScene : WholeScene
         yield return StandIn(Training);
         yield return Begin("Ask for Wisteria's kart");
         yield return Follow();
-        yield return WaitFor("TalkPanel/Words/Close");
-        yield return Settle();
-        yield return Press("TalkPanel/Words/Close");
+        yield return Talk(lines: 1);
         yield return Begin("Take a drive");
         yield return Watch.Hold(Key.W, 2);
         yield return Show("driving");
@@ -160,8 +165,9 @@ public sealed class OpeningRoadScene : WholeScene
         yield return Begin("Visit your homeland");
         yield return PressWhereTheRingIs("MainInterfacePanel/Buttons/Travel");
         yield return PressWhereTheRingIs("TravelPanel/Window/Homeland");
-        yield return Begin("Lay some planks");
+        yield return Begin("Take some planks");
         yield return PressWhereTheRingIs("HomelandPanel/Carrying/Planks");
+        yield return Begin("Put them down");
         yield return PressWhereTheRingIs("HomelandPanel/Carrying/Put");
     }
 
@@ -170,7 +176,7 @@ public sealed class OpeningRoadScene : WholeScene
         yield return Begin("The world is yours");
         yield return Follow();
         yield return Watch.Seconds(1);
-        Watch.Check(!IsThere(Tracker), "the tracker should go with the last step");
+        Watch.Check(Find("RoadPanel") is not { IsActive: true }, "the tracker should go with the last step");
         yield return Show("over");
     }
 }
