@@ -1,6 +1,3 @@
-using Client.Update;
-using Engine;
-
 namespace Client.Config;
 
 /// <summary>Serves the document database and keeps every document that it has decoded.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Client.Config;
 
 /// <summary>Serves the sheet database and keeps every row that it has decoded, for as long as the program runs.</summary>

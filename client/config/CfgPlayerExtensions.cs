@@ -1,5 +1,3 @@
-using Client.Actor;
-
 namespace Client.Config;
 
 /// <summary>Helpers for player and colour records.</summary>

@@ -1,7 +1,3 @@
-using Client.Actor;
-using Client.Entity;
-using Client.Movement;
-using Client.UI;
 using Engine.Scripting;
 using Portal;
 

@@ -1,5 +1,3 @@
-using Client.Resource;
-using Engine;
 using Engine.Device;
 
 namespace Client.Config;

@@ -1,7 +1,3 @@
-using Client.Entity;
-using Client.Presentation;
-using Client.Scene;
-
 namespace Client.Config;
 
 /// <summary>The settings that are looked up by occupation, kind or code.</summary>

@@ -1,11 +1,3 @@
-using Client.Config;
-using Client.Entity;
-using Client.Homeland;
-using Client.Net;
-using Client.Presentation;
-using Client.Scene;
-using Client.Script;
-using Client.UI;
 using Engine.Rendering;
 using Engine.Window;
 using Zk.Lighting;

@@ -1,7 +1,4 @@
 using System.Numerics;
-using Client.Actor;
-using Client.Config;
-using Client.Entity;
 
 namespace Client.Net;
 

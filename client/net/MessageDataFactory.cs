@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using Client.Config;
 
 namespace Client.Net;
 

@@ -1,5 +1,3 @@
-using Client.Config;
-
 namespace Client.Net;
 
 /// <summary>A decoded message on its way to the main thread: what the client's handler gets, and what the scripts get.</summary>

@@ -1,6 +1,3 @@
-using Client.Config;
-using Client.Net;
-
 namespace Solen.MsgHandle;
 
 /// <summary>Receives the messages of one field of the game. Each is made once at game initialisation and stays registered.</summary>

@@ -1,4 +1,3 @@
-using Client.Script;
 using PBProto;
 
 namespace Client.Net;

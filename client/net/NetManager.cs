@@ -1,5 +1,3 @@
-using Client.Config;
-using Client.Script;
 using Engine.Scripting;
 
 namespace Client.Net;

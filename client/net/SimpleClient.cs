@@ -1,5 +1,3 @@
-using Client.Config;
-
 namespace Client.Net;
 
 /// <summary>Ties the socket, the form of messages and their worker together to one connection.</summary>

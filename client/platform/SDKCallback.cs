@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Globalization;
-using Client.Script;
 using Engine.Scripting;
 using Engine.Web;
 using Engine.Window;

@@ -1,5 +1,3 @@
-using Client.Config;
-
 namespace Client.Resource;
 
 // The place of a resource, from its key and its kind.

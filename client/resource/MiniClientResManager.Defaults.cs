@@ -1,5 +1,3 @@
-using Client.Actor;
-using Client.Config;
 using PBProto;
 
 namespace Client.Resource;

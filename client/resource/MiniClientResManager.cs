@@ -1,6 +1,3 @@
-using Client.Config;
-using Client.Script;
-using Client.Update;
 using Engine.Device;
 
 namespace Client.Resource;

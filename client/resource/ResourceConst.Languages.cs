@@ -1,5 +1,3 @@
-using Client.Config;
-
 namespace Client.Resource;
 
 /// <summary>The folders of content that exists once for each language. Emptied when the language changes.</summary>

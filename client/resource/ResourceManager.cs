@@ -1,8 +1,3 @@
-using Client.Actor;
-using Client.Homeland;
-using Client.Presentation;
-using Client.Scene;
-using Client.UI;
 using Engine.Assets;
 using Engine.Device;
 

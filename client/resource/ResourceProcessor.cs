@@ -1,4 +1,3 @@
-using Client.Update;
 using Engine.Rendering;
 
 namespace Client.Resource;

@@ -1,5 +1,4 @@
 using System.Collections;
-using Client.Scene;
 using Engine.Assets;
 using static Client.Update.UpdateManager;
 

@@ -1,6 +1,4 @@
 using System.Collections;
-using Client.Config;
-using Client.Platform;
 using Engine.Device;
 
 namespace Client.Update;

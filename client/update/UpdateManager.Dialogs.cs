@@ -1,4 +1,3 @@
-using Client.Scene;
 using static Client.Core.ESystemTextType;
 
 namespace Client.Update;

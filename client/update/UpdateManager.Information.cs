@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Client.Config;
 using PBProto;
 
 namespace Client.Update;

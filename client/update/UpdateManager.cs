@@ -1,6 +1,4 @@
 using System.Text.Json;
-using Client.Config;
-using Client.Platform;
 using Engine.Device;
 using Engine.Window;
 using PBProto;

@@ -6,33 +6,33 @@ namespace Engine.Device;
 /// </summary>
 public static class Folders
 {
-    private static string? _package, _persistent, _temporary, _pictures;
+    private static string? s_package, s_persistent, s_temporary, s_pictures;
 
     public static string Package
     {
-        get => _package ??= Path.Combine(AppContext.BaseDirectory, "package");
-        set => _package = WithoutEndSlash(value);
+        get => s_package ??= Path.Combine(AppContext.BaseDirectory, "package");
+        set => s_package = WithoutEndSlash(value);
     }
 
     public static string Persistent
     {
-        get => Existing(_persistent ??= Path.Combine(Home("XDG_DATA_HOME", ".local/share"), Product.Identifier));
-        set => _persistent = WithoutEndSlash(value);
+        get => Existing(s_persistent ??= Path.Combine(Home("XDG_DATA_HOME", ".local/share"), Product.Identifier));
+        set => s_persistent = WithoutEndSlash(value);
     }
 
     public static string Temporary
     {
-        get => Existing(_temporary ??= Path.Combine(Home("XDG_CACHE_HOME", ".cache"), Product.Identifier));
-        set => _temporary = WithoutEndSlash(value);
+        get => Existing(s_temporary ??= Path.Combine(Home("XDG_CACHE_HOME", ".cache"), Product.Identifier));
+        set => s_temporary = WithoutEndSlash(value);
     }
 
     /// <summary>Where pictures go that the player wants to find again outside the game.</summary>
     public static string Pictures
     {
-        get => _pictures ??= Environment.GetFolderPath(Environment.SpecialFolder.MyPictures) is { Length: > 0 } known
+        get => s_pictures ??= Environment.GetFolderPath(Environment.SpecialFolder.MyPictures) is { Length: > 0 } known
             ? known
             : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), "Pictures");
-        set => _pictures = WithoutEndSlash(value);
+        set => s_pictures = WithoutEndSlash(value);
     }
 
     /// <summary>

@@ -1,4 +1,3 @@
-using System.Text;
 using static Engine.Scripting.LuaApi;
 
 namespace Engine.Scripting;

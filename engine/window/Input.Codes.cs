@@ -8,11 +8,11 @@ public static partial class Input
     private const float AxisUnitsPerPixel = 0.03f;
 
     // A code and the place of its key have the same name.
-    private static readonly Dictionary<KeyCode, Key> _keysByCode = Enum.GetValues<KeyCode>()
+    private static readonly Dictionary<KeyCode, Key> s_keysByCode = Enum.GetValues<KeyCode>()
         .ToDictionary(code => code, code => Enum.TryParse(code.ToString(), out Key key) ? key : Key.None);
 
     /// <summary>Any key or mouse button is held.</summary>
-    public static bool IsAnythingDown => _down.AsSpan().Contains(true) || _mouseDown.AsSpan().Contains(true);
+    public static bool IsAnythingDown => s_down.AsSpan().Contains(true) || s_mouseDown.AsSpan().Contains(true);
 
     /// <summary>The mouse's movement of this frame in the units that cameras turn by; goes on while the cursor is locked.</summary>
     public static Vector2 MouseAxes => MouseMove * AxisUnitsPerPixel;
@@ -21,11 +21,11 @@ public static partial class Input
     public static Vector2 MoveAxes => new(Held(Key.Right, Key.D) - Held(Key.Left, Key.A), Held(Key.Up, Key.W) - Held(Key.Down, Key.S));
 
     /// <summary>False for a number that is no code.</summary>
-    public static bool IsDown(KeyCode code) => Read(code, _down, _mouseDown);
+    public static bool IsDown(KeyCode code) => Read(code, s_down, s_mouseDown);
 
-    public static bool WentDown(KeyCode code) => Read(code, _wentDown, _mouseWentDown);
+    public static bool WentDown(KeyCode code) => Read(code, s_wentDown, s_mouseWentDown);
 
-    public static bool WentUp(KeyCode code) => Read(code, _wentUp, _mouseWentUp);
+    public static bool WentUp(KeyCode code) => Read(code, s_wentUp, s_mouseWentUp);
 
     /// <summary>An axis by its name; 0 for a name that is none.</summary>
     public static float Axis(string name) => name switch
@@ -43,6 +43,6 @@ public static partial class Input
     {
         if (code is >= KeyCode.Mouse0 and <= KeyCode.Mouse4)
             return buttons[code - KeyCode.Mouse0];
-        return _keysByCode.TryGetValue(code, out var key) && key != Key.None && keys[(int)key];
+        return s_keysByCode.TryGetValue(code, out var key) && key != Key.None && keys[(int)key];
     }
 }

@@ -13,22 +13,22 @@ public static partial class Input
 
     private const int KeyCount = 512;
 
-    private static readonly bool[] _down = new bool[KeyCount];
-    private static readonly bool[] _wentDown = new bool[KeyCount];
-    private static readonly bool[] _wentUp = new bool[KeyCount];
-    private static readonly bool[] _mouseDown = new bool[MouseButtons];
-    private static readonly bool[] _mouseWentDown = new bool[MouseButtons];
-    private static readonly bool[] _mouseWentUp = new bool[MouseButtons];
-    private static readonly List<Touch> _touches = [];
-    private static readonly List<long> _touchSources = [];
-    private static readonly List<TypingEvent> _typing = [];
-    private static readonly List<Fed> _fed = [];
+    private static readonly bool[] s_down = new bool[KeyCount];
+    private static readonly bool[] s_wentDown = new bool[KeyCount];
+    private static readonly bool[] s_wentUp = new bool[KeyCount];
+    private static readonly bool[] s_mouseDown = new bool[MouseButtons];
+    private static readonly bool[] s_mouseWentDown = new bool[MouseButtons];
+    private static readonly bool[] s_mouseWentUp = new bool[MouseButtons];
+    private static readonly List<Touch> s_touches = [];
+    private static readonly List<long> s_touchSources = [];
+    private static readonly List<TypingEvent> s_typing = [];
+    private static readonly List<Fed> s_fed = [];
 
     private const long MouseSource = long.MinValue;
 
     // With Control held the mouse is one of two fingers; the other one rests here beside the press.
     private const long RestingSource = MouseSource + 1;
-    private static readonly Vector2 _restingFinger = new(-150, 0);
+    private static readonly Vector2 s_restingFinger = new(-150, 0);
 
     // A new world begins with nothing held, also when the old one ended in the middle of a press.
     static Input() => FrameLoop.WorldEmptied += LetGo;
@@ -50,10 +50,10 @@ public static partial class Input
     public static bool AnythingWentDown { get; private set; }
 
     /// <summary>All fingers of this frame, also those that were just lifted.</summary>
-    public static ReadOnlySpan<Touch> Touches => CollectionsMarshal.AsSpan(_touches);
+    public static ReadOnlySpan<Touch> Touches => CollectionsMarshal.AsSpan(s_touches);
 
     /// <summary>Keys and text in typing order, for text fields.</summary>
-    public static ReadOnlySpan<TypingEvent> Typing => CollectionsMarshal.AsSpan(_typing);
+    public static ReadOnlySpan<TypingEvent> Typing => CollectionsMarshal.AsSpan(s_typing);
 
     public static KeyModifiers Modifiers =>
         (IsDown(Key.LeftShift) || IsDown(Key.RightShift) ? KeyModifiers.Shift : 0) |
@@ -61,18 +61,18 @@ public static partial class Input
         (IsDown(Key.LeftAlt) || IsDown(Key.RightAlt) ? KeyModifiers.Alt : 0) |
         (IsDown(Key.LeftSuper) || IsDown(Key.RightSuper) ? KeyModifiers.Super : 0);
 
-    public static bool IsDown(Key key) => _down[(int)key];
+    public static bool IsDown(Key key) => s_down[(int)key];
 
-    public static bool WentDown(Key key) => _wentDown[(int)key];
+    public static bool WentDown(Key key) => s_wentDown[(int)key];
 
-    public static bool WentUp(Key key) => _wentUp[(int)key];
+    public static bool WentUp(Key key) => s_wentUp[(int)key];
 
     /// <summary>Button 0 is left, 1 right, 2 middle, then the side buttons.</summary>
-    public static bool IsMouseDown(int button) => _mouseDown[button];
+    public static bool IsMouseDown(int button) => s_mouseDown[button];
 
-    public static bool MouseWentDown(int button) => _mouseWentDown[button];
+    public static bool MouseWentDown(int button) => s_mouseWentDown[button];
 
-    public static bool MouseWentUp(int button) => _mouseWentUp[button];
+    public static bool MouseWentUp(int button) => s_mouseWentUp[button];
 
     public static void FeedKey(Key key, bool down, bool repeat = false, KeyModifiers modifiers = KeyModifiers.None)
     {
@@ -80,68 +80,68 @@ public static partial class Input
             return;
 
         if (!repeat)
-            _fed.Add(new Fed(Kind.Key, (int)key, down, default, 0, default, default));
+            s_fed.Add(new Fed(Kind.Key, (int)key, down, default, 0, default, default));
         if (down)
-            _fed.Add(new Fed(Kind.Typing, 0, false, default, 0, new TypingEvent(TypingKind.Key, "", key, modifiers, 0, 0), default));
+            s_fed.Add(new Fed(Kind.Typing, 0, false, default, 0, new TypingEvent(TypingKind.Key, "", key, modifiers, 0, 0), default));
     }
 
     public static void FeedText(string text) =>
-        _fed.Add(new Fed(Kind.Typing, 0, false, default, 0, new TypingEvent(TypingKind.Text, text, Key.None, KeyModifiers.None, 0, 0), default));
+        s_fed.Add(new Fed(Kind.Typing, 0, false, default, 0, new TypingEvent(TypingKind.Text, text, Key.None, KeyModifiers.None, 0, 0), default));
 
     public static void FeedComposing(string text, int caretStart, int selectionLength) =>
-        _fed.Add(new Fed(Kind.Typing, 0, false, default, 0, new TypingEvent(TypingKind.Composing, text, Key.None, KeyModifiers.None, caretStart, selectionLength), default));
+        s_fed.Add(new Fed(Kind.Typing, 0, false, default, 0, new TypingEvent(TypingKind.Composing, text, Key.None, KeyModifiers.None, caretStart, selectionLength), default));
 
-    public static void FeedMouseMove(Vector2 place) => _fed.Add(new Fed(Kind.MouseMove, 0, false, place, 0, default, default));
+    public static void FeedMouseMove(Vector2 place) => s_fed.Add(new Fed(Kind.MouseMove, 0, false, place, 0, default, default));
 
     /// <summary>The mouse moved by some pixels while the cursor is locked in its place.</summary>
-    public static void FeedLockedMouseMove(Vector2 move) => _fed.Add(new Fed(Kind.LockedMouseMove, 0, false, move, 0, default, default));
+    public static void FeedLockedMouseMove(Vector2 move) => s_fed.Add(new Fed(Kind.LockedMouseMove, 0, false, move, 0, default, default));
 
     public static void FeedMouseButton(int button, bool down, Vector2 place)
     {
         if ((uint)button < MouseButtons)
-            _fed.Add(new Fed(Kind.MouseButton, button, down, place, 0, default, default));
+            s_fed.Add(new Fed(Kind.MouseButton, button, down, place, 0, default, default));
     }
 
-    public static void FeedWheel(Vector2 notches) => _fed.Add(new Fed(Kind.Wheel, 0, false, notches, 0, default, default));
+    public static void FeedWheel(Vector2 notches) => s_fed.Add(new Fed(Kind.Wheel, 0, false, notches, 0, default, default));
 
     /// <summary>A finger of the touch screen; source is the device's own number for it.</summary>
     public static void FeedTouch(long source, TouchPhase phase, Vector2 place) =>
-        _fed.Add(new Fed(Kind.Touch, 0, false, place, source, default, phase));
+        s_fed.Add(new Fed(Kind.Touch, 0, false, place, source, default, phase));
 
     /// <summary>Lets go of everything, as when the window loses the keyboard: the releases will never arrive.</summary>
-    public static void FeedReleaseAll() => _fed.Add(new Fed(Kind.ReleaseAll, 0, false, default, 0, default, default));
+    public static void FeedReleaseAll() => s_fed.Add(new Fed(Kind.ReleaseAll, 0, false, default, 0, default, default));
 
     /// <summary>Moves to the next frame: forgets what was true for one frame only and takes in what was fed since.</summary>
     public static void NextFrame()
     {
-        Array.Clear(_wentDown);
-        Array.Clear(_wentUp);
-        Array.Clear(_mouseWentDown);
-        Array.Clear(_mouseWentUp);
-        _typing.Clear();
+        Array.Clear(s_wentDown);
+        Array.Clear(s_wentUp);
+        Array.Clear(s_mouseWentDown);
+        Array.Clear(s_mouseWentUp);
+        s_typing.Clear();
         MouseMove = default;
         Wheel = default;
         AnythingWentDown = false;
         SettleTouches();
 
         int taken = 0;
-        while (taken < _fed.Count && TakeIn(_fed[taken]))
+        while (taken < s_fed.Count && TakeIn(s_fed[taken]))
             taken++;
-        _fed.RemoveRange(0, taken);
+        s_fed.RemoveRange(0, taken);
     }
 
     private static void SettleTouches()
     {
-        for (int i = _touches.Count - 1; i >= 0; i--)
+        for (int i = s_touches.Count - 1; i >= 0; i--)
         {
-            if (_touches[i].IsOver)
+            if (s_touches[i].IsOver)
             {
-                _touches.RemoveAt(i);
-                _touchSources.RemoveAt(i);
+                s_touches.RemoveAt(i);
+                s_touchSources.RemoveAt(i);
                 continue;
             }
 
-            ref Touch touch = ref CollectionsMarshal.AsSpan(_touches)[i];
+            ref Touch touch = ref CollectionsMarshal.AsSpan(s_touches)[i];
             touch.Phase = TouchPhase.Still;
             touch.Move = default;
         }
@@ -153,7 +153,7 @@ public static partial class Input
         switch (fed.Kind)
         {
             case Kind.Key:
-                if (!fed.Down && _wentDown[fed.Code])
+                if (!fed.Down && s_wentDown[fed.Code])
                     return false;
                 SetKey(fed.Code, fed.Down);
                 return true;
@@ -171,7 +171,7 @@ public static partial class Input
             case Kind.Touch:
                 return TakeInTouch(fed.Source, fed.Phase, fed.Place);
             case Kind.Typing:
-                _typing.Add(fed.Typing);
+                s_typing.Add(fed.Typing);
                 return true;
             default:
                 ReleaseAll();
@@ -181,11 +181,11 @@ public static partial class Input
 
     private static void SetKey(int code, bool down)
     {
-        if (_down[code] == down)
+        if (s_down[code] == down)
             return;
 
-        _down[code] = down;
-        (down ? _wentDown : _wentUp)[code] = true;
+        s_down[code] = down;
+        (down ? s_wentDown : s_wentUp)[code] = true;
         AnythingWentDown |= down;
     }
 
@@ -193,44 +193,44 @@ public static partial class Input
     {
         MouseMove += place - MousePosition;
         MousePosition = place;
-        if (_mouseDown[0])
+        if (s_mouseDown[0])
             TakeInTouch(MouseSource, TouchPhase.Moved, place);
     }
 
     private static bool TakeInMouseButton(in Fed fed)
     {
-        if (!fed.Down && _mouseWentDown[fed.Code])
+        if (!fed.Down && s_mouseWentDown[fed.Code])
             return false;
         if (fed.Code == 0 && !TakeInTouch(MouseSource, fed.Down ? TouchPhase.Began : TouchPhase.Ended, fed.Place))
             return false;
         if (fed.Code == 0 && (!fed.Down || (Modifiers & KeyModifiers.Control) != 0))
-            TakeInTouch(RestingSource, fed.Down ? TouchPhase.Began : TouchPhase.Cancelled, fed.Place + _restingFinger);
+            TakeInTouch(RestingSource, fed.Down ? TouchPhase.Began : TouchPhase.Cancelled, fed.Place + s_restingFinger);
 
         MouseMove += fed.Place - MousePosition;
         MousePosition = fed.Place;
-        if (_mouseDown[fed.Code] == fed.Down)
+        if (s_mouseDown[fed.Code] == fed.Down)
             return true;
 
-        _mouseDown[fed.Code] = fed.Down;
-        (fed.Down ? _mouseWentDown : _mouseWentUp)[fed.Code] = true;
+        s_mouseDown[fed.Code] = fed.Down;
+        (fed.Down ? s_mouseWentDown : s_mouseWentUp)[fed.Code] = true;
         AnythingWentDown |= fed.Down;
         return true;
     }
 
     private static bool TakeInTouch(long source, TouchPhase phase, Vector2 place)
     {
-        int index = _touchSources.IndexOf(source);
+        int index = s_touchSources.IndexOf(source);
         if (index < 0)
         {
             if (phase != TouchPhase.Began)
                 return true;
 
-            _touchSources.Add(source);
-            _touches.Add(new Touch { Finger = FreeFinger(), Phase = phase, Position = place, StartPosition = place, IsMouse = source == MouseSource });
+            s_touchSources.Add(source);
+            s_touches.Add(new Touch { Finger = FreeFinger(), Phase = phase, Position = place, StartPosition = place, IsMouse = source == MouseSource });
             return true;
         }
 
-        ref Touch touch = ref CollectionsMarshal.AsSpan(_touches)[index];
+        ref Touch touch = ref CollectionsMarshal.AsSpan(s_touches)[index];
         bool ends = phase is TouchPhase.Ended or TouchPhase.Cancelled;
         if (touch.IsOver || (ends && touch.Phase == TouchPhase.Began))
             return false;
@@ -245,9 +245,9 @@ public static partial class Input
     private static int FreeFinger()
     {
         int finger = 0;
-        for (int i = 0; i < _touches.Count; i++)
+        for (int i = 0; i < s_touches.Count; i++)
         {
-            if (_touches[i].Finger != finger)
+            if (s_touches[i].Finger != finger)
                 continue;
 
             finger++;
@@ -259,11 +259,11 @@ public static partial class Input
 
     private static void LetGo()
     {
-        _fed.Clear();
-        _touches.Clear();
-        _touchSources.Clear();
-        Array.Clear(_down);
-        Array.Clear(_mouseDown);
+        s_fed.Clear();
+        s_touches.Clear();
+        s_touchSources.Clear();
+        Array.Clear(s_down);
+        Array.Clear(s_mouseDown);
         NextFrame();
     }
 
@@ -274,11 +274,11 @@ public static partial class Input
 
         for (int i = 0; i < MouseButtons; i++)
         {
-            _mouseWentUp[i] |= _mouseDown[i];
-            _mouseDown[i] = false;
+            s_mouseWentUp[i] |= s_mouseDown[i];
+            s_mouseDown[i] = false;
         }
 
-        foreach (ref Touch touch in CollectionsMarshal.AsSpan(_touches))
+        foreach (ref Touch touch in CollectionsMarshal.AsSpan(s_touches))
             touch.Phase = TouchPhase.Cancelled;
     }
 }

@@ -7,7 +7,6 @@ using Client.UI;
 using Engine;
 using Engine.UI;
 using Sample.Server;
-using Solen.Common.Resource;
 
 namespace Watched;
 

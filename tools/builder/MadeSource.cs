@@ -1,5 +1,3 @@
-using Engine.Assets;
-
 namespace Tools.Builder;
 
 internal sealed class MadeSource

@@ -1,5 +1,4 @@
 using PBProto;
-using static PBProto.EFightDamageType;
 using static PBProto.EBuffEffectType;
 
 namespace Client.Combat;

@@ -1,5 +1,3 @@
-using PBProto;
-
 namespace Client.Combat;
 
 /// <summary>Answers what the documents say about fighting and hunting, with a default for all that they leave out.</summary>

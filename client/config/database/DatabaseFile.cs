@@ -1,6 +1,3 @@
-using Client.Update;
-using Engine;
-
 namespace Client.Config;
 
 /// <summary>Opens the database files of the configuration folder.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Client.Config;
 
 /// <summary>The index of all sheets of the opened sheet databases.</summary>

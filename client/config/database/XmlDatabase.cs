@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Client.Config;
 
 /// <summary>The index of all named documents of the opened document databases.</summary>

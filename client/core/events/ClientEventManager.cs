@@ -1,5 +1,3 @@
-using Client.Script;
-
 namespace Solen.Common.ClientEvent;
 
 /// <summary>

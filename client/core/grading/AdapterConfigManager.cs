@@ -1,5 +1,3 @@
-using Client.Config;
-
 namespace Client.Core;
 
 /// <summary>Finds the settings that a device grade stands for.</summary>

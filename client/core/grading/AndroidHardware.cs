@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using Client.Config;
 using Engine.Device;
 
 namespace Client.Core;

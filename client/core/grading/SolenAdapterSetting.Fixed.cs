@@ -1,12 +1,3 @@
-using Client.Actor;
-using Client.Combat;
-using Client.Entity;
-using Client.Net;
-using Client.Presentation;
-using Client.Scene;
-using Client.UI;
-using Client.Update;
-
 namespace Client.Core;
 
 /// <summary>What a grade fixes for the whole run: how much loads at once, what is cached, what is read ahead.</summary>

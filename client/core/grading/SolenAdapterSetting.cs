@@ -1,8 +1,3 @@
-using Client.Actor;
-using Client.Entity;
-using Client.Presentation;
-using Client.Scene;
-using Client.UI;
 using Engine.Rendering;
 
 namespace Client.Core;

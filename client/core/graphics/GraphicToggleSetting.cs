@@ -1,6 +1,3 @@
-using Client.Presentation;
-using Client.Script;
-using Client.UI;
 using Engine.Rendering;
 using Engine.Window;
 

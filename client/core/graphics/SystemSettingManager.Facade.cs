@@ -1,6 +1,3 @@
-using Client.Entity;
-using Client.Presentation;
-
 namespace Client.Core;
 
 /// <summary>

@@ -1,8 +1,3 @@
-using Client.Combat;
-using Client.Entity;
-using Client.Movement;
-using Client.Presentation;
-
 namespace Client.Core;
 
 /// <summary>What shows in the world, how the camera behaves and what auto-fight may do.</summary>

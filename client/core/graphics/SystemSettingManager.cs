@@ -1,8 +1,3 @@
-using Client.Platform;
-using Client.Presentation;
-using Client.Scene;
-using Client.Script;
-using Client.UI;
 using Engine.Scripting;
 
 namespace Client.Core;

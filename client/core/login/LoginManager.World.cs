@@ -1,11 +1,3 @@
-using Client.Actor;
-using Client.Entity;
-using Client.Movement;
-using Client.Net;
-using Client.Platform;
-using Client.Presentation;
-using Client.Scene;
-using Client.UI;
 using PBProto;
 
 namespace Client.Core;

@@ -1,8 +1,3 @@
-using Client.Net;
-using Client.Platform;
-using Client.Scene;
-using Client.Script;
-using Client.Update;
 using PBProto;
 
 namespace Client.Core;

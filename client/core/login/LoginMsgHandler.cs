@@ -1,6 +1,3 @@
-using Client.Combat;
-using Client.Net;
-using Client.Script;
 using PBProto;
 using Solen.MsgHandle;
 

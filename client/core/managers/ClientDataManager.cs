@@ -1,4 +1,3 @@
-using Client.Net;
 using PBProto;
 
 namespace Client.Core;

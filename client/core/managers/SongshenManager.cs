@@ -1,7 +1,3 @@
-using Client.Config;
-using Client.Entity;
-using Client.Script;
-
 namespace Client.Core;
 
 /// <summary>The review mode for application stores: on the gateways of review servers some panels, and parts of others, are missing.</summary>

@@ -1,5 +1,3 @@
-using Client.Movement;
-
 namespace Client.Core;
 
 /// <summary>Counts down while the player's character idles. Nothing starts the countdown: players expect the game to go on.</summary>

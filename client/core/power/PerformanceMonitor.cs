@@ -1,6 +1,3 @@
-using Client.Platform;
-using Client.Script;
-
 namespace Client.Core;
 
 /// <summary>

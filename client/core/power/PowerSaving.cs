@@ -1,5 +1,3 @@
-using Client.Config;
-using Client.UI;
 using Engine.Window;
 
 namespace Client.Core;

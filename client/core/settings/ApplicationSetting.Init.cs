@@ -1,10 +1,5 @@
-using Client.Config;
-using Client.Platform;
-using Client.Scene;
-using Client.Update;
 using Engine.Assets;
 using Engine.Device;
-using PBProto;
 
 namespace Client.Core;
 

@@ -1,7 +1,6 @@
 using System.Text.Json;
 using System.Xml;
 using System.Xml.Linq;
-using Client.Scene;
 using PBProto;
 
 namespace Client.Core;

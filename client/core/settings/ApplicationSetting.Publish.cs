@@ -1,7 +1,4 @@
 using System.Text.Json;
-using Client.Config;
-using Client.Platform;
-using Client.Update;
 using PBProto;
 
 namespace Client.Core;

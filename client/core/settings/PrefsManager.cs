@@ -1,4 +1,3 @@
-using Client.Entity;
 using Engine.Device;
 using Engine.Scripting;
 

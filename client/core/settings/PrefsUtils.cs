@@ -1,5 +1,4 @@
 using System.Globalization;
-using Client.Platform;
 using Engine.Device;
 
 namespace Client.Core;

@@ -1,5 +1,3 @@
-using Client.Script;
-
 namespace Client.Core;
 
 /// <summary>The application's facade, made on first use and kept to the end of the process.</summary>

@@ -1,7 +1,4 @@
 using System.Collections;
-using Client.Actor;
-using Client.Platform;
-using Client.UI;
 
 namespace Client.Core;
 

@@ -1,10 +1,4 @@
 using System.Collections;
-using Client.Presentation;
-using Client.Scene;
-using Client.Script;
-using Client.UI;
-using Client.Update;
-using Client.Platform;
 
 namespace Client.Core;
 

@@ -1,10 +1,5 @@
 using System.Collections;
 using System.Diagnostics;
-using Client.Config;
-using Client.Platform;
-using Client.Presentation;
-using Client.Scene;
-using Client.Update;
 using Engine.Rendering;
 using Engine.Window;
 

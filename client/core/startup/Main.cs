@@ -1,6 +1,4 @@
 using System.Globalization;
-using Client.Platform;
-using Client.Presentation;
 
 namespace Client.Core;
 

@@ -1,18 +1,4 @@
 using System.Runtime.CompilerServices;
-using Client.Actor;
-using Client.Cinema;
-using Client.Combat;
-using Client.Config;
-using Client.Entity;
-using Client.Homeland;
-using Client.Movement;
-using Client.Net;
-using Client.Platform;
-using Client.Presentation;
-using Client.Scene;
-using Client.Script;
-using Client.UI;
-using Client.Update;
 using Solen.MsgHandle;
 
 namespace Client.Core;

@@ -1,5 +1,3 @@
-using Client.Script;
-
 namespace Client.Core;
 
 /// <summary>Adds the script host and the controller of the start-up to the manager object.</summary>

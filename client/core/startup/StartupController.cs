@@ -1,8 +1,3 @@
-using Client.Platform;
-using Client.Scene;
-using Client.Script;
-using Client.UI;
-using Client.Update;
 using Engine.Window;
 
 namespace Client.Core;

@@ -1,5 +1,3 @@
-using Client.Platform;
-
 namespace Client.Core;
 
 /// <summary>Writes the steps of the start-up into the log and, when asked, to the report service and to analytics.</summary>

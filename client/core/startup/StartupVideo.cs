@@ -1,4 +1,3 @@
-using Client.Cinema;
 using Engine.Device;
 
 namespace Client.Core;

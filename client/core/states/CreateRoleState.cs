@@ -1,8 +1,3 @@
-using Client.Config;
-using Client.Presentation;
-using Client.Scene;
-using Client.UI;
-
 namespace Client.Core;
 
 /// <summary>The player makes a new character, on the stage of the login scene.</summary>

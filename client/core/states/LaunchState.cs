@@ -1,5 +1,3 @@
-using Client.Scene;
-
 namespace Client.Core;
 
 /// <summary>The client is starting anew.</summary>

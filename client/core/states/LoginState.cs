@@ -1,7 +1,3 @@
-using Client.Presentation;
-using Client.Scene;
-using Client.UI;
-
 namespace Client.Core;
 
 /// <summary>The login screen.</summary>

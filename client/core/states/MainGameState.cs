@@ -1,6 +1,3 @@
-using Client.Net;
-using Client.Presentation;
-using Client.UI;
 using Engine.Device;
 
 namespace Client.Core;

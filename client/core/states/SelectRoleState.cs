@@ -1,7 +1,3 @@
-using Client.Presentation;
-using Client.Scene;
-using Client.UI;
-
 namespace Client.Core;
 
 /// <summary>The player chooses a character, on the stage of the login scene.</summary>

@@ -1,5 +1,3 @@
-using Client.Config;
-
 namespace Client.Core;
 
 /// <summary>

@@ -1,5 +1,4 @@
 using System.Net.Sockets;
-using Client.Config;
 using static Client.Net.MessageUtils;
 
 namespace Client.Net;

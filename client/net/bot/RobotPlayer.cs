@@ -1,4 +1,3 @@
-using Client.Config;
 using PBProto;
 
 namespace Client.Net;

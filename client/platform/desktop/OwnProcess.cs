@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Engine;
 using Engine.Device;
 using Engine.Window;
 

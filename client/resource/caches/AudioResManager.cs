@@ -1,4 +1,3 @@
-using Client.Update;
 using Engine.Audio;
 
 namespace Solen.Common.Resource;

@@ -1,5 +1,4 @@
 using System.Collections;
-using Client.Cinema;
 
 namespace Solen.Common.Resource;
 

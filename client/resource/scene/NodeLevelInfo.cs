@@ -1,4 +1,3 @@
-using Client.Presentation;
 using Engine.Rendering;
 
 namespace Client.Resource;

@@ -1,8 +1,4 @@
 using System.Collections;
-using Client.Presentation;
-using Client.Scene;
-using Client.Script;
-using Client.UI;
 using Zk.Lighting;
 
 namespace Solen.Common.Resource;

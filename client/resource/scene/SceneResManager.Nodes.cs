@@ -1,7 +1,4 @@
 using System.Numerics;
-using Client.Entity;
-using Client.Presentation;
-using Client.Scene;
 using Engine.Animation;
 using Engine.Audio;
 using Engine.Rendering;

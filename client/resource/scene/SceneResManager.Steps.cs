@@ -1,8 +1,4 @@
 using System.Collections;
-using Client.Entity;
-using Client.Presentation;
-using Client.Scene;
-using Client.Script;
 using Engine.Assets;
 using Zk.Lighting;
 

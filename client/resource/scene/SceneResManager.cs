@@ -1,9 +1,4 @@
 using System.Collections;
-using Client.Entity;
-using Client.Homeland;
-using Client.Presentation;
-using Client.Scene;
-using Client.UI;
 using Engine.Assets;
 using Zk.Lighting;
 

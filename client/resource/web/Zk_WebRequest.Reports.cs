@@ -1,6 +1,4 @@
 using System.Globalization;
-using Client.Entity;
-using Client.Platform;
 using Engine.Web;
 
 namespace Client.Resource;

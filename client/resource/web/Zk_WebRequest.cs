@@ -1,6 +1,5 @@
 using System.Collections;
 using Engine.Assets;
-using Engine.Web;
 
 namespace Client.Resource;
 

@@ -1,4 +1,3 @@
-using Client.UI;
 using Engine.Scripting;
 
 namespace Client.Script;

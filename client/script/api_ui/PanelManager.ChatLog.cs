@@ -1,5 +1,3 @@
-using Client.Platform;
-
 namespace Client.Script;
 
 /// <summary>The private talks with other players, kept in files.</summary>

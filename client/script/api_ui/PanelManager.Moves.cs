@@ -1,5 +1,4 @@
 using System.Numerics;
-using Client.UI;
 using Engine.Scripting;
 using Engine.UI;
 

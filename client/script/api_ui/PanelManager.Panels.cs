@@ -1,7 +1,3 @@
-using Client.Net;
-using Client.Platform;
-using Client.Scene;
-using Client.UI;
 using Engine.UI;
 
 namespace Client.Script;

@@ -1,4 +1,3 @@
-using Client.UI;
 using Engine.Device;
 using Engine.UI;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Client.UI;
 using Engine.Animation;
 using Engine.Scripting;
 

@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
-using Client.Config;
 using Engine.Device;
 using Engine.Scripting;
 

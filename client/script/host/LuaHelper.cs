@@ -1,4 +1,3 @@
-using Client.Config;
 using Engine.Scripting;
 
 namespace Client.Script;

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Client.Config;
 using Engine.Scripting;
 
 namespace Client.Script;

@@ -1,4 +1,3 @@
-using Client.UI;
 using static Client.UI.PanelCoreManager;
 
 namespace Client.Script;

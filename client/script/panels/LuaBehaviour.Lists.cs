@@ -1,5 +1,3 @@
-using Engine.Scripting;
-
 namespace Client.Script;
 
 /// <summary>Tabs.</summary>

@@ -1,4 +1,3 @@
-using Client.UI;
 using Engine.Animation;
 using Engine.Scripting;
 

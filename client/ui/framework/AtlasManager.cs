@@ -1,4 +1,3 @@
-using Client.Config;
 using Engine.Rendering;
 using Solen.Common.IconAtlas;
 

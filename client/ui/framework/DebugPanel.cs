@@ -1,5 +1,3 @@
-using Client.Platform;
-using Client.Update;
 using Engine.Device;
 using Engine.UI;
 

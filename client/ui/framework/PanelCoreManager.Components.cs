@@ -1,4 +1,3 @@
-using Client.Script;
 using Engine.Scripting;
 using Engine.UI;
 

@@ -1,4 +1,3 @@
-using Client.Script;
 using Engine.Rendering;
 using Engine.UI;
 

@@ -1,6 +1,4 @@
 using System.Runtime.CompilerServices;
-using Client.Presentation;
-using Client.Script;
 
 namespace Client.UI;
 

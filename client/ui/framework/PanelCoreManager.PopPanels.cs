@@ -1,5 +1,3 @@
-using Client.Script;
-
 namespace Client.UI;
 
 /// <summary>Panels of the pop layers: they close one another, stand in for the main interface, and bring back what was open before.</summary>

@@ -1,5 +1,3 @@
-using Client.Script;
-
 namespace Client.UI;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Client.Script;
-
 namespace Client.UI;
 
 /// <summary>Closed panels stay loaded for a while, so that they open at once. Here they are unloaded, one at a time.</summary>

@@ -1,8 +1,4 @@
 using System.Numerics;
-using Client.Config;
-using Client.Presentation;
-using Client.Scene;
-using Client.Script;
 using Engine.UI;
 
 namespace Client.UI;

@@ -1,4 +1,3 @@
-using Client.Movement;
 using Engine.Window;
 
 namespace Client.UI;

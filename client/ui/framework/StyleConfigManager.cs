@@ -1,5 +1,3 @@
-using Client.Config;
-
 namespace Client.UI;
 
 /// <summary>The named looks of the texts over people's heads.</summary>

@@ -1,5 +1,3 @@
-using Client.Config;
-
 namespace Client.UI;
 
 /// <summary>Gives buttons the scales and durations of their press movement.</summary>

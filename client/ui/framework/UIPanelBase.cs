@@ -1,4 +1,3 @@
-using Client.Scene;
 using Engine.Animation;
 
 namespace Solen.Common;

@@ -1,5 +1,3 @@
-using Client.Config;
-
 namespace Client.UI;
 
 /// <summary>The document that describes every panel. Loaded on first use; without it each answer is the neutral one.</summary>

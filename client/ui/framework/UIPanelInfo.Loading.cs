@@ -1,5 +1,4 @@
 using System.Numerics;
-using Client.Script;
 using Engine.Assets;
 using Engine.UI;
 

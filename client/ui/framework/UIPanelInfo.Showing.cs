@@ -1,6 +1,3 @@
-using Client.Presentation;
-using Client.Script;
-
 namespace Client.UI;
 
 public sealed partial class UIPanelInfo

@@ -1,4 +1,3 @@
-using Client.Platform;
 using Engine.Device;
 
 namespace Client.Update;

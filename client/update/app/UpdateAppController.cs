@@ -1,5 +1,4 @@
 using System.Collections;
-using Client.Platform;
 using Engine.Device;
 using static Client.Update.UpdateManager;
 

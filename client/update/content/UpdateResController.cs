@@ -1,5 +1,4 @@
 using System.Collections;
-using Client.Scene;
 using Engine.Device;
 using static Client.Update.UpdateManager;
 

@@ -1,6 +1,4 @@
 using System.Collections;
-using Client.Platform;
-using Client.Scene;
 
 namespace Client.Update;
 

@@ -1,6 +1,4 @@
 using System.Collections;
-using Client.Platform;
-using Client.Scene;
 using Engine.Assets;
 
 namespace Client.Update;

@@ -1,5 +1,3 @@
-using Client.Update;
-
 namespace Client.Config;
 
 /// <summary>One server of the list. Its numbers are stored as texts.</summary>

@@ -1,5 +1,3 @@
-using Client.Update;
-
 namespace Client.Config;
 
 /// <summary>The servers that a player can choose from, in zones.</summary>

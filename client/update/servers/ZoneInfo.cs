@@ -1,5 +1,3 @@
-using Client.Update;
-
 namespace Client.Config;
 
 /// <summary>One zone of the list of servers.</summary>

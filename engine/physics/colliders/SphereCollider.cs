@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Physics;
 
 /// <summary>A ball; of a stretched object it takes the largest scale.</summary>

@@ -3,7 +3,6 @@ using AngleSharp.Html.Dom;
 using AngleSharp.Html.Parser;
 using Jint;
 using Jint.Native;
-using Jint.Runtime;
 using ScriptEngine = Jint.Engine;
 
 namespace Engine.Web;

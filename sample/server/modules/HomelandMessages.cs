@@ -1,6 +1,5 @@
 using System.IO.Compression;
 using System.Numerics;
-using Client.Config;
 using Client.Homeland;
 using PBProto;
 using Sample.World;

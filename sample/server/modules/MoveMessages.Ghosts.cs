@@ -1,6 +1,5 @@
 using System.Numerics;
 using Client.Config;
-using Client.Net;
 using PBProto;
 
 namespace Sample.Server;

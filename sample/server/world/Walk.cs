@@ -1,5 +1,4 @@
 using System.Numerics;
-using Client.Net;
 using PBProto;
 
 namespace Sample.Server;

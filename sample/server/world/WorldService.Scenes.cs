@@ -1,6 +1,5 @@
 using System.Numerics;
 using Client.Config;
-using Client.Net;
 using PBProto;
 using Solen.Common.Config;
 

@@ -4,7 +4,6 @@ using Client.Actor;
 using Client.Entity;
 using Client.Presentation;
 using Client.Scene;
-using Engine;
 using PBProto;
 
 namespace Watched;

@@ -2,7 +2,6 @@ using System.Collections;
 using System.Numerics;
 using Engine;
 using Engine.Animation;
-using Engine.Rendering;
 using Sample.Characters;
 
 namespace Watched;

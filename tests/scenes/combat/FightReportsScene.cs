@@ -2,7 +2,6 @@ using System.Collections;
 using System.Numerics;
 using Client.Combat;
 using Client.Entity;
-using Client.Presentation;
 using Engine;
 using PBProto;
 using Sample.Server;

@@ -1,7 +1,6 @@
 using System.Collections;
 using Client.Core;
 using Client.Scene;
-using Client.Script;
 using Client.UI;
 using Engine;
 using Engine.Pictures;

@@ -1,10 +1,7 @@
 using System.Collections;
 using System.Numerics;
-using Client.Actor;
 using Client.Entity;
-using Client.Presentation;
 using Client.Scene;
-using Engine;
 using PBProto;
 using Sample.Server;
 

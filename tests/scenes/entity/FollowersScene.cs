@@ -4,7 +4,6 @@ using Client.Combat;
 using Client.Entity;
 using Engine.Window;
 using PBProto;
-using Sample.Server;
 
 namespace Watched;
 

@@ -7,7 +7,6 @@ using Client.Core;
 using Client.Entity;
 using Client.Presentation;
 using Client.Script;
-using Engine;
 using Engine.Rendering;
 using PBProto;
 using Sample.Server;

@@ -3,7 +3,6 @@ using System.Numerics;
 using Client.Core;
 using Client.Homeland;
 using Client.Presentation;
-using Engine;
 using Sample.Server;
 using Sample.World;
 

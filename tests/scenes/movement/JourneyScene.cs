@@ -3,7 +3,6 @@ using System.Numerics;
 using Client.Core;
 using Client.Presentation;
 using Client.Script;
-using Solen.Common;
 
 namespace Watched;
 

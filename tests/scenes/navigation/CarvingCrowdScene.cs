@@ -2,7 +2,6 @@ using System.Collections;
 using System.Numerics;
 using Engine;
 using Engine.Navigation;
-using Engine.Physics;
 using Engine.Rendering;
 
 namespace Watched;

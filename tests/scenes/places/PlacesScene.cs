@@ -6,7 +6,6 @@ using Engine.Assets;
 using Engine.Navigation;
 using Engine.Physics;
 using Engine.Rendering;
-using Sample;
 using Zk.Lighting;
 
 namespace Watched.Places;

@@ -3,7 +3,6 @@ using System.Numerics;
 using Client.Resource;
 using Engine;
 using Engine.Rendering;
-using Engine.UI;
 using Sample.Theme;
 using Solen.Common;
 using Solen.Common.Resource;

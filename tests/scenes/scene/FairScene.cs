@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Numerics;
-using Client.Core;
 using Client.Entity;
 using Client.Presentation;
 using Client.Scene;

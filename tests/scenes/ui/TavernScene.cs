@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Numerics;
 using Client.UI;
-using Engine;
 using Engine.UI;
 using Engine.Window;
 

@@ -5,7 +5,6 @@ using Client.Program;
 using Client.Scene;
 using Client.UI;
 using Client.Update;
-using Engine;
 using Engine.Device;
 using Tools.Builder;
 using Sample.Server;

@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Animation;
-using Engine.Assets;
 
 namespace Tools.Builder.Text;
 

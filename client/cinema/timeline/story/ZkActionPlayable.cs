@@ -1,5 +1,3 @@
-using Engine.Animation;
-
 namespace Client.Cinema;
 
 public enum EZkActionType

@@ -1,5 +1,3 @@
-using Engine.Animation;
-
 namespace Client.Cinema;
 
 /// <summary>An answer, and the marker of the line that it leads to.</summary>

@@ -1,6 +1,5 @@
 using System.Numerics;
 using PBProto;
-using static PBProto.EFightActionType;
 
 namespace Client.Combat;
 

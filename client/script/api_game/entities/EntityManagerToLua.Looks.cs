@@ -1,4 +1,3 @@
-using Engine.Window;
 using static Client.Script.GameApi;
 
 namespace Client.Script;

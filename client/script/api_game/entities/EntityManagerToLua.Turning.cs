@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Window;
 using static Client.Script.GameApi;
 
 namespace Client.Script;

@@ -1,7 +1,6 @@
 using Engine.Device;
 using Engine.Rendering;
 using Engine.Window;
-using static Client.Script.GameApi;
 
 namespace Client.Script;
 

@@ -1,5 +1,4 @@
 using System.Globalization;
-using static Client.Script.GameApi;
 
 namespace Client.Script;
 

@@ -1,5 +1,3 @@
-using Client.Config;
-using Client.Net;
 using Engine.Scripting;
 
 namespace Client.Script;

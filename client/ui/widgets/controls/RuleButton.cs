@@ -1,5 +1,3 @@
-using Client.Script;
-
 namespace Client.UI;
 
 /// <summary>Opens a page of the rules.</summary>

@@ -1,5 +1,3 @@
-using Client.Script;
-
 namespace Client.UI;
 
 /// <summary>Reports clicks on its object to the scripts, under a name that the panel's template gives.</summary>
