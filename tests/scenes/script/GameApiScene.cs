@@ -29,6 +29,8 @@ public sealed class GameApiScene : ClientScene
         Script("host.SetTimeScaleAndResume(0.5, 0.2)");
         Watch.Check(TimeScale.Current == 0.5f, "the script should slow the game");
         yield return Watch.Until(() => TimeScale.Current == 1, "the game should get its speed back");
+        Script("host.SetTimeScaleAndResume(0, 5)");
+        yield return Watch.Until(() => TimeScale.Current == 1, "a game that stands still should go on");
     }
 
     private IEnumerator GlideAndReturn()
