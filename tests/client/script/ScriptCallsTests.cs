@@ -32,9 +32,9 @@ public partial class ScriptCallsTests
     [Fact]
     public void Functions_get_and_answer_the_listed_kinds()
     {
-        using var home = new ScriptHome();
+        using var fixture = new LuaManagerFixture();
         var functions = Functions(s_list).Where(function => function.Name.StartsWith("CallMethodFromCS.")).ToArray();
-        home.Manager.LoadLuaContent($$"""
+        fixture.Manager.LoadLuaContent($$"""
             local heard = {}
             function Heard() return table.concat(heard, "\n") end
             local function listen(name, answer)
