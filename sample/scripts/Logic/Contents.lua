@@ -60,6 +60,7 @@ return {
     "TalkPanel",
     "VideoPanel",
     "PhotoPanel",
+    "PhotoMarkPanel",
     "WardrobePanel",
     "CollectionPanel",
     "StagePanels",
