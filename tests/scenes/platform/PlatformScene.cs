@@ -25,13 +25,19 @@ public sealed class PlatformScene : ListeningScene
     private static readonly Color32 s_portraitColor = new(40, 170, 90);
 
     protected override void BeforeStart()
-        => File.AppendAllText(Path.Combine(Folders.Package, PackageSettings.FileName), $"pc_edition = {PcEditions.Library}\n");
+    {
+        File.AppendAllText(Path.Combine(Folders.Package, PackageSettings.FileName), $"pc_edition = {PcEditions.Library}\n");
+
+        // The last run died in a voice room.
+        Preferences.Write(GVoiceManager.VoiceRoomKey, "old");
+    }
 
     protected override IEnumerator Steps()
     {
         yield return EnterWorld(1001);
         ListenTo("OnCustomHeadUploaded", "OnJoinRoomComplete", "OnSpeechToText", "OnPlayRecordFilComplete", "OnSdkPayPC");
 
+        Watch.Check(Preferences.ReadText(GVoiceManager.VoiceRoomKey).Length == 0, "the room of the last run should be left");
         yield return Editions();
         yield return Photo();
         yield return Portrait();
