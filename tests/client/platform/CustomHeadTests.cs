@@ -51,12 +51,14 @@ public sealed class CustomHeadTests : IDisposable
     [Fact]
     public void A_portrait_that_the_store_did_not_give_is_asked_for_again_later()
     {
+        SDKCallback.InitCallback();
+        CloudStorageTransfer.Instance.InitCosXml("", "", "portraits", "", "");
         int served = 0;
         Heads.LoadCustomHead(7, "p3", _ => served++);
         Frames.RunSeconds(0.1);
         CloudStorageTransfer.Instance.Upload("100_7_head.jpg", _folder + "/image.jpg");
 
-        FrameLoop.RunFrame(10);
+        Frames.RunSeconds(10);
         Heads.LoadCustomHead(7, "p3", _ => served++);
 
         Frames.RunUntil(() => served == 2);

@@ -137,7 +137,8 @@ public sealed class VoiceTests : IDisposable
         // Stopped before it has come.
         PanelManager.PlayReocrdFile(third);
         PanelManager.StopPlayReocrdFile();
-        Frames.RunSeconds(1);
+        Frames.RunSeconds(0.1);
+        Assert.False(AudioListener.Paused);
         PanelManager.PlayReocrdFile(lost);
         Assert.Equal("OnPlayRecordFilComplete " + third, PlatformFixture.Heard());
         Assert.Equal("OnPlayRecordFilComplete " + lost, PlatformFixture.Heard());
