@@ -1,4 +1,5 @@
 -- Takes a photo of the world without the interface, and shows it.
+local Deeds = require "Logic/Deeds"
 local Panels = require "Logic/Panels"
 local Widgets = require "Logic/Widgets"
 local UI = LuaFramework.PanelManager
@@ -40,6 +41,8 @@ end
 function panel.ShowPortrait(role_id, portrait_id)
   UI.SetCustomHead(panel.pid, UI.GetPanelComponent(panel.pid, HEAD, "Window/Portrait"), role_id, portrait_id)
 end
+
+function panel.OnClose() Deeds.Tell "looked at a photo" end
 
 function CallMethodFromCS.TakePhotoSuc()
   Panels.Open "PhotoPanel"
