@@ -25,7 +25,12 @@ local ways = {
   fight = function(scene, creature) Tasks.ExecuteAttack2NPC(scene, creature, WALK_ONLY, false) end,
   open = Panels.Open,
   finish = function() go_to(place + 1) end,
-  borrow = function(what) Messages.Send(SET_VARIABLE, "PBMsgSceneSetVarRequest", { key = "borrow", value = what }) end,
+  borrow = function(what)
+    Messages.Ask(SET_VARIABLE, "PBMsgSceneSetVarRequest", { key = "borrow", value = what }, "PBMsgSceneSetVarResponse", function()
+      -- One that is here already does not come again.
+      if what == "fox" and CallMethodFromCS.GetFightingPetID() > 0 then Deeds.Tell "called the fox" end
+    end)
+  end,
 }
 
 function Road.Step() return steps[place] end
@@ -81,7 +86,11 @@ function Road.Init()
       keep()
     end
     local step = Road.Step()
-    if step and step.ends[1] == deed and step.ends[2] == what then go_to(place + 1) end
+    if not step then return end
+    if step.ends[1] == deed and step.ends[2] == what then return go_to(place + 1) end
+
+    -- Whoever went to the teller of a story without the tracker is told it after the talk.
+    if deed == "talked" and step.lead and step.lead[1] == "story" and step.lead[3] == what then Road.Lead() end
   end)
 end
 
