@@ -6,12 +6,15 @@ return {
   },
   [1002] = {
     "The first leaves of spring, traveller! Sit down, a cup warms the hands.",
-    "The guards drink it too. That is why they never sleep.",
+    "But first go and see Elder Pine, behind the blossom tree. He has been asking for somebody with a sword.",
   },
   [1003] = {
     "The road is open. Beyond it lies Boar Meadow, and beyond that a ruin with an ogre in it.",
     "Keep your sword loose and your friends close.",
   },
   [1004] = { "Can't catch me! Well, you did. But I was not even running!" },
-  [1005] = { "The wind is good today. Shall we see where it leads?" },
+  [1005] = { "The wind is good today. Take my kart for a round, and bring it back whole!" },
+  [1007] = { "You should see the ogre's horns! I only looked for a moment." },
+  [1008] = { "Combs, needles, ribbons. Nothing for the road today?" },
+  [1009] = { "In my day we walked to the meadow. And back." },
 }

@@ -1,5 +1,6 @@
 -- A talk: a creature says its lines in close-up, one at a time. The main interface and the player rest meanwhile.
 local Config = require "Logic/Config"
+local Deeds = require "Logic/Deeds"
 local Panels = require "Logic/Panels"
 local Widgets = require "Logic/Widgets"
 local PanelManager, host = LuaFramework.PanelManager, CallHostFromLua
@@ -58,6 +59,7 @@ function panel.OnClose()
   hush()
   PanelManager.SetDialogCameraActive(panel.pid, camera(), false)
   set_resting(false)
+  Deeds.Tell("talked", speaker)
 end
 
 function panel.OnRemove() widgets = nil end
