@@ -31,6 +31,7 @@ return {
     "Logic/Homeland",
     "Logic/Shortcuts",
     "Logic/PetSlots",
+    "Logic/Bubbles",
     "Logic/Stages",
   },
   -- Panels with a script in "UI"

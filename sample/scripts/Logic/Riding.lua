@@ -1,4 +1,4 @@
--- The ride key calls the deer and sends it away. The stand-in server knows nothing of mounts, so only this client sees it.
+-- The ride key calls the deer, which can fly, and sends it away. The stand-in server knows nothing of mounts, so only this client sees it.
 local Config = require "Logic/Config"
 
 local Riding = {}
@@ -8,6 +8,7 @@ local rider
 
 local function dismount()
   rider = nil
+  CallHostFromLua.OnFlyOpenStateChange(false)
   CallHostFromLua.OnEntityMountUpdate(World.user_id, 0, 0)
 end
 
@@ -15,6 +16,7 @@ local function mount()
   rider = World.User()
   CallHostFromLua.SetEntityMountMoveSpeed(World.user_id, Config.Row("CfgMountSheet", DEER).move_speed)
   CallHostFromLua.OnEntityMountUpdate(World.user_id, DEER, STAGE)
+  CallHostFromLua.OnFlyOpenStateChange(true)
 end
 
 function Riding.IsMounted() return rider ~= nil and rider == World.User() end

@@ -1,15 +1,17 @@
 -- One step of a tutorial: GuidePanel.PointAt("MainInterfacePanel/Buttons/Bag", "Open your bag") lets only that element be clicked.
+-- Further values: false to leave the others free, the kind of touch, how many clicks, and a second element that may be dragged.
 local Panels = require "Logic/Panels"
 local Widgets = require "Logic/Widgets"
 local panel = Panels.New "GuidePanel"
 local PanelManager = LuaFramework.PanelManager
 local RECT = 15
 local ELEMENT_RESTS = 2038
+local CLICK = 1
 
 local widgets, step
 
-function panel.PointAt(path, hint)
-  step = { path = path, hint = hint }
+function panel.PointAt(path, hint, is_forced, touch, clicks, other)
+  step = { path = path, hint = hint, is_forced = is_forced ~= false, touch = touch or CLICK, clicks = clicks or 0, other = other or "" }
   Panels.Open "GuidePanel"
 end
 
@@ -18,7 +20,7 @@ function panel.OnStart(pid) panel.pid, widgets = pid, Widgets.Of(pid) end
 function panel.OnShow()
   widgets:Show("Mark", false)
   widgets:Write("Mark/Hint/Text", step.hint)
-  PanelManager.ShowGuide(step.path, true)
+  PanelManager.ShowGuide(step.path, step.is_forced, true, step.touch, step.clicks, step.other)
 end
 
 function panel.OnClose() PanelManager.CloseGuide() end

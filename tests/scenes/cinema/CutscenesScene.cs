@@ -4,6 +4,7 @@ using Client.Entity;
 using Client.Movement;
 using Client.Presentation;
 using Client.Scene;
+using Client.Script;
 using Client.UI;
 using PBProto;
 using static PBProto.SCENE_MOD_MSGID;
@@ -59,7 +60,9 @@ public sealed class CutscenesScene : ClientScene
     private IEnumerator PlaySequencer()
     {
         yield return Begin(Homecoming, "sequencer");
+        Watch.Check(PanelManager.CinemaHeadRoot.Find("head_0") is { LocalScale.X: > 0, Owner.IsActive: true }, "the elder should speak in a bubble");
         yield return Answer(0, "Is the meadow");
+        Watch.Check(PanelManager.CinemaHeadRoot.Find("head_0") is { Owner.IsActive: false }, "the bubble should end");
         yield return Read("Then this is");
         yield return ReadLetter();
         yield return SkipToEnd(Homecoming);

@@ -55,8 +55,8 @@ public sealed partial class GuideManager : ComponentSingleton<GuideManager>
         Unhook(canvasObj, touch_click);
         if (touch_click == Drag)
             Unhook(FindObj(m_AlterTarget), Drag);
-        maskTans = null;
         canvasObj = null;
+        LetGo();
     }
 
     /// <summary>Panels are found with and without the mark of a copy after their name.</summary>
