@@ -40,7 +40,7 @@ local function say(kind, id, text, add, place)
 end
 
 function Bubbles.Say(entity_id, text)
-  local HEIGHT = 0.35
+  local HEIGHT = 0.5
   local bubble, key = say("entity", entity_id, text,
     function(template) return PanelManager.AddUIBubble(HeadPanel.pid, template, entity_id, 0, HEIGHT, 0) end,
     function(part) PanelManager.FreshUIBubble(HeadPanel.pid, part, entity_id, 0, HEIGHT, 0) end)

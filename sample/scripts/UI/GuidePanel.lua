@@ -8,6 +8,9 @@ local RECT = 15
 local ELEMENT_RESTS = 2038
 local CLICK = 1
 
+-- From the middle of the screen, and from the element.
+local HINT_RANGE, LOW, HINT_HEIGHT = 500, -200, 88
+
 local widgets, step
 
 function panel.PointAt(path, hint, is_forced, touch, clicks, other)
@@ -31,6 +34,10 @@ Events.Listen(ELEMENT_RESTS, function()
   local place = PanelManager.GetGuideTargetPosition()
   if not place then return end
   PanelManager.SetLocalPosition(panel.pid, widgets:Id(RECT, "Mark"), place[1], place[2], 0)
+
+  -- The hint stays on the screen: beside an element at the edge, above one at the bottom.
+  local x = math.max(-HINT_RANGE, math.min(HINT_RANGE, place[1])) - place[1]
+  PanelManager.SetLocalPosition(panel.pid, widgets:Id(RECT, "Mark/Hint"), x, place[2] < LOW and HINT_HEIGHT or -HINT_HEIGHT, 0)
   widgets:Show("Mark", true)
-  widgets:Show("Ring", true)
+  widgets:Show("Ring", step.is_forced)
 end)

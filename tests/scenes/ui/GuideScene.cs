@@ -43,8 +43,9 @@ public sealed class GuideScene : KindsScene
             Expect(Drag, isForced);
         }
         yield return Ask(isForced: false, Drag);
+        yield return Watch.Picture("3-other");
         yield return Watch.Drag(PlaceOf(Find(Other)!), PlaceOf(Find(Other)!) + new Vector2(-60, 20));
-        Expect(Drag, isForced: false);
+        Watch.Check(Heard("OnClickGuide") == $"{Drag}", "a drag of the other element should do as well");
 
         yield return Ask(isForced: true, Click);
         Script("LuaFramework.PanelManager.CloseGuide()");

@@ -130,10 +130,14 @@ public sealed class HudScene : ClientScene
         Script("CallHostFromLua.PushEvent(338, true, 0, { true })");
         yield return Watch.Seconds(0.5);
         Watch.Check(look.Alpha < 0.1f, "an idle stick should hide when scripts ask for it");
+        var (up, down) = (stick + new Vector2(0, 60), stick - new Vector2(0, 60));
         yield return Finger(isDown: true, stick);
-        yield return Watch.Seconds(6);
+        yield return Slide(stick, up);
+        yield return Watch.Seconds(3);
+        yield return Slide(up, down);
+        yield return Watch.Seconds(3);
         Watch.Check(look.Alpha > 0.9f, "it should show for as long as it is used");
-        yield return Finger(isDown: false, stick);
+        yield return Finger(isDown: false, down);
         yield return Watch.Seconds(4);
         Watch.Check(look.Alpha > 0.9f, "and for a while after");
         yield return Watch.Seconds(2);
