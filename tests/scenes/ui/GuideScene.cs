@@ -52,7 +52,7 @@ public sealed class GuideScene : KindsScene
         yield return null;
         Watch.Check(!IsCopied, "a closed step should leave nothing that takes touches");
         Script("LuaFramework.PanelManager.ShowPanel('GuidePanel', 0)");
-        yield return AwaitClip();
+        yield return AwaitElement();
     }
 
     private static bool IsCopied => Find("GuidePanel/Force")?.Transform.Find("guide_clone") != null;
@@ -83,23 +83,31 @@ public sealed class GuideScene : KindsScene
     }
 
     // A script may begin to ask while the element still comes in, or when it has long been there.
-    private IEnumerator AwaitClip()
+    private IEnumerator AwaitElement()
     {
-        static bool HasCome() => PanelManager.CheckAniState(Window) == 1;
-        var node = Find(Window)!.AddComponent<GuideAniNode>();
         var player = Find(Window)!.GetComponent<ClipPlayer>()!;
         player.DefaultClip = player.GetClip("main_window_in");
-        (node.m_Animation, node.m_FrameRate) = (player, 5);
+        var byClip = Find(Window)!.AddComponent<GuideAniNode>();
+        (byClip.m_Animation, byClip.m_FrameRate) = (player, 5);
+
+        var tween = Find(Targets)!.AddComponent<TweenAnimation>();
+        (tween.Kind, tween.EndValue, tween.Duration) = (TweenKind.Scale, Vector3.One, 0.2f);
+        Find(Targets)!.AddComponent<GuideAniNode>().m_TweenAnimation = tween;
+
         foreach (double delay in (double[])[0, 1])
-        {
-            node.Enabled = false;
-            node.Enabled = true;
-            player.Stop();
-            player.Play();
-            yield return null;
-            yield return Watch.Seconds(delay);
-            Watch.Check(delay > 0 || !HasCome(), "the element should still be coming in");
-            yield return Within(1, HasCome, $"the element should have come {delay} s after its clip began");
-        }
+            foreach (string path in (string[])[Window, Targets])
+            {
+                bool HasCome() => PanelManager.CheckAniState(path) == 1;
+                var node = Find(path)!.GetComponent<GuideAniNode>()!;
+                node.Enabled = false;
+                node.Enabled = true;
+                player.Stop();
+                player.Play();
+                tween.Restart();
+                yield return null;
+                yield return Watch.Seconds(delay);
+                Watch.Check(delay > 0 || !HasCome(), $"{path} should still be coming in");
+                yield return Within(1, HasCome, $"{path} should have come {delay} s after it began");
+            }
     }
 }

@@ -46,7 +46,7 @@ public sealed class HudScene : ClientScene
         yield return UseKeys();
         yield return Numbers();
         yield return Mecha();
-        HideParts();
+        yield return HideParts();
     }
 
     private static Vector3 Ahead(float right, float ahead)
@@ -265,8 +265,16 @@ public sealed class HudScene : ClientScene
         Watch.Check(mecha.Transform.Find("skill_root/skill_item/Button")!.Owner.IsActive, "with it the button should come");
     }
 
-    private void HideParts()
+    private IEnumerator HideParts()
     {
+        var bar = Find(Bar + "/root")!.Transform;
+        foreach (bool isShown in (bool[])[false, true])
+        {
+            Script($"CallHostFromLua.PushEvent(11157, true, 0, {{ 'skillbar_panel', {(isShown ? "true" : "false")} }})");
+            yield return Watch.Seconds(0.4);
+            Watch.Check(bar.LocalScale.X == (isShown ? 1 : 0), $"scripts should {(isShown ? "bring the skill bar back" : "fold the skill bar away")}");
+        }
+
         bool IsShown(string part) => Find("MainWindowPanel/root/" + part)!.IsActive;
         Script("CallHostFromLua.PushEvent(11156, true, 0, { 'PRo_Rocker,False;battery_panel,true;nonsense' })");
         Watch.Check(!IsShown("PRo_Rocker") && IsShown("battery_panel"), "scripts should hide the stick alone");
