@@ -7,6 +7,7 @@ namespace Engine.Assets;
 public sealed class SceneRequest : IOperation
 {
     private readonly string _name;
+    private Routine? _routine;
 
     internal SceneRequest(string name) => _name = name;
 
@@ -14,10 +15,21 @@ public sealed class SceneRequest : IOperation
 
     public float Progress { get; private set; }
 
-    /// <summary>There was no such scene; the present one stays.</summary>
+    /// <summary>There was no such scene, or it was given up; the present one stays.</summary>
     public bool HasFailed { get; private set; }
 
-    internal IEnumerator Run(Routine? after)
+    /// <summary>Gives up a load that isn't done: its bundles may then be closed.</summary>
+    public void Cancel()
+    {
+        if (IsDone)
+            return;
+        _routine?.Stop();
+        HasFailed = IsDone = true;
+    }
+
+    internal Routine Start(Routine? after) => _routine = Routines.Start(Run(after));
+
+    private IEnumerator Run(Routine? after)
     {
         yield return after;
         if (_name.Equals(Scenes.Empty, StringComparison.OrdinalIgnoreCase))

@@ -22,7 +22,7 @@ public static class Scenes
     public static SceneRequest LoadAsync(string name)
     {
         var request = new SceneRequest(name);
-        s_last = Routines.Start(request.Run(after: s_last));
+        s_last = request.Start(after: s_last);
         return request;
     }
 

@@ -26,6 +26,7 @@ return {
     "Logic/Panels",
     "Logic/Account",
     "Logic/World",
+    "Logic/Deeds",
     "Logic/Flight",
     "Logic/Riding",
     "Logic/Homeland",
@@ -33,6 +34,8 @@ return {
     "Logic/PetSlots",
     "Logic/Bubbles",
     "Logic/Stages",
+    "Logic/Road",
+    "Logic/Talks",
   },
   -- Panels with a script in "UI"
   panels = {
@@ -62,6 +65,7 @@ return {
     "VideoPanel",
     "PhotoPanel",
     "WardrobePanel",
+    "RoadPanel",
     "CollectionPanel",
     "StagePanels",
   },

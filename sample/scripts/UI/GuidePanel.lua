@@ -5,6 +5,7 @@ local Widgets = require "Logic/Widgets"
 local panel = Panels.New "GuidePanel"
 local PanelManager = LuaFramework.PanelManager
 local RECT = 15
+local ROUND, MARGIN = 76, 14
 local ELEMENT_RESTS = 2038
 local CLICK = 1
 
@@ -13,17 +14,27 @@ local HINT_RANGE, LOW, HINT_HEIGHT = 500, -200, 88
 
 local widgets, step
 
-function panel.PointAt(path, hint, is_forced, touch, clicks, other)
-  step = { path = path, hint = hint, is_forced = is_forced ~= false, touch = touch or CLICK, clicks = clicks or 0, other = other or "" }
-  Panels.Open "GuidePanel"
+local function point(new_step)
+  step = new_step
+  if widgets and PanelManager.IsPanelVisible("GuidePanel", 1) then panel.OnShow() else Panels.Open "GuidePanel" end
 end
+
+function panel.PointAt(path, hint, is_forced, touch, clicks, other)
+  point { path = path, hint = hint, is_forced = is_forced ~= false, touch = touch, clicks = clicks, other = other }
+end
+
+-- Only shows the element: the player may do whatever it likes.
+function panel.Show(path) point { path = path, is_forced = false } end
+
+function panel.Hide() PanelManager.ShowPanel("GuidePanel", 0) end
 
 function panel.OnStart(pid) panel.pid, widgets = pid, Widgets.Of(pid) end
 
 function panel.OnShow()
   widgets:Show("Mark", false)
-  widgets:Write("Mark/Hint/Text", step.hint)
-  PanelManager.ShowGuide(step.path, step.is_forced, true, step.touch, step.clicks, step.other)
+  widgets:Show("Mark/Hint", step.hint ~= nil)
+  widgets:Write("Mark/Hint/Text", step.hint or "")
+  PanelManager.ShowGuide(step.path, step.is_forced, true, step.touch or CLICK, step.clicks or 0, step.other or "")
 end
 
 function panel.OnClose() PanelManager.CloseGuide() end
@@ -33,6 +44,11 @@ function CallMethodFromCS.OnClickGuide() PanelManager.ShowPanel("GuidePanel", 0)
 Events.Listen(ELEMENT_RESTS, function()
   local place = PanelManager.GetGuideTargetPosition()
   if not place then return end
+  local size = PanelManager.GetGuideTargetSize()
+  local is_wide = size[1] > ROUND
+  PanelManager.SetDeltaSize(panel.pid, widgets:Id(RECT, "Mark/Frame"), size[1] + MARGIN, size[2] + MARGIN)
+  widgets:Show("Mark/Frame", is_wide)
+  widgets:Show("Mark/Halo", not is_wide)
   PanelManager.SetLocalPosition(panel.pid, widgets:Id(RECT, "Mark"), place[1], place[2], 0)
 
   -- The hint stays on the screen: beside an element at the edge, above one at the bottom.

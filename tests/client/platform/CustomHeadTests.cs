@@ -8,7 +8,7 @@ namespace Tests;
 
 public sealed class CustomHeadTests : IDisposable
 {
-    private readonly PlatformHome _home = new();
+    private readonly PlatformFixture _fixture = new();
     private readonly string _folder = Directory.CreateDirectory(Folders.Persistent + "/head").FullName;
 
     public CustomHeadTests()
@@ -17,7 +17,7 @@ public sealed class CustomHeadTests : IDisposable
         File.WriteAllBytes(_folder + "/image.jpg", new Picture(4, 4).EncodeJpeg(90));
     }
 
-    public void Dispose() => _home.Dispose();
+    public void Dispose() => _fixture.Dispose();
 
     private static CustomHeadManager Heads => CustomHeadManager.GetInstance();
 
@@ -28,7 +28,7 @@ public sealed class CustomHeadTests : IDisposable
         Action<Texture> first = _ => served.Add("first");
         File.WriteAllText(_folder + "/100_7_p2_head.jpg", "damaged");
         Heads.LoadCustomHead(7, "p2", _ => served.Add("too early"));
-        Frames.RunUntil(() => _home.WholeLog.Contains("texture null"));
+        Frames.RunUntil(() => _fixture.WholeLog.Contains("texture null"));
 
         Heads.CopyUserCustomHead(7, "p2");
         Heads.LoadCustomHead(7, "p2", first);

@@ -11,12 +11,12 @@ namespace Tests;
 
 public sealed class VoiceTests : IDisposable
 {
-    private readonly PlatformHome _home = new();
+    private readonly PlatformFixture _fixture = new();
 
     public void Dispose()
     {
         AudioListener.Paused = false;
-        _home.Dispose();
+        _fixture.Dispose();
     }
 
     private static LocalVoiceRooms Rooms => (LocalVoiceRooms)PlatformServices.VoiceRooms!;
@@ -34,11 +34,11 @@ public sealed class VoiceTests : IDisposable
     {
         StartFirstService();
         PanelManager.JoinTeamRoom("team");
-        Assert.Equal("OnJoinRoomComplete 1  77", PlatformHome.Heard());
+        Assert.Equal("OnJoinRoomComplete 1  77", PlatformFixture.Heard());
 
         PanelManager.AudienceJoinGuildRoom("guild");
         PanelManager.JoinTeamRoom("other");
-        PlatformHome.Heard();
+        PlatformFixture.Heard();
         Assert.Equal(("guild", EVoiceRole.Listener), Rooms.Place);
 
         PanelManager.ChangeRealTimeVoiceMicState(isOpen: true);
@@ -56,16 +56,16 @@ public sealed class VoiceTests : IDisposable
     {
         StartFirstService();
         Assert.Equal(0, PanelManager.StartRecording());
-        Assert.Equal("BeginRecording", PlatformHome.Heard());
+        Assert.Equal("BeginRecording", PlatformFixture.Heard());
         Frames.RunSeconds(1.2);
         PanelManager.StopRecording(upload: false);
-        string[] speech = PlatformHome.Heard().Split(' ');
+        string[] speech = PlatformFixture.Heard().Split(' ');
         Assert.Equal(("6", "1"), (speech[1], speech[3]));
 
         foreach (int expected in (int[])[-1, 0])
         {
             Assert.Equal(expected, PanelManager.PlayReocrdFile(speech[2]));
-            Assert.Equal("OnPlayRecordFilComplete " + speech[2], PlatformHome.Heard());
+            Assert.Equal("OnPlayRecordFilComplete " + speech[2], PlatformFixture.Heard());
         }
     }
 
@@ -87,14 +87,14 @@ public sealed class VoiceTests : IDisposable
     {
         VoiceManager.GetInstance();
         PanelManager.AnchorJoinGuildRoom("guild");
-        Assert.Equal("OnJoinRoomComplete 3 guild 1", PlatformHome.Heard());
+        Assert.Equal("OnJoinRoomComplete 3 guild 1", PlatformFixture.Heard());
 
         PanelManager.LeaveRoom("team");
         Frames.RunSeconds(0.2);
         Assert.Equal(("guild", 1), (Preferences.ReadText(GVoiceManager.VoiceRoomKey), PanelManager.GetSpeakerState()));
 
         PanelManager.LeaveGuildRoom();
-        Assert.Equal("OnJoinRoomComplete 4 guild 1", PlatformHome.Heard());
+        Assert.Equal("OnJoinRoomComplete 4 guild 1", PlatformFixture.Heard());
         Assert.Equal(("", 0), (Preferences.ReadText(GVoiceManager.VoiceRoomKey), PanelManager.GetSpeakerState()));
     }
 
@@ -106,7 +106,7 @@ public sealed class VoiceTests : IDisposable
 
         PanelManager.PlayReocrdFile("lost");
         Frames.RunUntil(() => AudioListener.Paused);
-        Assert.Equal("OnPlayRecordFilComplete lost", PlatformHome.Heard());
+        Assert.Equal("OnPlayRecordFilComplete lost", PlatformFixture.Heard());
         Assert.False(AudioListener.Paused);
 
         Assert.Equal(VoiceCode.InvalidParameter, PanelManager.PlayReocrdFile("../lost"));

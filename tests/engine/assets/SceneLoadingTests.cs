@@ -43,7 +43,7 @@ public sealed class SceneLoadingTests : IDisposable
         Open("Second", SceneObject.NewTemplate("other"));
 
         new SceneObject("keeper").SurviveSceneChange();
-        new SceneObject("old");
+        _ = new SceneObject("old");
         Assert.False(Load("first").HasFailed);
         Assert.Equal("keeper link target", Roots);
         Assert.True(Scenes.IsLoaded("FIRST"));
@@ -63,5 +63,27 @@ public sealed class SceneLoadingTests : IDisposable
         Load("empty");
         Assert.Equal("keeper", Roots);
         Assert.True(Scenes.IsLoaded("empty"));
+    }
+
+    [Fact]
+    public void ALoadThatIsGivenUpNeedsItsBundleNoMore()
+    {
+        const int MoreThanFitsInAFrame = 20_000;
+        var asset = SceneObject.NewTemplate("asset");
+        var other = new BundleWriter("other.bundle");
+        other.Add(asset);
+        var bundle = Bundle.Open(other.ToArray())!;
+        var last = SceneObject.NewTemplate("last").AddComponent<Everything>();
+        last.Object = bundle.Load<SceneObject>("asset");
+        Open("Wide", [.. Enumerable.Range(0, MoreThanFitsInAFrame).Select(i => SceneObject.NewTemplate($"{i}")), last.Owner]);
+        Open("Next", SceneObject.NewTemplate("next"));
+
+        var request = Scenes.LoadAsync("wide");
+        Assert.False(request.IsDone);
+        request.Cancel();
+        bundle.Close(withAssets: true);
+        Load("next");
+        Assert.True(request is { IsDone: true, HasFailed: true });
+        Assert.Equal("next", Roots);
     }
 }
