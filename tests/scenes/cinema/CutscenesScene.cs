@@ -60,7 +60,9 @@ public sealed class CutscenesScene : ClientScene
     private IEnumerator PlaySequencer()
     {
         yield return Begin(Homecoming, "sequencer");
-        Watch.Check(PanelManager.CinemaHeadRoot.Find("head_0") is { LocalScale.X: > 0, Owner.IsActive: true }, "the elder should speak in a bubble");
+        var bubble = PanelManager.CinemaHeadRoot.Find("head_0");
+        var seen = CinemaCam.curCinemaCam!.WorldToViewport(bubble?.Position ?? default);
+        Watch.Check(bubble is { Owner.IsActive: true } && seen is { X: > 0 and < 1, Y: > 0 and < 0.9f, Z: > 0 }, $"the elder should speak in a bubble, not at {seen}");
         yield return Answer(0, "Is the meadow");
         Watch.Check(PanelManager.CinemaHeadRoot.Find("head_0") is { Owner.IsActive: false }, "the bubble should end");
         yield return Read("Then this is");
