@@ -64,6 +64,7 @@ return {
     "TalkPanel",
     "VideoPanel",
     "PhotoPanel",
+    "PhotoMarkPanel",
     "WardrobePanel",
     "RoadPanel",
     "CollectionPanel",
