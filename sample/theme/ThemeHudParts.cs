@@ -18,6 +18,9 @@ internal static class ThemeHudParts
         theme.Add("stick", 160, 160, 0, Stick);
         theme.Add("stick-knob", 68, 68, 0, p => Knob(p, ThemeColors.Paper));
         theme.Add("stick-arrow", 190, 190, 0, p => p.Draw(Shape.Polygon(new(95, 0), new(109, 14), new(95, 10), new(81, 14)), ThemeColors.GoldLight));
+        theme.Add("fly-track", 52, 170, 0, Track);
+        theme.Add("battery", 28, 14, 0, p => p.Draw(Shape.Rectangle(1, 1, 23, 12, 3), Brush.Line(ThemeColors.Paper, 1.4f)).Draw(Shape.Rectangle(25, 4.5f, 2, 5, 1), ThemeColors.Paper));
+        theme.Add("bubble-tail", 18, 10, 0, p => p.Draw(Shape.Polygon(new(0, 0), new(18, 0), new(9, 10)), ThemeColors.Ink.WithAlpha(0.72f)));
         theme.Add("aim-ring", 128, 128, 0, p => AimRing(p, s_aim));
         theme.Add("aim-knob", 68, 68, 0, p => Knob(p, s_aim));
         theme.Add("cancel-ring", 128, 128, 0, p => AimRing(p, s_cancel));
@@ -58,6 +61,16 @@ internal static class ThemeHudParts
             using var turned = p.Within(move: new Vector2(80), degrees: quarter * 90);
             p.Draw(new Shape().MoveTo(-8, -58).LineTo(0, -66).LineTo(8, -58), Brush.Line(ThemeColors.Paper.WithAlpha(0.7f), 2.4f));
         }
+    }
+
+    // The way of the knob that leads up and down.
+    private static void Track(Painter p)
+    {
+        var track = Shape.Rectangle(4, 4, 44, 162, 22);
+        p.Draw(track, Brush.Vertical(4, 166, ThemeColors.Ink.WithAlpha(0.45f), ThemeColors.Ink.WithAlpha(0.15f), ThemeColors.Ink.WithAlpha(0.45f)));
+        p.Draw(track, Brush.Line(ThemeColors.GoldLight.WithAlpha(0.55f), 1.5f));
+        p.Draw(new Shape().MoveTo(18, 25).LineTo(26, 17).LineTo(34, 25), Brush.Line(ThemeColors.Paper.WithAlpha(0.7f), 2.4f));
+        p.Draw(new Shape().MoveTo(18, 145).LineTo(26, 153).LineTo(34, 145), Brush.Line(ThemeColors.Paper.WithAlpha(0.7f), 2.4f));
     }
 
     private static void Knob(Painter p, Color color)

@@ -21,6 +21,8 @@ internal static class ThemeSkillIcons
         Add(theme, "skill_spring", new Color(0.2f, 0.66f, 0.35f), new Shape().MoveTo(0, -18).CurveTo(20, 6, 10, 16, 0, 16).CurveTo(-10, 16, -20, 6, 0, -18).Close());
         Add(theme, "skill_whirl", new Color(0.22f, 0.42f, 0.85f), Star(points: 4, outer: 19, inner: 6, twist: 0.6f));
         Add(theme, "skill_knife", new Color(0.62f, 0.25f, 0.5f), Star(points: 4, outer: 18, inner: 4.5f));
+        Add(theme, "skill_rain", new Color(0.8f, 0.26f, 0.1f), Flame(-9, 0.62f), Flame(9, 0.62f), Flame(0, 1));
+        Add(theme, "skill_heart", new Color(0.85f, 0.32f, 0.42f), new Shape().MoveTo(0, 16).CurveTo(-34, -6, -12, -26, 0, -8).CurveTo(12, -26, 34, -6, 0, 16).Close());
         Add(theme, "skill_rush", s_slate, Chevron(-12), Chevron(0));
         Add(theme, "move_jump", s_slate, Shape.Polygon(new(0, -16), new(12, -2), new(4, -3), new(4, 8), new(-4, 8), new(-4, -3), new(-12, -2)),
             Shape.Rectangle(-10, 12, 20, 3, 1.5f));
@@ -52,6 +54,9 @@ internal static class ThemeSkillIcons
 
     private static Shape Crescent(float x, float size)
         => new Shape().MoveTo(x, -18 * size).CurveTo(x + 40 * size * size, 0, x, 18 * size).CurveTo(x + 22 * size * size, 0, x, -18 * size).Close();
+
+    private static Shape Flame(float x, float size)
+        => new Shape().MoveTo(x, -18 * size).CurveTo(x + 18 * size, 2, x + 10 * size, 16 * size, x, 16 * size).CurveTo(x - 10 * size, 16 * size, x - 14 * size, 2, x, -18 * size).Close();
 
     private static Shape Chevron(float x) => Shape.Polygon(new(x, -12), new(x + 6, -12), new(x + 16, 0), new(x + 6, 12), new(x, 12), new(x + 9, 0));
 

@@ -20,7 +20,7 @@ public static class ModelComponents
     private static readonly (int Slot, string? Bone, float Height)[] s_slots =
     [
         (0, "hand_r", 0.5f), (1, HumanRig.Head, 0.8f), (2, HumanRig.Chest, 0.55f), (3, "hand_l", 0.5f), (4, null, 0),
-        (20, null, 0.7f), (22, null, 1.08f), (24, null, 0.5f), (37, null, 0.85f),
+        (20, null, 0.7f), (22, null, 0.97f), (24, null, 0.5f), (37, null, 0.85f),
     ];
 
     public static void NameBones(SkinnedRenderer skin)

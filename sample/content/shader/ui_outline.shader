@@ -18,18 +18,19 @@ void main()
 }
 #endif
 #ifdef FRAGMENT
-// A line around glyphs: the strongest of many looks around each point. The second and third texture places bound the glyph.
+// A line around glyphs: the strongest of many looks around each point. The second and third texture places bound the glyph;
+// the first also tells how many texels a unit has.
 vec4 Outlined(vec2 at)
 {
-    vec2 texel = 1.0 / vec2(textureSize(_MainTex, 0));
+    vec2 reach = _OutlineWidth * max(Uv.z, 1.0) / vec2(textureSize(_MainTex, 0));
     vec4 glyph = texture(_MainTex, at);
     float inside = step(Uv2.x, at.x) * step(Uv2.y, at.y) * step(at.x, Uv2.z) * step(at.y, Uv2.w);
     glyph.a *= inside;
     float line = 0.0;
-    for (int i = 0; i < 12; i++)
+    for (int i = 0; i < 18; i++)
     {
-        float angle = float(i) * 0.5235988;
-        vec2 near = at + vec2(cos(angle), sin(angle)) * texel * _OutlineWidth;
+        float angle = float(i) * 0.3490659;
+        vec2 near = at + vec2(cos(angle), sin(angle)) * reach * (i % 3 == 2 ? 0.5 : 1.0);
         vec2 kept = clamp(near, Uv2.xy, Uv2.zw);
         line = max(line, texture(_MainTex, kept).a * step(distance(near, kept), 0.00001));
     }

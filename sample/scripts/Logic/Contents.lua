@@ -32,6 +32,7 @@ return {
     "Logic/Homeland",
     "Logic/Shortcuts",
     "Logic/PetSlots",
+    "Logic/Bubbles",
     "Logic/Stages",
     "Logic/Road",
     "Logic/Talks",

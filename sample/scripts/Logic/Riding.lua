@@ -1,4 +1,4 @@
--- The ride key calls the deer and sends it away. The stand-in server knows nothing of mounts, so only this client sees it.
+-- The ride key calls the deer, which can fly, and sends it away. The stand-in server knows nothing of mounts, so only this client sees it.
 local Config = require "Logic/Config"
 local Deeds = require "Logic/Deeds"
 

@@ -1,4 +1,5 @@
 -- One step of a tutorial: GuidePanel.PointAt("MainInterfacePanel/Buttons/Bag", "Open your bag") lets only that element be clicked.
+-- Further values: false to leave the others free, the kind of touch, how many clicks, and a second element that may be dragged.
 local Panels = require "Logic/Panels"
 local Widgets = require "Logic/Widgets"
 local panel = Panels.New "GuidePanel"
@@ -6,18 +7,24 @@ local PanelManager = LuaFramework.PanelManager
 local RECT = 15
 local ROUND, MARGIN = 76, 14
 local ELEMENT_RESTS = 2038
+local CLICK = 1
+
+-- From the middle of the screen, and from the element.
+local HINT_RANGE, LOW, HINT_HEIGHT = 500, -200, 88
 
 local widgets, step
 
-local function point(path, hint, is_forced)
-  step = { path = path, hint = hint, is_forced = is_forced }
+local function point(new_step)
+  step = new_step
   if widgets and PanelManager.IsPanelVisible("GuidePanel", 1) then panel.OnShow() else Panels.Open "GuidePanel" end
 end
 
-function panel.PointAt(path, hint) point(path, hint, true) end
+function panel.PointAt(path, hint, is_forced, touch, clicks, other)
+  point { path = path, hint = hint, is_forced = is_forced ~= false, touch = touch, clicks = clicks, other = other }
+end
 
 -- Only shows the element: the player may do whatever it likes.
-function panel.Show(path) point(path, nil, false) end
+function panel.Show(path) point { path = path, is_forced = false } end
 
 function panel.Hide() PanelManager.ShowPanel("GuidePanel", 0) end
 
@@ -27,7 +34,7 @@ function panel.OnShow()
   widgets:Show("Mark", false)
   widgets:Show("Mark/Hint", step.hint ~= nil)
   widgets:Write("Mark/Hint/Text", step.hint or "")
-  PanelManager.ShowGuide(step.path, step.is_forced)
+  PanelManager.ShowGuide(step.path, step.is_forced, true, step.touch or CLICK, step.clicks or 0, step.other or "")
 end
 
 function panel.OnClose() PanelManager.CloseGuide() end
@@ -43,6 +50,10 @@ Events.Listen(ELEMENT_RESTS, function()
   widgets:Show("Mark/Frame", is_wide)
   widgets:Show("Mark/Halo", not is_wide)
   PanelManager.SetLocalPosition(panel.pid, widgets:Id(RECT, "Mark"), place[1], place[2], 0)
+
+  -- The hint stays on the screen: beside an element at the edge, above one at the bottom.
+  local x = math.max(-HINT_RANGE, math.min(HINT_RANGE, place[1])) - place[1]
+  PanelManager.SetLocalPosition(panel.pid, widgets:Id(RECT, "Mark/Hint"), x, place[2] < LOW and HINT_HEIGHT or -HINT_HEIGHT, 0)
   widgets:Show("Mark", true)
   widgets:Show("Ring", step.is_forced)
 end)

@@ -66,7 +66,8 @@ function panel.OnStart(pid)
 end
 
 function panel.OnRemove()
-  template, plates, spare = nil, {}, {}
+  panel.pid, template, plates, spare = nil, nil, {}, {}
+  require("Logic/Bubbles").Forget()
   PanelManager.RemoveAllHeadInfo()
 end
 

@@ -16,6 +16,8 @@ public sealed partial class FightMessages : ServerModule
     private const float CooldownSlack = 0.3f;
     private const float RangeSlack = 3;
 
+    private const float EnergySeconds = 3;
+
     private readonly Dictionary<WorldEntity, Fighter> _fighters = [];
     private double _clock;
 
@@ -24,6 +26,7 @@ public sealed partial class FightMessages : ServerModule
         On<PBMsgUseSkillRequest>(MSGID_FIGHT_USESKILL_REQUEST, UseSkill);
         On<PBMsgStopSkillRequest>(MSGID_FIGHT_STOPSKILL_REQUEST, (player, _) => Break(FighterOf(player), EFightActionType.EFightAction_StopSkill));
         On<PBMsgFightSkillAbortRequest>(MSGID_FIGHT_SKILL_ABORT_REQUEST, (player, _) => Break(FighterOf(player), EFightActionType.EFightAction_AbortSkill));
+        On<PBMsgSkillTargetPositionReport>(MSGID_FIGHT_SKILL_TARGET_POSITION_REPORT, Steer);
         On<PBMsgActivateBuffRequest>(MSGID_FIGHT_ACTIVATE_BUFF_REQUEST, (player, _) => player.Send(MSGID_FIGHT_ACTIVATE_BUFF_RESPONSE));
         On<PBMsgDeactivateBuffRequest>(MSGID_FIGHT_DEACTIVATE_BUFF_REQUEST, (player, _) => player.Send(MSGID_FIGHT_DEACTIVATE_BUFF_RESPONSE));
         On<PBMsgActiveXPRequest>(MSGID_FIGHT_ACTIVATE_XP_REQUEST, (player, _) => player.Send(MSGID_FIGHT_ACTIVATE_XP_RESPONSE));
@@ -35,42 +38,68 @@ public sealed partial class FightMessages : ServerModule
     /// <summary>How many casts have been refused.</summary>
     public int Refused { get; private set; }
 
-    public override string Help => "hurt ID N        takes hit points from a creature or a player";
+    public override string Help => """
+        hurt ID N        takes hit points from a creature or a player
+        skill SLOT ID    puts a skill into a slot of every player; 0 empties it
+        """;
 
     public override bool Command(string[] words, TextWriter output)
     {
-        if (words is not ["hurt", var id, var points] || !int.TryParse(id, out int entityId) || !long.TryParse(points, out long damage))
-            return false;
-
-        Hurt(World.Find(entityId) ?? throw new ArgumentException($"There is no entity {id}"), damage);
-        return true;
+        switch (words)
+        {
+            case ["hurt", var id, var points] when int.TryParse(id, out int entityId) && long.TryParse(points, out long damage):
+                Hurt(World.Find(entityId) ?? throw new ArgumentException($"There is no entity {id}"), damage);
+                return true;
+            case ["skill", var slot, var id] when int.TryParse(slot, out int slotId) && int.TryParse(id, out int skillId):
+                Array.ForEach([.. World.Players], player => GiveSkills(player, (slotId, skillId)));
+                return true;
+            default:
+                return false;
+        }
     }
 
     public override void OnEntered(Player player)
     {
         _fighters.Remove(player);
         CfgOccuSkillList list = SkillListOf(player);
-        var skills = new PBSkillInfoList();
-        skills.skill_id.AddRange(SkillsOf(player));
-        skills.skillinfo_list.AddRange(list.common_skill.Select(slot => new PBUserSkillInfo
-        {
-            skill_id = slot.skill_id, skill_slot = slot.slot_id, left_use_count = GameData.Row<CfgSkillSheet>(slot.skill_id)?.max_use_count ?? 0,
-        }));
+        Fighter fighter = FighterOf(player);
+        foreach (var slot in list.common_skill)
+            fighter.Slots[slot.slot_id] = slot.skill_id;
         var combos = new PBMsgFightComboListNotify { group_id = ComboGroup };
         combos.skill_id.AddRange(ComboSkillsOf(list));
 
-        player.Send(MSGID_FIGHT_SKILLLIST_NOTIFY, skills);
+        GiveSkills(player);
         player.Send(MSGID_FIGHT_COMBO_LIST_NOTIFY, combos);
-        player.Send(MSGID_FIGHT_ENERGY_INIT_NOTIFY, new PBMsgFightEnergyInitNotify { energy = list.max_energy, max_energy = list.max_energy });
+        player.Send(MSGID_FIGHT_ENERGY_INIT_NOTIFY, new PBMsgFightEnergyInitNotify { energy = fighter.Energy = list.max_energy, max_energy = list.max_energy });
         SetFightMode(player, isFighting: false);
     }
+
+    /// <summary>Changes some slots of a player's skill bar until it enters the world again. Skill 0 empties a slot.</summary>
+    public void GiveSkills(Player player, params (int Slot, int Skill)[] changes)
+    {
+        using var held = Server.Hold();
+        Fighter fighter = FighterOf(player);
+        foreach (var (slot, skill) in changes)
+            fighter.Slots[slot] = skill;
+        var skills = new PBSkillInfoList();
+        skills.skill_id.AddRange(SkillsOf(player));
+        skills.skillinfo_list.AddRange(fighter.Slots.Where(slot => slot.Value != 0).Select(slot => new PBUserSkillInfo
+        {
+            skill_id = slot.Value, skill_slot = slot.Key, left_use_count = UsesLeft(fighter, slot.Value),
+        }));
+        player.Send(MSGID_FIGHT_SKILLLIST_NOTIFY, skills);
+    }
+
+    /// <summary>A skill without a limit always has one.</summary>
+    private static int UsesLeft(Fighter fighter, int skill)
+        => GameData.Row<CfgSkillSheet>(skill) is { max_use_count: > 0 and var most } ? most - fighter.UsesSpent.GetValueOrDefault(skill) : 1;
 
     private static CfgOccuSkillList SkillListOf(Player player) => GameData.Row<CfgOccuSkillList>((int?)player.Data.role_main_data?.occup_type ?? 0) ?? new();
 
     private static IEnumerable<int> ComboSkillsOf(CfgOccuSkillList list) => list.combo_group.SelectMany(group => group.combo).Select(step => step.skill_id);
 
-    private static IEnumerable<int> SkillsOf(Player player)
-        => SkillListOf(player).common_skill.Select(slot => slot.skill_id).Union(ComboSkillsOf(SkillListOf(player)));
+    private IEnumerable<int> SkillsOf(Player player)
+        => FighterOf(player).Slots.Values.Where(skill => skill != 0).Union(ComboSkillsOf(SkillListOf(player)));
 
     private static IEnumerable<int> SkillsOfPet(WorldEntity pet)
         => GameData.Row<CfgPetSheet>(pet.Data.pet_main_data!.pet_sheet_id) is { } row
@@ -100,6 +129,7 @@ public sealed partial class FightMessages : ServerModule
         place = Vector3.Distance(place, player.Position) <= skill!.max_range + RangeSlack ? place : target?.Position ?? player.Position;
         StartCooldown(player, FighterOf(caster!), skill);
         SpendUse(player, FighterOf(caster!), skill, uses: 1);
+        SpendEnergy(player, skill.cast_min_ep);
         Begin(FighterOf(caster!), new Cast(skill, target, place, request.angle));
     }
 
@@ -143,6 +173,26 @@ public sealed partial class FightMessages : ServerModule
         });
         if (uses > 0)
             World.After(wait, () => SpendUse(player, caster, skill, -uses));
+    }
+
+    /// <summary>The points come back by themselves, one after another.</summary>
+    private void SpendEnergy(Player player, int points)
+    {
+        if (points == 0)
+            return;
+        FighterOf(player).Energy -= points;
+        player.Send(MSGID_FIGHT_ENERGY_CHANGE_NOTIFY,
+            new PBMsgFightEnergyChangeNotify { energy = FighterOf(player).Energy, max_energy = SkillListOf(player).max_energy });
+        for (int i = 1; i <= points; i++)
+            World.After(i * EnergySeconds, () => SpendEnergy(player, points: -1));
+    }
+
+    /// <summary>The finger goes on leading a skill after it has begun.</summary>
+    private void Steer(Player player, PBMsgSkillTargetPositionReport report)
+    {
+        Vector3 place = report.target_position.ToVector3();
+        if (FighterOf(player).Cast is { } cast && cast.Skill.id == report.skill_id && Vector3.Distance(place, player.Position) <= cast.Skill.max_range + RangeSlack)
+            cast.Place = place;
     }
 
     private static float Seconds(int milliseconds) => milliseconds / 1000f;

@@ -24,6 +24,11 @@ internal sealed class Fighter(WorldEntity entity)
     /// <summary>The latest cast; the blows of an earlier one fall no more.</summary>
     public Cast? Cast { get; set; }
 
+    /// <summary>The skills of a player by their slots in the skill bar.</summary>
+    public SortedDictionary<int, int> Slots { get; } = [];
+
+    public int Energy { get; set; }
+
     /// <summary>By skill.</summary>
     public Dictionary<int, double> ReadyAt { get; } = [];
 
@@ -43,4 +48,7 @@ internal sealed class Fighter(WorldEntity entity)
 
 /// <summary>One use of a skill.</summary>
 /// <param name="Angle">Radians from the x axis towards the z axis.</param>
-internal sealed record Cast(CfgSkillSheet Skill, WorldEntity? Target, Vector3 Place, float Angle);
+internal sealed record Cast(CfgSkillSheet Skill, WorldEntity? Target, Vector3 Place, float Angle)
+{
+    public Vector3 Place { get; set; } = Place;
+}

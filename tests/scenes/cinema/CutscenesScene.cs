@@ -5,6 +5,7 @@ using Client.Movement;
 using Client.Presentation;
 using Client.Resource;
 using Client.Scene;
+using Client.Script;
 using Client.UI;
 using Engine;
 using Engine.Device;
@@ -69,9 +70,13 @@ public sealed class CutscenesScene : ClientScene
     private IEnumerator PlaySequencer()
     {
         yield return Begin(Homecoming, "sequencer");
+        var bubble = PanelManager.CinemaHeadRoot.Find("head_0");
+        var seen = CinemaCam.curCinemaCam!.WorldToViewport(bubble?.Position ?? default);
+        Watch.Check(bubble is { Owner.IsActive: true } && seen is { X: > 0 and < 1, Y: > 0 and < 0.9f, Z: > 0 }, $"the elder should speak in a bubble, not at {seen}");
         yield return WaitForLine("Is the meadow");
         yield return RememberInAVideo();
         yield return Answer(0, "Is the meadow");
+        Watch.Check(PanelManager.CinemaHeadRoot.Find("head_0") is { Owner.IsActive: false }, "the bubble should end");
         yield return Read("Then this is");
         yield return ReadLetter();
         yield return SkipToEnd(Homecoming);

@@ -21,7 +21,7 @@ public sealed class HudScene : ClientScene
     private const int Meadow = 1002, Boar = 2001, MostTaps = 300;
     private const int Slash = 101, Bolt = 111, WindBlade = 112, FallingStar = 113, Whirlwind = 114, Spring = 115, Rush = 116, Foxfire = 302;
     private const string Bar = "MainWindowPanel/root/skillbar_panel";
-    private const string Ring = Bar + "/root/skill_root/ak_root";
+    private const string Ring = Bar + "/root/skill_root/ak_root", Rocker = "MainWindowPanel/root/PRo_Rocker";
 
     private WorldEntity _boar = null!;
 
@@ -37,13 +37,16 @@ public sealed class HudScene : ClientScene
         yield return Walk();
         yield return ComeAndGo();
         yield return Fly();
+        yield return HideIdleStick();
+        yield return Slider();
         yield return Plates();
+        yield return Speak();
         yield return FollowTheGuide();
         yield return Aim();
         yield return UseKeys();
         yield return Numbers();
         yield return Mecha();
-        HideParts();
+        yield return HideParts();
     }
 
     private static Vector3 Ahead(float right, float ahead)
@@ -78,7 +81,7 @@ public sealed class HudScene : ClientScene
     {
         var map = Find("StatusPanel/Minimap/Mask/Map")!.Transform;
         var (start, mapStart) = (User.position, map.LocalPosition);
-        var stick = PlaceOf(Find("MainWindowPanel/root/PRo_Rocker/left_bottom/move")!);
+        var stick = PlaceOf(Find(Rocker + "/left_bottom/move")!);
         yield return Finger(isDown: true, stick);
         yield return Slide(stick, stick + new Vector2(30, 90));
         yield return Watch.Seconds(1.5);
@@ -99,7 +102,7 @@ public sealed class HudScene : ClientScene
 
     private IEnumerator Fly()
     {
-        const string Mount = "MainWindowPanel/root/PRo_Rocker/left_bottom/mount";
+        const string Mount = Rocker + "/left_bottom/mount", UpAndDown = Rocker + "/skill_fly";
         const string Knob = Bar + "/root/normal/skill_fly_root/skill_fly";
         yield return Press(Mount);
         yield return WaitFor(Knob);
@@ -109,10 +112,70 @@ public sealed class HudScene : ClientScene
         yield return Watch.Seconds(2.5);
         yield return Watch.Picture("flying");
         Watch.Check(MathF.Abs(User.forward.Y) < 0.1f, "rising straight up should leave the rider level");
-        User.moveModule.OnFlyingDrop(isMsg: true);
-        yield return Watch.Until(() => !User.isFlying, "the player should land");
+        foreach (bool isUp in (bool[])[false, true, false])
+        {
+            yield return Press(UpAndDown);
+            yield return Watch.Until(() => User.isFlying == isUp, $"the fly button should lead {(isUp ? "up" : "down")}");
+            yield return Watch.Seconds(1.5);
+        }
         yield return Press(Mount);
         yield return Watch.Seconds(1);
+        Watch.Check(!IsThere(UpAndDown), "without the mount the fly button should go");
+    }
+
+    private IEnumerator HideIdleStick()
+    {
+        var look = Find(Rocker)!.GetComponent<CanvasGroup>()!;
+        var stick = PlaceOf(Find(Rocker + "/left_bottom/move")!);
+        Script("CallHostFromLua.PushEvent(338, true, 0, { true })");
+        yield return Watch.Seconds(0.5);
+        Watch.Check(look.Alpha < 0.1f, "an idle stick should hide when scripts ask for it");
+        var (up, down) = (stick + new Vector2(0, 60), stick - new Vector2(0, 60));
+        yield return Finger(isDown: true, stick);
+        yield return Slide(stick, up);
+        yield return Watch.Seconds(3);
+        yield return Slide(up, down);
+        yield return Watch.Seconds(3);
+        Watch.Check(look.Alpha > 0.9f, "it should show for as long as it is used");
+        yield return Finger(isDown: false, down);
+        yield return Watch.Seconds(4);
+        Watch.Check(look.Alpha > 0.9f, "and for a while after");
+        yield return Watch.Seconds(2);
+        Watch.Check(look.Alpha < 0.1f, "then it should hide again");
+        Script("CallHostFromLua.PushEvent(338, true, 0, { false })");
+        yield return Watch.Seconds(0.3);
+        Watch.Check(look.Alpha > 0.9f, "scripts should bring it back");
+    }
+
+    // No scene of the sample is a fly dungeon, so its stick is only brought out.
+    private IEnumerator Slider()
+    {
+        var slider = Find(Rocker + "/fly_joycon")!;
+        var knob = slider.Transform.Find("bg/touch")!;
+        slider.SetActive(true);
+        var (rest, middle) = (slider.Transform.LocalPosition, PlaceOf(slider));
+        yield return Finger(isDown: true, middle);
+        yield return Slide(middle, middle + new Vector2(200, 30));
+        Watch.Check(knob.LocalPosition is { X: > 70 and <= 80, Y: 0 } && slider.Transform.LocalPosition.X > rest.X + 80, "the finger should pull knob and stick aside");
+        yield return Watch.Picture("slider");
+        yield return Finger(isDown: false, middle);
+        Watch.Check(knob.LocalPosition.X == 0 && slider.Transform.LocalPosition.IsCloseTo(rest), "both should go back");
+        slider.SetActive(false);
+    }
+
+    private IEnumerator Speak()
+    {
+        SceneObject? Bubble() => PanelManager.UIBubbleRoot.Find($"bubble_{_boar.Id}")?.Owner;
+        HeadInfoManager.GetInstance().CreateSceneBubble(_boar.Position.X - 1.5f, _boar.Position.Y + 1, _boar.Position.Z, "Build here");
+        CallLuaMethodManager.ShowTalkAlone(_boar.Id, 2);
+        yield return Watch.Frames(2);
+        yield return Watch.Picture("bubbles");
+        Watch.Check(Bubble() is { IsActive: true, Transform.LocalScale.X: > 0 }, "the boar should speak");
+        yield return Watch.Seconds(4.5);
+        Watch.Check(Bubble() is { IsActive: false }, "it should fall silent");
+        CallLuaMethodManager.ShowTalkAlone(_boar.Id, 1);
+        yield return Watch.Frames(2);
+        Watch.Check(Bubble() is { IsActive: true }, "the same bubble should serve again");
     }
 
     private IEnumerator Plates()
@@ -202,8 +265,16 @@ public sealed class HudScene : ClientScene
         Watch.Check(mecha.Transform.Find("skill_root/skill_item/Button")!.Owner.IsActive, "with it the button should come");
     }
 
-    private void HideParts()
+    private IEnumerator HideParts()
     {
+        var bar = Find(Bar + "/root")!.Transform;
+        foreach (bool isShown in (bool[])[false, true])
+        {
+            Script($"CallHostFromLua.PushEvent(11157, true, 0, {{ 'skillbar_panel', {(isShown ? "true" : "false")} }})");
+            yield return Watch.Seconds(0.4);
+            Watch.Check(bar.LocalScale.X == (isShown ? 1 : 0), $"scripts should {(isShown ? "bring the skill bar back" : "fold the skill bar away")}");
+        }
+
         bool IsShown(string part) => Find("MainWindowPanel/root/" + part)!.IsActive;
         Script("CallHostFromLua.PushEvent(11156, true, 0, { 'PRo_Rocker,False;battery_panel,true;nonsense' })");
         Watch.Check(!IsShown("PRo_Rocker") && IsShown("battery_panel"), "scripts should hide the stick alone");

@@ -6,6 +6,7 @@ using Client.UI;
 using Engine;
 using Engine.Animation;
 using Engine.Rendering;
+using Engine.UI;
 using Engine.Window;
 using PBProto;
 
@@ -42,7 +43,7 @@ public sealed class StagesScene : ClientScene
         foreach (string thing in (string[])["Robe", "Wings", "Wreath", "Tail"])
             yield return Press($"WardrobePanel/Try/{thing}");
         yield return Loaded(() => Stages.GetActiveUIScene(), 4);
-        yield return Watch.Picture("wardrobe");
+        yield return HurtCopy();
 
         var copy = Stages.GetWardrobeScene()!.Copy!.trans!;
         var before = copy.Rotation;
@@ -59,6 +60,19 @@ public sealed class StagesScene : ClientScene
         yield return Watch.Seconds(1);
         yield return Watch.Picture("wardrobe outdoors");
         yield return Press("WardrobePanel/Try/Place");
+    }
+
+    // Its battle texts stand on the screen's canvas, where the stage's camera sees it.
+    private IEnumerator HurtCopy()
+    {
+        int id = Stages.GetWardrobeScene()!.Copy!.entityID;
+        HeadInfoManager.GetInstance().ShowHeadInfo(id, id, 1, hurt: 321, 0, 0, "", 0, 0, 0, 0);
+        var texts = Find("HeadNamePanel")!.GetComponent<UIHeadNamePanel>()!;
+        yield return Watch.Until(() => texts.runningItems is [_], "the copy should have a battle text");
+        yield return Watch.Seconds(0.2);
+        yield return Watch.Picture("wardrobe");
+        var place = RectTransform.ToScreenPoint(PanelCoreManager.uiMainCavas!.WorldCamera, texts.runningItems[0].Transform.Position);
+        Watch.Check(Vector2.Distance(place, new Vector2(Display.Width, Display.Height) / 2) < 300, $"it should stand over the copy, not at {place}");
     }
 
     private IEnumerator Portraits()

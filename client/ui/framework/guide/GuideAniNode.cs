@@ -32,10 +32,12 @@ public sealed class GuideAniNode : Component
             End("check_flag1");
     }
 
+    // A clip that has ended stands on its last frame, however late the scripts ask.
     private static int FrameOf(ClipState state)
     {
         float frames = state.Clip.Length * state.Clip.FrameRate;
-        return (int)(MathF.Floor(frames * state.NormalizedTime) % frames);
+        float frame = MathF.Floor(frames * state.NormalizedTime);
+        return (int)(state.Clip.Loops ? frame % frames : frame);
     }
 
     private void End(string logLine)

@@ -44,10 +44,16 @@ public sealed partial class GuideManager
     private void Finish(SceneObject touched, int touchType)
     {
         Unhook(touched, touchType);
+        LetGo();
+        CallLuaMethodManager.OnClickGuide(touchType);
+    }
+
+    // The copy must not outlive its step: nobody sees it, but it would take the touches of the next.
+    private void LetGo()
+    {
         maskTans = null;
         gs.OrNull()?.Destroy();
         gs = null;
-        CallLuaMethodManager.OnClickGuide(touchType);
     }
 
     /// <summary>An element without a listener is only highlighted.</summary>

@@ -55,8 +55,8 @@ public sealed partial class GuideManager : ComponentSingleton<GuideManager>
         Unhook(canvasObj, touch_click);
         if (touch_click == Drag)
             Unhook(FindObj(m_AlterTarget), Drag);
-        maskTans = null;
         canvasObj = null;
+        LetGo();
     }
 
     /// <summary>Panels are found with and without the mark of a copy after their name.</summary>
@@ -114,7 +114,10 @@ public sealed partial class GuideManager : ComponentSingleton<GuideManager>
         if (FindObj(PanelConst.Panel_Guide)?.GetComponent<UIGuidePanel>() is not { } panel)
             yield break;
         panel.SetSortingOrder(forceLayer);
-        mask = is_Mask ? panel.m_ForceMask : panel.m_NoForceMask;
+        (mask, var other) = is_Mask ? (panel.m_ForceMask, panel.m_NoForceMask) : (panel.m_NoForceMask, panel.m_ForceMask);
+
+        // It may still lie over the element of an earlier step.
+        other?.targetRectTransform = null;
         if (mask == null)
             yield break;
 

@@ -12,8 +12,6 @@ public sealed partial class UIJoystickControlPanel : HudPanel
 {
     private const float KnobTravel = 0.8f;
     private const float m_RecoverTime = 5;
-    private const int NoMountIndoors = 57328;
-    private const int NoMountInWater = 57329;
 
     public static CustomManager.MoveStartHandler? onMoveStartEvent;
 
@@ -190,9 +188,9 @@ public sealed partial class UIJoystickControlPanel : HudPanel
         if (User is not { } user)
             return;
         if (user.is_indoors)
-            CallLuaMethodManager.ParseMsgCode(NoMountIndoors);
+            CallLuaMethodManager.ParseMsgCode(MsgCodeDefine.Indoors_Cannot_Mount);
         else if (user.m_IsSwim)
-            CallLuaMethodManager.ParseMsgCode(NoMountInWater);
+            CallLuaMethodManager.ParseMsgCode(MsgCodeDefine.Swim_Cannot_Mount);
         else
             CallLuaMethodManager.OnMountJoystickClick();
 

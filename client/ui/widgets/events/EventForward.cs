@@ -2,13 +2,26 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>Sends clicks and drags of its object on to another one. The tutorial puts it on copies of widgets.</summary>
-public sealed class EventForward : Component, IPointerClickHandler, IBeginDragHandler, IDragHandler, IEndDragHandler
+/// <summary>Sends presses, clicks and drags of its object on to another one. The tutorial puts it on copies of widgets.</summary>
+public sealed class EventForward : Component, IPointerDownHandler, IPointerUpHandler, IPointerClickHandler, IBeginDragHandler, IDragHandler, IEndDragHandler
 {
     [Authored] public SceneObject? Target;
 
-    /// <summary>Called when the target has taken an event.</summary>
+    /// <summary>Called when the target has taken a click or a drag.</summary>
     [Authored] public readonly Signal SuccessAction = new();
+
+    // Long presses, and skills, begin with the press.
+    public void OnPointerDown(PointerEvent? e)
+    {
+        if (Target.IsAlive())
+            EventSystem.Execute<IPointerDownHandler>(Target, e, (target, data) => target.OnPointerDown(data));
+    }
+
+    public void OnPointerUp(PointerEvent? e)
+    {
+        if (Target.IsAlive())
+            EventSystem.Execute<IPointerUpHandler>(Target, e, (target, data) => target.OnPointerUp(data));
+    }
 
     public void OnPointerClick(PointerEvent? e) => Forward<IPointerClickHandler>(e, (target, data) => target.OnPointerClick(data));
 

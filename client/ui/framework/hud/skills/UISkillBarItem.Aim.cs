@@ -15,6 +15,9 @@ public partial class UISkillBarItem
     /// <summary>Lifting the finger now casts nothing.</summary>
     private bool m_CancelCast;
 
+    /// <summary>The skill that the finger steers has begun.</summary>
+    private bool m_GuideRuns;
+
     private static Transform? CameraTransform => CameraControl.instance?.mainCamera.OrNull()?.Transform;
 
     public void CancelCast()
@@ -131,11 +134,14 @@ public partial class UISkillBarItem
 
     private void SteerGuidedSkill(SkillModule running, int skillId, Vector3 point)
     {
-        if (running.GetSkillLogicID() is not 0 and var runningId && runningId != skillId)
+        // Until the server has answered, an earlier skill may still run.
+        bool isRunning = running.GetSkillLogicID() == skillId;
+        if (m_GuideRuns && !isRunning)
         {
             OnGuideEnd();
             return;
         }
+        m_GuideRuns = isRunning;
         FightMsgHandler.SendSkillTargetPositionReport(skillId, point);
         running.m_SkillTargetPosition = point;
     }

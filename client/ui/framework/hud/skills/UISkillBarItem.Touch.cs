@@ -33,7 +33,7 @@ public partial class UISkillBarItem
     {
         m_PressDown = true;
         m_StartPressTime = Time.UnscaledNow;
-        m_DragSkill = m_CancelCast = m_DragBegin = m_ShowTips = m_LongPressCast = false;
+        m_DragSkill = m_CancelCast = m_GuideRuns = m_DragBegin = m_ShowTips = m_LongPressCast = false;
         m_JoyConDragDelta = Vector2.Zero;
     }
 

@@ -42,7 +42,7 @@ public sealed partial class UISkillBarPanel
         On(CE_RefreshSkillInitData, OnEnterGame);
         On(CE_RefreshSkillChangeRota, TurnSkillRing);
         On(CE_Active_Occu_Suc, RefreshArrowBg);
-        On(CE_Coexist_Skill_Change, () => m_SkillRollItem?.FreshCoexistSkillInfo());
+        On(CE_Coexist_Skill_Change, OnCoexistSkillChange);
         On(CE_SkillElementChange, () => Array.ForEach(m_MainPlaces, place => place.Button?.Refresh()));
         On(CE_DragSkill, aim => SetAimingButton(aim.GetParameter<bool>(1) ? aim.GetParameter<UISkillBarItem>(0) : null));
         On(CE_SkillPlayFx, OnSkillPlayFx);
@@ -85,6 +85,13 @@ public sealed partial class UISkillBarPanel
     {
         RefreshAutoBtn();
         AutoFightRefreshFightHudState();
+    }
+
+    private void OnCoexistSkillChange()
+    {
+        m_SkillRollItem?.FreshCoexistSkillInfo();
+        foreach (var place in m_MainPlaces)
+            place.Button?.FreshCoexistSkillInfo();
     }
 
     private void OnSkillPlayFx(ClientEvent request)

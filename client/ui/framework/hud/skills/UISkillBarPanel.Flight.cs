@@ -7,9 +7,6 @@ namespace Client.UI;
 /// <summary>The flight skill's button, which is also the knob of a stick for up and down.</summary>
 public sealed partial class UISkillBarPanel
 {
-    private const int FlightLocked = 59054;
-    private const int CannotSteerNow = 50902;
-
     private SceneObject? m_FlyRoot;
     private SceneObject? m_FlyLockRoot;
     private UIFlySkillItem? m_FlySkillBtn;
@@ -59,7 +56,7 @@ public sealed partial class UISkillBarPanel
         const string Root = "root/normal/skill_fly_root";
         m_FlyRoot = this.Part(Root);
         m_FlyLockRoot = this.Part($"{Root}/lock");
-        this.Part($"{Root}/lock/btn").Listener()?.onClick.Add(() => CallLuaMethodManager.ParseMsgCode(FlightLocked));
+        this.Part($"{Root}/lock/btn").Listener()?.onClick.Add(() => CallLuaMethodManager.ParseMsgCode(MsgCodeDefine.WorldExploreProgress_FlyRightLock));
 
         var flight = FlyManager.GetInstance();
         m_FlySkillBtn = this.PartWith<UIFlySkillItem>($"{Root}/skill_fly");
@@ -126,7 +123,7 @@ public sealed partial class UISkillBarPanel
         else if (user.isFlying && m_CanShowFlyMsgCode)
         {
             m_CanShowFlyMsgCode = false;
-            CallLuaMethodManager.ParseMsgCode(CannotSteerNow);
+            CallLuaMethodManager.ParseMsgCode(MsgCodeDefine.Fly_Cannot_UpDown);
         }
         else if (!user.isFlying && m_CanUseJoystickFly && direction.Y > 0)
         {

@@ -81,12 +81,13 @@ public sealed partial class Outline : MeshEffect
         if (m_Inited && Graphic?.Material == null)
             GiveMaterial();
         bool widens = m_UseNewPosUV && Graphic?.Material != null;
+        float texelsPerUnit = Graphic?.Canvas?.TextScale ?? 1;
 
         buffer.GetTriangleStream(m_VetexList);
         var vertices = CollectionsMarshal.AsSpan(m_VetexList);
         for (int i = 0; i + 3 <= vertices.Length; i += 3)
         {
-            NoteBounds(vertices.Slice(i, 3));
+            NoteBounds(vertices.Slice(i, 3), texelsPerUnit);
             if (widens)
                 Widen(vertices.Slice(i, 3));
         }
@@ -102,12 +103,13 @@ public sealed partial class Outline : MeshEffect
 
     private void GiveMaterial() => Graphic?.Material = m_SoftClip is { } edges ? GetSoftMaterial(OutlineWidth, OutlineColor, edges) : mat;
 
-    private static void NoteBounds(Span<UIVertex> triangle)
+    // The line is as wide in a large window, where glyphs are drawn finer.
+    private static void NoteBounds(Span<UIVertex> triangle, float texelsPerUnit)
     {
         var least = new Vector4(_Min(UvOf(triangle[0]), UvOf(triangle[1]), UvOf(triangle[2])), 0, 0);
         var most = new Vector4(_Max(UvOf(triangle[0]), UvOf(triangle[1]), UvOf(triangle[2])), 0, 0);
         foreach (ref var vertex in triangle)
-            (vertex.Uv1, vertex.Uv2) = (least, most);
+            (vertex.Uv0.Z, vertex.Uv1, vertex.Uv2) = (texelsPerUnit, least, most);
     }
 
     /// <summary>Moves each corner outwards, and its place in the texture with it, so that the glyph keeps its size.</summary>
@@ -127,7 +129,7 @@ public sealed partial class Outline : MeshEffect
         {
             var move = new Vector2(vertex.Position.X > centre.X ? 1 : -1, vertex.Position.Y > centre.Y ? 1 : -1) * OutlineWidth;
             vertex.Position += new Vector3(move, 0);
-            vertex.Uv0 = new Vector4(UvOf(vertex) + uvPerX * move.X + uvPerY * move.Y, 0, 0);
+            vertex.Uv0 = new Vector4(UvOf(vertex) + uvPerX * move.X + uvPerY * move.Y, vertex.Uv0.Z, 0);
         }
     }
 

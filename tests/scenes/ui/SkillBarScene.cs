@@ -1,0 +1,205 @@
+using System.Collections;
+using System.Numerics;
+using Client.Combat;
+using Client.Core;
+using Client.Entity;
+using Client.Net;
+using Client.UI;
+using Engine;
+using Engine.Window;
+using PBProto;
+using Sample.Server;
+using Solen.Common.ClientEvent;
+using Solen.Common.Config;
+using static PBProto.EFightActionType;
+using static PBProto.FIGHT_MOD_MSGID;
+using static Watched.FightReports;
+
+namespace Watched;
+
+/// <summary>What the skill bar shows only to some players: steered and held skills, energy, two skills in one place, marriage, and other shapes.</summary>
+public sealed class SkillBarScene : KindsScene
+{
+    private const int Boar = 2001, HiddenKnives = 13, BoarsRage = 14;
+    private const int Slash = 101, Star = 113, Whirl = 114, Rush = 116, Knife = 117, FireRain = 118, ToYourSide = 121, ComeToMe = 122;
+    private const int Special = 257, FirstOfMarriage = 300, Extern = 9997, TankEntry = 9998;
+    private const string Bar = "MainWindowPanel/root/skillbar_panel", Group = Bar + "/root/skill_root", Ring = Group + "/ak_root";
+
+    private WorldEntity _boar = null!;
+
+    private FightMessages Fights => Server.Module<FightMessages>();
+
+    protected override IEnumerator Steps()
+    {
+        yield return EnterWorld(Training);
+        ListenTo("TryUseMarrySkill", "OnLongPressSkill", "OnLongPressSkillEnd");
+        var place = User.position;
+        _boar = Spawn(Boar, place.X + 2, place.Z);
+        _boar.Habit = null;
+        yield return Appear(_boar.Id);
+        yield return Watch.Tap(Key.Tab);
+        yield return Settle();
+
+        yield return Marry();
+        yield return Steer();
+        yield return Hold();
+        yield return ShareAPlace();
+        yield return TurnTheRing();
+        yield return ChangeShape();
+        yield return SitInATank();
+    }
+
+    private static void Play(params PBFightAction[] actions) => ZhanbaoManager.GetInstance().ZhanbaoReceive(ReportOf(actions));
+
+    private static T Part<T>(string path) where T : Component => Find(path)!.GetComponent<T>()!;
+
+    private List<PBMsgUseSkillRequest> CastsOf(int skill)
+        => Server.Received.Of<PBMsgUseSkillRequest>(MSGID_FIGHT_USESKILL_REQUEST).FindAll(cast => cast.skill_id == skill);
+
+    private IEnumerator Give(params (int Slot, int Skill)[] skills)
+    {
+        Fights.GiveSkills(Me, skills);
+        yield return Watch.Until(() => Array.TrueForAll(skills, given =>
+            SkillSlotMgr.GetInstance().GetSkillDataBySlot(User.entityID, given.Slot)?.GetSkillID() == (given.Skill == 0 ? null : given.Skill)), "the skills should come");
+        yield return Settle();
+    }
+
+    private IEnumerator KeepFighting()
+    {
+        yield return Watch.Tap(Key.Tab);
+        yield return Watch.Seconds(0.4);
+    }
+
+    private IEnumerator Marry()
+    {
+        const string Skill = Group + "/marry_skill/skill/Button", Choice = Group + "/marry_skill/expand";
+        Watch.Check(Find(Group + "/marry_skill/skill")?.ActiveSelf == false, "single players should have no marriage skill");
+        yield return Give((FirstOfMarriage, ToYourSide), (FirstOfMarriage + 1, ComeToMe));
+        yield return KeepFighting();
+        yield return Press(Skill);
+        Watch.Check(IsThere(Choice) && Heard("TryUseMarrySkill") == "", "of two skills one should be chosen first");
+        yield return Watch.Picture("1-marriage");
+        yield return Press(Choice + "/skill_1/Button");
+        Watch.Check(!IsThere(Choice) && Heard("TryUseMarrySkill") == "301", "the choice should be used");
+        yield return Give((FirstOfMarriage, 0));
+        yield return Press(Skill);
+        Watch.Check(Heard("TryUseMarrySkill") == "301 301", "the only skill should need no choice");
+    }
+
+    private IEnumerator Finger(bool isDown, Vector2 place)
+    {
+        Input.FeedMouseMove(place);
+        yield return null;
+        Input.FeedMouseButton(0, isDown, place);
+        yield return null;
+    }
+
+    private IEnumerator Steer()
+    {
+        const string Skill = Group + "/extern_skill/item_skill_extern";
+        int Full() => Enumerable.Range(0, 8).Count(i => Find($"{Skill}/energy/point{i}/full") is { IsActive: true });
+        yield return Give((Extern, FireRain));
+        yield return KeepFighting();
+        Watch.Check(Full() == 5 && !Find(Skill + "/Button/locked_cike")!.ActiveSelf, "the energy should be full");
+
+        var button = PlaceOf(Find(Skill)!);
+        yield return Finger(isDown: true, button);
+        yield return Watch.Until(() => CastsOf(FireRain).Count == 1, "the skill should begin while the finger rests");
+        yield return Watch.Until(() => User.skillModule.GetSkillLogicID() == FireRain, "it should run");
+        Input.FeedMouseMove(button + new Vector2(-40, 40));
+        yield return Watch.Seconds(0.5);
+        yield return Watch.Picture("2-steered");
+        var reports = Server.Received.Of<PBMsgSkillTargetPositionReport>(MSGID_FIGHT_SKILL_TARGET_POSITION_REPORT);
+        Watch.Check(reports is [var first, .., var last] && Vector3.Distance(first.target_position.ToVector3(), last.target_position.ToVector3()) > 2,
+            "the finger should lead the skill");
+        Watch.Check(Full() == 2 && Find(Skill + "/Button/locked_cike")!.ActiveSelf, "the skill should cost energy");
+        yield return Finger(isDown: false, button);
+        yield return Watch.Until(() => Server.Received.Count(MSGID_FIGHT_SKILL_ABORT_REQUEST) == 1 && User.skillModule.GetSkillLogicID() == 0, "lifting should end it");
+        Watch.Check(!Find(Skill + "/joycon")!.ActiveSelf, "the stick should go");
+    }
+
+    private IEnumerator Hold()
+    {
+        yield return KeepFighting();
+        var button = PlaceOf(Find(Group + "/item_skill_special")!);
+        yield return Finger(isDown: true, button);
+        yield return Watch.Until(() => User.skillModule.GetSkillLogicID() == Whirl, "the whirl should begin while the finger rests");
+        yield return Watch.Seconds(1.5);
+        Watch.Check(User.skillModule.isCastingSkill && Heard("OnLongPressSkill") == "", "it should go on, without tips");
+        yield return Finger(isDown: false, button);
+        yield return Watch.Until(() => User.skillModule.GetSkillLogicID() != Whirl, "lifting should end the whirl");
+
+        // A skill that is neither aimed nor held tells about itself.
+        yield return KeepFighting();
+        button = PlaceOf(Find(Ring + "/item_skill_3")!);
+        yield return Finger(isDown: true, button);
+        yield return Watch.Seconds(1.5);
+        yield return Finger(isDown: false, button);
+        Watch.Check(Heard("OnLongPressSkill") == "115" && Heard("OnLongPressSkillEnd") != null && CastsOf(115).Count == 0, "a long press should only show tips");
+    }
+
+    private IEnumerator ShareAPlace()
+    {
+        const string First = Ring + "/item_skill_0";
+        Play(Act(Me.Id, EFightAction_BuffAdd, Me.Id, HiddenKnives, HiddenKnives, -1, 0, 1, 1));
+        yield return KeepFighting();
+        yield return Watch.Until(() => Find(First + "/Button/coexist")!.IsActive, "the second skill should have a badge");
+        yield return Watch.Picture("3-badge");
+        yield return Press(First);
+        yield return Watch.Until(() => CastsOf(Knife).Count == 1, "the second skill should be cast first");
+        Play(Act(Me.Id, EFightAction_BuffRemove, HiddenKnives));
+        yield return Watch.Until(() => !Find(First + "/Button/coexist")!.ActiveSelf, "the badge should go with its buff");
+    }
+
+    private IEnumerator TurnTheRing()
+    {
+        var ring = Find(Ring)!.Transform;
+        foreach (int swipe in (int[])[1, 2])
+        {
+            yield return KeepFighting();
+            LoginManager.GetInstance().m_RightFlag = swipe;
+            ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_RefreshSkillChangeRota);
+            yield return null;
+            yield return Watch.Seconds(0.1);
+            float turned = ring.LocalEulerAngles.Z;
+            yield return Watch.Seconds(0.5);
+            Watch.Check(swipe == 1 ? turned is > 1 and < 180 : turned is > 180 and < 359, $"the ring should turn with the finger, not stand at {turned}");
+            Watch.Check(MathF.Abs(MathF.IEEERemainder(ring.LocalEulerAngles.Z, 360)) < 0.5f, "the ring should come to rest as it was");
+        }
+    }
+
+    private IEnumerator ChangeShape()
+    {
+        yield return Give((0, Slash), (1, Rush), (2, Star), (3, 0), (4, 0));
+        Play(Act(Me.Id, EFightAction_BuffAdd, Me.Id, BoarsRage, BoarsRage, -1, 0, 1, 1));
+        yield return Watch.Until(() => IsThere(Bar + "/transform_skill/item_skill_1"), "another shape should have its own skills");
+        yield return Settle();
+        yield return Watch.Seconds(0.5);
+        yield return Watch.Picture("4-shape");
+        Watch.Check(!IsThere(Bar + "/root") && !IsThere(Bar + "/item_change/Button") && !IsThere(Bar + "/transform_skill/item_skill_3"),
+            "it should have nothing else");
+        int before = CastsOf(Slash).Count;
+        yield return Watch.Tap(Key.J);
+        yield return Watch.Until(() => CastsOf(Slash).Count > before, "the attack key should use the first of them");
+
+        Play(Act(Me.Id, EFightAction_BuffRemove, BoarsRage));
+        yield return Give((1, 111), (2, 112), (3, 113), (4, 115));
+        yield return KeepFighting();
+        yield return Watch.Until(() => IsThere(Ring + "/item_skill_3") && !IsThere(Bar + "/transform_skill"), "the usual skills should come back");
+        yield return Watch.Seconds(0.5);
+        yield return Watch.Picture("5-back");
+    }
+
+    private IEnumerator SitInATank()
+    {
+        yield return Give((TankEntry, Star));
+        yield return KeepFighting();
+        Watch.Check(IsThere(Group + "/tank_skill/Button/suggest_fx"), "without a limit of points the tank should be ready");
+        Find(Bar + "/tank_skill")!.SetActive(true);
+        Part<UISkillBarPanel>(Bar).RefreshTankSkill();
+        yield return Settle();
+        yield return Watch.Picture("6-tank");
+        Watch.Check(Part<UISkillBarItem>(Bar + "/tank_skill/item_skill_0").GetSkillId() == Slash
+            && Part<UISkillBarItem>(Bar + "/tank_skill/intank_skill").GetSkillId() == Star, "the tank's buttons should show its skills");
+    }
+}
