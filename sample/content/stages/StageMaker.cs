@@ -3,7 +3,7 @@ using Tools.Builder;
 
 namespace Sample.Content.Stages;
 
-/// <summary>The forms of the set on which panels show their models.</summary>
+/// <summary>The forms of the set on which panels show their models, and the screen behind a speaker.</summary>
 public sealed class StageMaker : IContentMaker
 {
     private const int Sides = 48;
@@ -18,5 +18,6 @@ public sealed class StageMaker : IContentMaker
         var bundle = package.Bundle("prefab/mat/stage_forms.bundle");
         bundle.Add(plinth.Build("plinth"));
         bundle.Add(disc.Build("disc"));
+        bundle.Add(MeshShapes.Quad);
     }
 }
