@@ -18,6 +18,7 @@ public sealed class GameApiScene : KindsScene
     protected override IEnumerator Steps()
     {
         yield return EnterWorld(Training);
+        ListenTo("OpenNPCFunc");
         Script($"host, entities, me = CallHostFromLua, EntityManagerToLua, {Me.Id}");
         yield return GlideAndReturn();
         yield return WalkToElder();
@@ -52,7 +53,7 @@ public sealed class GameApiScene : KindsScene
         elder.Habit = null;
         yield return Watch.Require(() => EntityManager.GetInstance().GetEntity(elder.Id) is { mInited: true }, "the elder should come");
         Script($"assert(entities.ExecuteTaskNpcTalkAction({Training}, {Elder}, 0, true, 0) == 1 and host.IsFindingPath())");
-        yield return Watch.Until(() => !User.IsFindingPath(), "the walk should end");
+        yield return Watch.Until(() => !User.IsFindingPath() && Heard("OpenNPCFunc") == $"{Elder}", "the walk should end in a talk");
         Watch.Check(Vector3.Distance(User.position, elder.Position) < 4, "the player should stand at the elder");
         Script("entities.SetUserEulerAngles(0, 180, 0) assert(math.abs(entities.GetEntityForwardAngle(me) - 270) < 0.1)");
     }
@@ -115,7 +116,10 @@ public sealed class GameApiScene : KindsScene
     private IEnumerator HearWhatTheyAskFor()
     {
         string[] wanted =
-            ["OnJoystickMoveSta", "OnJoystickMoveEnd", "OnStopFindingPath", "UseSkillBySlot", "UseSkillByHand", "MoveCallBack", "CameraAngleChange", "OnCameraTweenComplete"];
+        [
+            "OnJoystickMoveSta", "OnJoystickMoveEnd", "OnStopFindingPath", "UseSkillBySlot", "UseSkillByHand", "MoveCallBack", "CameraAngleChange",
+            "OnCameraTweenComplete",
+        ];
         ListenTo([.. wanted, "OnClickArrowKey"]);
         yield return PlayABit();
         Watch.Check(Heard("OnClickArrowKey") == "3" && Array.TrueForAll(wanted, call => Heard(call) == ""), "only the arrow key should be told unasked");
@@ -127,7 +131,7 @@ public sealed class GameApiScene : KindsScene
         Script("for type = 0, 10 do host.UnRegisterCallLuaMethod(type) end");
     }
 
-    /// <summary>Walks by itself to the end, walks again and is sent elsewhere by a click, turns the camera, walks by key, strikes, and lets the camera glide.</summary>
+    /// <summary>Walks to a goal, sets out again and is sent elsewhere by a click, turns the camera, walks by key, strikes, and lets the camera glide.</summary>
     private IEnumerator PlayABit()
     {
         Script($"entities.MoveToPosition({Training}, 50, 10, 22, true, 0, 0)");
