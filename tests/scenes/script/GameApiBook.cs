@@ -174,7 +174,8 @@ internal static class GameApiBook
         GetCurCutsceneId IsPlayingCutscene EnableSkipCurCutscene EnableTransitionLoading PlaySoundReturnUID OnLipSyncStartReturnUID ScheduleIn = any
         GetGitLogInfo GetAppVersionStr GetAppHotCodeVersionStr GetClientVersionStr GetHotCodeVersionStr GetResVersionStr GetConfResVersionStr = any
         GetOperConfVersion GetCurActiveGatewayID GetPlayerBornSceneID GetServerTime GetEnvironmentTickCount GetCurTimeStamp GetCurTime = any
-        IsMiniUpdatePause MiniCheckVideoRes RequestUploadFile GetUploadFileProgress GetDownloadVizovaVideoProgress GetVizovaVideoSavePath GetDeviceIdentifier GetDeviceSystemInfo GetMobilePhoneMode = any
+        IsMiniUpdatePause MiniCheckVideoRes RequestUploadFile GetUploadFileProgress GetDownloadVizovaVideoProgress = any
+        GetVizovaVideoSavePath GetDeviceIdentifier GetDeviceSystemInfo GetMobilePhoneMode = any
         GetNetState GetScreenSize GetScreenResolution GetScreenRealSize GetScreenRate GetScreenOrientation GetAllScreenResolutions GetStackLog = any
         CreateClientEntity CreateSpecialClientEntity CreateHomelandBuildingClientEntity CreateBaitanEntity SecurityPassword GetChannel = any
         ReplaceSpaceToNoBreak EncryptAES DecryptAES GetTime10 GetTime13 = any

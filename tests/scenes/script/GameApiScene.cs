@@ -3,28 +3,29 @@ using System.Numerics;
 using Client.Entity;
 using Client.Presentation;
 using Engine;
+using Engine.Window;
 using Solen.Common.ClientEvent;
 
 namespace Watched;
 
 /// <summary>A script leads through the running world: camera, walks, a mount, sound, effects, client entities and events.</summary>
-public sealed class GameApiScene : ClientScene
+public sealed class GameApiScene : KindsScene
 {
-    private const int Training = 1003, Elder = 1001, Guard = 1003, Deer = 1, Click = 4010, Aura = 4003;
-
-    public override double FrameTime => 1 / 30.0;
+    private const int Deer = 1, Click = 4010, Aura = 4003;
 
     private static CameraControl Rig => CameraControl.instance!;
 
     protected override IEnumerator Steps()
     {
         yield return EnterWorld(Training);
+        ListenTo("OpenNPCFunc");
         Script($"host, entities, me = CallHostFromLua, EntityManagerToLua, {Me.Id}");
         yield return GlideAndReturn();
         yield return WalkToElder();
         yield return RideAndShine();
         yield return PlaceGuard();
         yield return TellEvents();
+        yield return HearWhatTheyAskFor();
 
         Script("host.SetTimeScaleAndResume(0.5, 0.2)");
         Watch.Check(TimeScale.Current == 0.5f, "the script should slow the game");
@@ -52,7 +53,7 @@ public sealed class GameApiScene : ClientScene
         elder.Habit = null;
         yield return Watch.Require(() => EntityManager.GetInstance().GetEntity(elder.Id) is { mInited: true }, "the elder should come");
         Script($"assert(entities.ExecuteTaskNpcTalkAction({Training}, {Elder}, 0, true, 0) == 1 and host.IsFindingPath())");
-        yield return Watch.Until(() => !User.IsFindingPath(), "the walk should end");
+        yield return Watch.Until(() => !User.IsFindingPath() && Heard("OpenNPCFunc") == $"{Elder}", "the walk should end in a talk");
         Watch.Check(Vector3.Distance(User.position, elder.Position) < 4, "the player should stand at the elder");
         Script("entities.SetUserEulerAngles(0, 180, 0) assert(math.abs(entities.GetEntityForwardAngle(me) - 270) < 0.1)");
     }
@@ -109,5 +110,41 @@ public sealed class GameApiScene : ClientScene
         Script("assert(table.concat(told, ' ') == '7000 7001', table.concat(told, ' '))");
         foreach (int id in ids)
             events.UnRegisterEvent(id, Hear);
+    }
+
+    /// <summary>Frequent notices come only to scripts that have asked for them.</summary>
+    private IEnumerator HearWhatTheyAskFor()
+    {
+        string[] wanted =
+        [
+            "OnJoystickMoveSta", "OnJoystickMoveEnd", "OnStopFindingPath", "UseSkillBySlot", "UseSkillByHand", "MoveCallBack", "CameraAngleChange",
+            "OnCameraTweenComplete",
+        ];
+        ListenTo([.. wanted, "OnClickArrowKey"]);
+        yield return PlayABit();
+        Watch.Check(Heard("OnClickArrowKey") == "3" && Array.TrueForAll(wanted, call => Heard(call) == ""), "only the arrow key should be told unasked");
+
+        Script("for type = 0, 10 do host.RegisterCallLuaMethod(type) end");
+        yield return PlayABit();
+        foreach (string call in wanted)
+            Watch.Check(Heard(call) != "", $"{call} should be told when it was asked for");
+        Script("for type = 0, 10 do host.UnRegisterCallLuaMethod(type) end");
+    }
+
+    /// <summary>Walks to a goal, sets out again and is sent elsewhere by a click, turns the camera, walks by key, strikes, and lets the camera glide.</summary>
+    private IEnumerator PlayABit()
+    {
+        Script($"entities.MoveToPosition({Training}, 50, 10, 22, true, 0, 0)");
+        yield return Watch.Until(() => !User.IsFindingPath(), "the short walk should end");
+        Script($"entities.MoveToPosition({Training}, 50, 10, 40, true, 0, 0)");
+        yield return Watch.Until(User.IsFindingPath, "the long walk should begin");
+        yield return Watch.Press(new Vector2(480, 330));
+        yield return Watch.Drag(new Vector2(600, 450), new Vector2(700, 450));
+        yield return Watch.Hold(Key.Left, 0.3);
+        yield return Watch.Tap(Key.J);
+        Script("entities.SetCameraPivotPos('', 50, 12, 24)");
+        yield return Watch.Seconds(1.5);
+        Script("entities.RecoverCameraPivotPos('')");
+        yield return Watch.Seconds(1.5);
     }
 }

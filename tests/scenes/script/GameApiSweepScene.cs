@@ -128,6 +128,9 @@ public sealed class GameApiSweepScene : KindsScene
     private IEnumerator EnterFair()
     {
         yield return EnterWorld(Fair);
+
+        // A talk would cover the screen.
+        ListenTo("OpenNPCFunc");
         var elder = Server.World.Spawn(Me.Scene!, Elder, new(34, 0, 12));
         var mate = Server.World.SpawnBot(Me.Scene!, "Reed", new(30, 0, 12));
         var fox = SpawnPet(Me, new PBPetMainData { pet_sheet_id = 1 });
