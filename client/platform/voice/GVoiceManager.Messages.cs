@@ -17,8 +17,8 @@ public sealed partial class GVoiceManager
     /// <summary>What the service called the last upload.</summary>
     private string m_RecordMsgFileId = "";
 
-    /// <summary>Uploads whose text is asked for, in their order: another may follow before it comes.</summary>
-    private readonly Queue<string> m_AwaitedTexts = new();
+    /// <summary>Uploads whose text is asked for, in their order: another may follow before it comes. After a time an answer is lost.</summary>
+    private readonly Queue<(string Id, double LostAt)> m_AwaitedTexts = new();
 
     /// <summary>The message that the scripts asked to hear, until it has ended.</summary>
     private string m_PlayFileId = "";
@@ -203,7 +203,7 @@ public sealed partial class GVoiceManager
         Tell(GRecordState.SpeechToText, fileId);
         int result = mCloudVoiceEngine!.SpeechToText(fileId, s_RSTSLang, s_RSTSLang, SpeechTimeOut);
         if (result == VoiceCode.Accepted)
-            m_AwaitedTexts.Enqueue(fileId);
+            m_AwaitedTexts.Enqueue((fileId, Time.UnscaledNow + 2 * SpeechTimeOut / 1000.0));
         else
             Complain(result, fileId);
     }
@@ -211,8 +211,9 @@ public sealed partial class GVoiceManager
     /// <summary>A message without its text is still a message.</summary>
     private void OnSpeechTranslated(int code, string sourceText, string text, string targetFileId, int milliseconds)
     {
-        if (!m_AwaitedTexts.TryDequeue(out string? message))
-            message = m_RecordMsgFileId;
+        while (m_AwaitedTexts.Count > 1 && m_AwaitedTexts.Peek().LostAt < Time.UnscaledNow)
+            m_AwaitedTexts.Dequeue();
+        string message = m_AwaitedTexts.TryDequeue(out var awaited) ? awaited.Id : m_RecordMsgFileId;
         bool isDone = code == VoiceCode.SpeechToTextDone;
         Tell(isDone ? GRecordState.SpeechToTextOK : GRecordState.SpeechToTextFiled, message, text);
         if (!isDone)
