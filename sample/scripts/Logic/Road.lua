@@ -90,7 +90,8 @@ function Road.Init()
     if step.ends[1] == deed and step.ends[2] == what then return go_to(place + 1) end
 
     -- Whoever went to the teller of a story without the tracker is told it after the talk.
-    if deed == "talked" and step.lead and step.lead[1] == "story" and step.lead[3] == what then Road.Lead() end
+    local way, scene, teller = unpack(step.lead or {})
+    if deed == "talked" and way == "story" and scene == World.scene_id and teller == what then Road.Lead() end
   end)
 end
 

@@ -181,6 +181,7 @@ public sealed class FairScene : ClientScene
         Watch.Check(Placed("Barrel2").Transform.Position.Z == 39, "on foot the player should move no barrel");
 
         yield return GoTo("Barrel1", before: 30, yaw: East);
+        string view = CameraControl.instance!.GetCurCameraStateName();
         Report(Act(Me.Id, EFightActionType.EFightAction_BuffAdd, Me.Id, 1, KartBuff, -1, 0, 1, 1));
         yield return Watch.Require(() => User.KartComponent.IsInitialized, "the kart should be rigged");
         yield return Settle();
@@ -191,6 +192,7 @@ public sealed class FairScene : ClientScene
 
         Report(Act(Me.Id, EFightActionType.EFightAction_BuffRemove, 1));
         yield return Watch.Require(() => !User.KartComponent.IsInitialized, "the kart should go with its buff");
+        Watch.Check(!User.IsTankMoveActive && CameraControl.instance.GetCurCameraStateName() == view, "the view and the way of moving should be those on foot again");
         yield return GoTo("Elevator", before: 4, stay: 2, yaw: East);
         yield return Watch.Until(() => SceneElevator.GetElevatorState(1, up: true, out _) == 3, "the elevator should report the top");
         Watch.Check(Placed("Elevator/Platform").Transform.Position.Y > 5.9f, "the platform should be at the top");

@@ -135,6 +135,8 @@ public sealed class OpeningRoadScene : WholeScene
         yield return PressWhereTheRingIs("TravelPanel/Window/Training");
         yield return StandIn(Training);
         yield return Begin("Ask for Wisteria's kart");
+        Watch.Check(Find("MainWindowPanel/root/skillbar_panel/move_root/item_qinggong_2") is { IsActive: false },
+            "the button that breaks a leap off should go with the leap, also when that ends with the scene");
         yield return Follow();
         yield return Talk(lines: 1);
         yield return Begin("Take a drive");
