@@ -29,6 +29,7 @@ public sealed partial class DialogManager
             return;
 
         model.ClearActorAllFx();
+        DialogLight.GetInstance().SetLightParent(model.trans);
         model.AddLoadedCallback(OnModelLoaded);
         if (!pos.IsCloseTo(Vector3.Zero) && !rot.IsCloseTo(Vector3.Zero))
         {
@@ -51,6 +52,7 @@ public sealed partial class DialogManager
         model.Name = "dialog_user";
         model.Owner.SetLayerOfTree(LayerUtils.DialogLayer);
         model.trans.SetWorldPlace(user.position, user.rotation);
+        DialogLight.GetInstance().SetLightParent(model.trans);
         model.AddLoadedCallback(OnModelLoaded);
         if (canRotate)
         {

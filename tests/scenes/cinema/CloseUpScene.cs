@@ -49,6 +49,7 @@ public sealed class CloseUpScene : ClientScene
         yield return Leave("after posing");
         yield return CoverWithABlur();
         yield return Glide(seller.Id);
+        yield return LoseTheConnection();
     }
 
     /// <summary>A tap on somebody far away: the player walks there, and it speaks.</summary>
@@ -172,6 +173,16 @@ public sealed class CloseUpScene : ClientScene
         Watch.Check(!User.userInDialog && User.m_CameraFollowUser, "the glide back should end the talk");
         Watch.Check(Vector3.Distance(Rig.targetTrans.Position, home) < 0.05f && Math.Abs(Angles.Delta(yaw, Rig.currentAngleY)) < 0.5f, "the view should be the one before");
         Watch.Check(Math.Abs(Rig.viewDis - distance) < 0.05f, "the distance should be the one before");
+    }
+
+    private IEnumerator LoseTheConnection()
+    {
+        Script($"TalkPanel.Begin({Elder}, {{ 'And then' }})");
+        yield return ForSpeaker();
+        Me.Connection!.Close();
+        yield return WaitFor("LoginPanel/Form");
+        yield return Watch.Picture("cut off");
+        Watch.Check(Dialogs.actorInstance == null && Dialogs.curCamera == null && !IsThere(Next), "a lost connection should end the talk");
     }
 
     private IEnumerator ForSpeaker()
