@@ -63,6 +63,7 @@ return {
     "TalkPanel",
     "VideoPanel",
     "PhotoPanel",
+    "PhotoMarkPanel",
     "WardrobePanel",
     "RoadPanel",
     "CollectionPanel",
