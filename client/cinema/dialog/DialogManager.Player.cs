@@ -29,7 +29,6 @@ public sealed partial class DialogManager
             return;
 
         model.ClearActorAllFx();
-        DialogLight.GetInstance().SetLightParent(model.trans);
         model.AddLoadedCallback(OnModelLoaded);
         if (!pos.IsCloseTo(Vector3.Zero) && !rot.IsCloseTo(Vector3.Zero))
         {

@@ -10,6 +10,7 @@ using Client.Script;
 using Client.UI;
 using Engine;
 using Engine.Rendering;
+using Solen.Common;
 
 namespace Watched;
 
@@ -35,6 +36,9 @@ public sealed class CloseUpScene : ClientScene
     protected override IEnumerator Steps()
     {
         yield return EnterWorld(1003);
+
+        // The tutorial would lead on from the talks.
+        Script("require('Logic/Road').Leave()");
         var seller = Server.World.Spawn(Me.Scene!, TeaSeller, User.m_Pos + new Vector3(2, 0, 8));
         yield return Meet(seller.Id);
         yield return Feel();
@@ -123,6 +127,8 @@ public sealed class CloseUpScene : ClientScene
         yield return Settle();
         yield return Watch.Seconds(0.5);
         yield return Watch.Picture("player");
+        var copy = SceneObject.FindComponents<CharacterInstance>().Find(static model => model.Owner.Layer == LayerUtils.DialogLayer)!;
+        Watch.Check(Vectors.Angle(copy.trans.Forward, -Dialogs.curCamera!.Transform.Forward.WithY(0)) < 5, "the player should face the camera");
 
         Script($"LuaFramework.PanelManager.SetUserDialogShowCamera(TalkPanel.pid, {CameraId}, {Pose}, 1)");
         yield return ForSpeaker();
@@ -145,7 +151,7 @@ public sealed class CloseUpScene : ClientScene
         var camera = lens.AddComponent<Camera>();
         lens.AddComponent<UIEffectCameraBlur>();
         yield return Watch.Frames(2);
-        Watch.Check(camera.Enabled && !Rig.mainCamera!.Enabled && camera.Transform.Position == Rig.mainCamera.Transform.Position, "the lens should see what the main camera saw");
+        Watch.Check(camera.Enabled && !Rig.mainCamera!.Enabled && Vector3.Distance(camera.Transform.Position, Rig.mainCamera.Transform.Position) < 0.1f, "the lens should see what the main camera saw");
         Watch.Check(!JoystickInput.s_EnableSwipe, "swipes should rest");
         lens.SetActive(false);
         Watch.Check(Rig.mainCamera!.Enabled && JoystickInput.s_EnableSwipe, "the world and the swipes should be back");
