@@ -51,6 +51,7 @@ public sealed partial class DialogManager
         model.Name = "dialog_user";
         model.Owner.SetLayerOfTree(LayerUtils.DialogLayer);
         model.trans.SetWorldPlace(user.position, user.rotation);
+        DialogLight.GetInstance().SetLightParent(model.trans);
         model.AddLoadedCallback(OnModelLoaded);
         if (canRotate)
         {

@@ -86,9 +86,10 @@ public sealed partial class DialogManager : Singleton<DialogManager>
 
     public void Release()
     {
+        // Before the model that it hangs below.
+        SetLightActive(false);
         if (actorInstance is { } model)
         {
-            DialogLight.GetInstance().SetLightParent(null);
             model.GetComponent<ModelRotate>()?.DestroyNow();
             foreach (var lookAt in m_RestingLookAts)
                 lookAt.OrNull()?.Enabled = true;
@@ -104,7 +105,6 @@ public sealed partial class DialogManager : Singleton<DialogManager>
         (m_CheckInteractTime, m_CheckInteractInterval, m_CurNpcAreaPoints, m_ClickPoint) = (0, 0, null, Vector3.Zero);
         m_CurNpcAttachList.Clear();
         m_CurUserAttachList.Clear();
-        SetLightActive(false);
     }
 
     private static void SetLightActive(bool active)

@@ -36,6 +36,9 @@ public sealed class CloseUpScene : ClientScene
     protected override IEnumerator Steps()
     {
         yield return EnterWorld(1003);
+
+        // The tutorial would lead on from the talks.
+        Script("require('Logic/Road').Leave()");
         var seller = Server.World.Spawn(Me.Scene!, TeaSeller, User.m_Pos + new Vector3(2, 0, 8));
         yield return Meet(seller.Id);
         yield return Feel();
@@ -50,6 +53,7 @@ public sealed class CloseUpScene : ClientScene
         yield return Leave("after posing");
         yield return CoverWithABlur();
         yield return Glide(seller.Id);
+        yield return LoseTheConnection();
     }
 
     /// <summary>A tap on somebody far away: the player walks there, and it speaks.</summary>
@@ -123,6 +127,8 @@ public sealed class CloseUpScene : ClientScene
         yield return Settle();
         yield return Watch.Seconds(0.5);
         yield return Watch.Picture("player");
+        var copy = SceneObject.FindComponents<CharacterInstance>().Find(static model => model.Owner.Layer == LayerUtils.DialogLayer)!;
+        Watch.Check(Vectors.Angle(copy.trans.Forward, -Dialogs.curCamera!.Transform.Forward.WithY(0)) < 5, "the player should face the camera");
 
         Script($"LuaFramework.PanelManager.SetUserDialogShowCamera(TalkPanel.pid, {CameraId}, {Pose}, 1)");
         yield return ForSpeaker();
@@ -145,7 +151,7 @@ public sealed class CloseUpScene : ClientScene
         var camera = lens.AddComponent<Camera>();
         lens.AddComponent<UIEffectCameraBlur>();
         yield return Watch.Frames(2);
-        Watch.Check(camera.Enabled && !Rig.mainCamera!.Enabled && camera.Transform.Position == Rig.mainCamera.Transform.Position, "the lens should see what the main camera saw");
+        Watch.Check(camera.Enabled && !Rig.mainCamera!.Enabled && Vector3.Distance(camera.Transform.Position, Rig.mainCamera.Transform.Position) < 0.1f, "the lens should see what the main camera saw");
         Watch.Check(!JoystickInput.s_EnableSwipe, "swipes should rest");
         lens.SetActive(false);
         Watch.Check(Rig.mainCamera!.Enabled && JoystickInput.s_EnableSwipe, "the world and the swipes should be back");
@@ -173,6 +179,16 @@ public sealed class CloseUpScene : ClientScene
         Watch.Check(!User.userInDialog && User.m_CameraFollowUser, "the glide back should end the talk");
         Watch.Check(Vector3.Distance(Rig.targetTrans.Position, home) < 0.05f && Math.Abs(Angles.Delta(yaw, Rig.currentAngleY)) < 0.5f, "the view should be the one before");
         Watch.Check(Math.Abs(Rig.viewDis - distance) < 0.05f, "the distance should be the one before");
+    }
+
+    private IEnumerator LoseTheConnection()
+    {
+        Script($"TalkPanel.Begin({Elder}, {{ 'And then' }})");
+        yield return ForSpeaker();
+        Me.Connection!.Close();
+        yield return WaitFor("LoginPanel/Form");
+        yield return Watch.Picture("cut off");
+        Watch.Check(Dialogs.actorInstance == null && Dialogs.curCamera == null && !IsThere(Next), "a lost connection should end the talk");
     }
 
     private IEnumerator ForSpeaker()

@@ -5,6 +5,7 @@ using Client.Core;
 using Client.Presentation;
 using Client.Resource;
 using Engine;
+using Engine.Audio;
 using Engine.Device;
 using Sample.Server;
 
@@ -31,6 +32,7 @@ public sealed class VideosScene : ClientScene
         yield return ReachLogin();
         yield return OverTheScreen();
         yield return FromADeadServer();
+        yield return StandingStill();
         yield return InAPanel();
         yield return MissingInAPanel();
     }
@@ -65,6 +67,25 @@ public sealed class VideosScene : ClientScene
         Watch.Check(!Sound.can_play_sound, "the game should be silent");
         yield return Watch.Until(() => ends == 1, "a video that never comes should end");
         Watch.Check(CameraControl.instance!.mainCamera!.CullingMask != 0 && Sound.can_play_sound, "the world should be back, with its sound");
+    }
+
+    /// <summary>While the listener is paused, the pictures wait for the sound.</summary>
+    private IEnumerator StandingStill()
+    {
+        var player = VideoPlayerMgr.instance!;
+        (player.mPreparedInterval, player.m_VideoTimeoutThreshold) = (Patience, 5);
+        int ends = 0;
+        VideoMgr.PlayVideo("opening.mp4", use_ui: false, VideoPathType.StreamingAssets, VideoTargetMode.Default, isLooping: false, () => ends++);
+        yield return Watch.Require(() => player.mVideoPlayer!.PlayTime > 0.1, "the video should play");
+        AudioListener.Paused = true;
+        double last = 0;
+        yield return Watch.Until(() =>
+        {
+            last = Math.Max(last, player.mVideoPlayer!.PlayTime);
+            return ends == 1;
+        }, "a video that stands still should end");
+        AudioListener.Paused = false;
+        Watch.Check(last < 1, "it should have stood still");
     }
 
     private IEnumerator InAPanel()
