@@ -80,7 +80,8 @@ public sealed partial class CinemaManager
         foreach (string name in m_ChangeSceneMultiSyncAnimList)
             SceneMultiSyncAnimator.SetAnimatorEnabled(name, enabled: true);
         m_ChangeSceneMultiSyncAnimList.Clear();
-        ShowWorldCamera(isShown: true);
+        m_WorldHold?.Dispose();
+        m_WorldHold = null;
         UserController.enableRaycast = true;
     }
 

@@ -171,7 +171,7 @@ public sealed partial class CinemaManager
         info.Owner.SetActive(true);
         info.ClearPreloadFx();
         info.PlayCutscene();
-        ShowWorldCamera(isShown: false);
+        m_WorldHold ??= CameraControl.instance?.HideWorld(EWorldRest.Object, set_mainlight: false);
         CameraControl.instance?.SetViceCameraCullingMask(active: false);
         if (info.m_SyncPlayerInfo)
             PlaceUser(info.m_SyncPlayerPos, info.m_SyncPlayerRotY);
@@ -180,9 +180,6 @@ public sealed partial class CinemaManager
         m_CutsceneStateType = ECutsceneStateType.ECutsceneState_Playing;
         Record("ECutScene_StartPlay");
     }
-
-    // Only cutscenes switch the camera's object. Stages and videos use the component and its mask, so they can't undo this.
-    private static void ShowWorldCamera(bool isShown) => CameraControl.instance?.mainCamera.OrNull()?.Owner.SetActive(isShown);
 
     private static void PlaceUser(Vector3 place, float yaw)
     {

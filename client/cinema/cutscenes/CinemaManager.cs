@@ -24,6 +24,7 @@ public sealed partial class CinemaManager : Singleton<CinemaManager>
     private CfgCutsceneInfo? m_CurCfgCutsceneInfo;
     private string m_CurCutsceneRes = "";
     private CutsceneInfo? m_CurCutsceneInfo;
+    private IDisposable? m_WorldHold;
 
     public int m_CurCutsceneID { get; private set; }
 

@@ -24,6 +24,7 @@ public sealed partial class DialogManager : Singleton<DialogManager>
     private BaseEntity? m_Entity;
     private int m_DialogEntityId;
     private Camera? m_CurCamera;
+    private IDisposable? m_WorldHold;
 
     public Camera? curCamera => m_CurCamera.OrNull();
 
@@ -46,6 +47,7 @@ public sealed partial class DialogManager : Singleton<DialogManager>
     {
         Release();
         UserController.isInteractState = false;
+        HideWorld(hides: false);
     }
 
     /// <summary>Puts a camera where the main camera is, without a model.</summary>
@@ -64,12 +66,19 @@ public sealed partial class DialogManager : Singleton<DialogManager>
     {
         camera.OrNull()?.Enabled = active;
         UserController.isInteractState = active;
-        CameraControl.instance?.SetCameraActive(!active, set_mainlight: true);
+        HideWorld(active);
         if (CameraControl.isOpenViceCamera)
             CameraControl.instance?.SetViceCameraEnable(!active);
         if (!active)
             Release();
         m_CurCamera = active ? camera : null;
+    }
+
+    private void HideWorld(bool hides)
+    {
+        if (!hides)
+            m_WorldHold?.Dispose();
+        m_WorldHold = hides ? m_WorldHold ?? CameraControl.instance?.HideWorld(EWorldRest.Camera) : null;
     }
 
     public void InitSimpleAniFsm(int animFsmID) => actorInstance?.InitSimpleAniFsm(animFsmID);

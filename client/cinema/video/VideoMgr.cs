@@ -18,6 +18,7 @@ public sealed partial class VideoMgr : Component
     private bool mUseUI;
     private Action? mVideoAction;
     private PlayData m_PlayData;
+    private IDisposable? m_WorldHold;
 
     private readonly record struct PlayData(string? video, bool use_ui, VideoPathType type, VideoTargetMode target_mode, bool isLooping);
 
@@ -61,7 +62,8 @@ public sealed partial class VideoMgr : Component
         Sound.SetVideoAudioMixerSnapshotMode(active: false);
         Player?.Stop();
         m_UseVideoPlayer = true;
-        CameraControl.instance?.SetCameraCullingMask(active: true);
+        m_WorldHold?.Dispose();
+        m_WorldHold = null;
         if (playCinemaVideo)
         {
             playCinemaVideo = false;
@@ -79,14 +81,7 @@ public sealed partial class VideoMgr : Component
             CloseAudio();
     }
 
-    public void CloseAudio()
-    {
-        Stop();
-
-        // The callback may have begun the next video.
-        if (!Owner.ActiveSelf)
-            CameraControl.instance?.SetCameraCullingMask(active: true);
-    }
+    public void CloseAudio() => Stop();
 
     public void PauseVideoPlay() => Player?.PauseVideoPlay();
 
@@ -132,7 +127,7 @@ public sealed partial class VideoMgr : Component
         m_DefaultGraphic.OrNull()?.SetActive(coversScreen);
         mUseUI = data.use_ui && coversScreen;
         mSkipUIObj.OrNull()?.SetActive(mUseUI);
-        CameraControl.instance?.SetCameraCullingMask(active: false);
+        m_WorldHold ??= CameraControl.instance?.HideWorld(EWorldRest.Layers);
         SilenceGame();
 
         if (Player is not { } player)

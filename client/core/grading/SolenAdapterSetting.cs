@@ -61,7 +61,8 @@ public static partial class SolenAdapterSetting
 
     public static void SetLayerDis(int type)
     {
-        if (Camera.Main is not { } camera || AdapterConfigManager.LayerCullDistances(type) is not { } distances)
+        // The choice holds for the world, also if it is made while something hides it.
+        if ((CameraControl.instance?.mainCamera.OrNull() ?? Camera.Main) is not { } camera || AdapterConfigManager.LayerCullDistances(type) is not { } distances)
             return;
 
         // Layers that the document leaves out are seen to the end.

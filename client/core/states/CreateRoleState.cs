@@ -10,6 +10,8 @@ public sealed class CreateRoleState() : GameState(EGameStateType.CreateRole)
 {
     private const int LoginScene = 999;
 
+    private IDisposable? m_WorldHold;
+
     public override void Enter(GameState? preState)
     {
         if (SettingMgr.GetInstance().use_server_random_name)
@@ -28,7 +30,7 @@ public sealed class CreateRoleState() : GameState(EGameStateType.CreateRole)
         if (CameraControl.instance is { } camera)
         {
             if (camera.SetCreateRoleCameraActive(true))
-                camera.SetCameraActive(false, set_mainlight: false);
+                m_WorldHold ??= camera.HideWorld(EWorldRest.Camera, set_mainlight: false);
             camera.SetDunmmyCameraActive(false);
         }
         stage.SetCreateFaceSceneNodeActive(false);
@@ -44,9 +46,8 @@ public sealed class CreateRoleState() : GameState(EGameStateType.CreateRole)
         CreateRoleManager.GetInstance().ClearOldInstance();
         if (SettingMgr.GetInstance().use_server_random_name)
             RoleRandomNameManager.GetInstance().Clear();
-        if (CameraControl.instance is not { } camera)
-            return;
-        camera.SetCameraActive(true);
-        camera.SetCreateRoleCameraActive(false);
+        m_WorldHold?.Dispose();
+        m_WorldHold = null;
+        CameraControl.instance?.SetCreateRoleCameraActive(false);
     }
 }

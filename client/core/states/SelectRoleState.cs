@@ -9,6 +9,8 @@ public sealed class SelectRoleState() : GameState(EGameStateType.SelectRole)
 {
     private const int LoginScene = 999;
 
+    private IDisposable? m_WorldHold;
+
     public override void Enter(GameState? preState)
     {
         if (CameraControl.instance is { } camera)
@@ -29,7 +31,7 @@ public sealed class SelectRoleState() : GameState(EGameStateType.SelectRole)
         if (CameraControl.instance is { } camera)
         {
             if (camera.SetDunmmyCameraActive(true))
-                camera.SetCameraActive(false, set_mainlight: false);
+                m_WorldHold ??= camera.HideWorld(EWorldRest.Camera, set_mainlight: false);
             camera.SetCreateRoleCameraActive(false);
         }
         CreateRoleManager.GetInstance().SetCreateFaceSceneNodeActive(false);
@@ -43,11 +45,9 @@ public sealed class SelectRoleState() : GameState(EGameStateType.SelectRole)
 
     public override void Leave(GameState nextState)
     {
-        if (CameraControl.instance is { } camera)
-        {
-            camera.SetCameraActive(true);
-            camera.SetDunmmyCameraActive(false);
-        }
+        m_WorldHold?.Dispose();
+        m_WorldHold = null;
+        CameraControl.instance?.SetDunmmyCameraActive(false);
         PanelCoreManager.GetInstance().ShowUIPanel("SelectPlayerPanel", false);
         CreateRoleManager.GetInstance().Clear();
         CreateRoleManager.GetInstance().ClearOldInstance();

@@ -3,32 +3,10 @@ namespace Client.Presentation;
 // What the cameras of the rig draw. Nobody else writes their culling masks, and the last call holds.
 public sealed partial class CameraControl
 {
-    private const int Everything = ~0, Nothing = 0;
-
     /// <summary>The UI layer, with the names over the heads, is drawn by a camera of its own, so that depth of field leaves it sharp.</summary>
     private bool m_EnableUICamera;
 
     private int m_ViceCameraCullingMask;
-
-    public void SetCameraActive(bool active, bool set_mainlight = true)
-    {
-        if (!mainCamera.IsAlive())
-            return;
-        mainCamera.Enabled = active;
-        if (set_mainlight)
-            SceneMainLight.EnableSceneMainLight(active);
-    }
-
-    /// <summary>Draws the world, or nothing while something covers it.</summary>
-    public void SetCameraCullingMask(bool active)
-    {
-        if (!mainCamera.IsAlive())
-            return;
-        mainCamera.CullingMask = active ? Everything : Nothing;
-        if (m_EnableUICamera)
-            CloseMainCullingMask(LayerUtils.UILayer);
-        SceneMainLight.EnableSceneMainLight(active);
-    }
 
     public void CloseMainCullingMask(int layer) => mainCamera.OrNull()?.CullingMask &= ~(1 << layer);
 

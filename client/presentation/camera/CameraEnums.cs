@@ -37,3 +37,16 @@ public enum ELimitCameraDirType
     ELimitCameraDir_Left = 3,
     ELimitCameraDir_Right = 4,
 }
+
+/// <summary>What of the main camera rests while something hides the world.</summary>
+public enum EWorldRest
+{
+    /// <summary>It draws no layer, but still clears the screen and can tell where things are.</summary>
+    Layers,
+
+    /// <summary>It is off, and another camera may take its place.</summary>
+    Camera,
+
+    /// <summary>So is all that it carries: its ears, its shake and its effects.</summary>
+    Object,
+}

@@ -29,7 +29,7 @@ public sealed partial class SceneResManager
         LogSceneInfo("LoadSceneInternal Begin");
         PerformanceMonitor.s_CheckStatistics = false;
         ShadowDraw.instance?.Shrink();
-        CameraControl.instance?.SetCameraCullingMask(false);
+        m_WorldHold ??= CameraControl.instance?.HideWorld(EWorldRest.Layers);
         m_IsLoadingScene = true;
         if (sceneName.Length == 0 || sceneName == m_CurRealSceneName)
         {

@@ -1,5 +1,4 @@
 using System.Collections;
-using Client.Cinema;
 using Client.Entity;
 using Client.Homeland;
 using Client.Presentation;
@@ -23,6 +22,7 @@ public sealed partial class SceneResManager : ComponentSingleton<SceneResManager
     private Action? m_NextCallBack;
     private bool m_NextIsReload;
     private LoadingTask? m_LoadingTask;
+    private IDisposable? m_WorldHold;
 
     /// <summary>The scene that was asked for last.</summary>
     public string curLogicSceneName => m_CurLogicSceneName;
@@ -131,12 +131,20 @@ public sealed partial class SceneResManager : ComponentSingleton<SceneResManager
         SolenUISceneManager.GetInstance().SetTPCameraState();
     }
 
+    // What the scripts hid belonged to the last scene.
+    private void ShowWorld()
+    {
+        m_WorldHold?.Dispose();
+        m_WorldHold = null;
+        CameraControl.instance?.SetCameraCullingMask(true);
+        CameraControl.instance?.SetCameraActive(true);
+    }
+
     private void OnLoadSceneComplete(Action? callback)
     {
         LogSceneInfo("ActionDelegate");
         PerformanceMonitor.s_CheckStatistics = true;
-        if (!CinemaManager.GetInstance().IsPlayingCutscene(true))
-            CameraControl.instance?.SetCameraCullingMask(true);
+        ShowWorld();
         try
         {
             callback?.Invoke();

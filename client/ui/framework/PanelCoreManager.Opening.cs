@@ -150,8 +150,6 @@ public sealed partial class PanelCoreManager
         }
         info.Close();
         LeaveStage(info);
-        if (info.isfullscreen)
-            CameraControl.instance?.SetCameraCullingMask(true);
     }
 
     /// <summary>Closes a panel that stands in the way of something. Unlike a request it brings nothing else back.</summary>

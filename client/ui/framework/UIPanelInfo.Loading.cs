@@ -145,6 +145,7 @@ public sealed partial class UIPanelInfo
     /// <summary>Forgets the object and gives back what was taken for it.</summary>
     private void LetGo()
     {
+        ShowWorld();
         PanelCoreManager.DestroyLuaBehaviour(luaBehaviour);
         UIResManager.GetInstance().DestroyPrefab(m_PanelName);
         m_PanelObject = null;

@@ -5,6 +5,9 @@ namespace Client.UI;
 
 public sealed partial class UIPanelInfo
 {
+    /// <summary>A panel over the whole screen hides the world while it is open.</summary>
+    private IDisposable? m_WorldHold;
+
     /// <summary>Shows or hides the loaded object as <see cref="active"/> says, with all that belongs to a showing.</summary>
     public void SetPanelActive()
     {
@@ -24,12 +27,22 @@ public sealed partial class UIPanelInfo
         if (sound != 0)
             SoundManager.GetInstance().PlaySound(sound, isUser: true, smooth: true);
         if (isfullscreen)
-            CameraControl.instance?.SetCameraCullingMask(false);
+            m_WorldHold ??= CameraControl.instance?.HideWorld(EWorldRest.Layers);
         if (realBgName.Length > 0)
             ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_UIScenePanelLoad_End, true, 0, m_PanelName, realBgName, cfgUIPanelInfo is { show_transition: true });
     }
 
-    public void Close() => SetPanelActive();
+    public void Close()
+    {
+        SetPanelActive();
+        ShowWorld();
+    }
+
+    private void ShowWorld()
+    {
+        m_WorldHold?.Dispose();
+        m_WorldHold = null;
+    }
 
     /// <summary>Something below the open panel, by name or path.</summary>
     public SceneObject? GetChildNodeByPath(string? nodeStr)

@@ -57,9 +57,23 @@ internal sealed class Town(PlaceKit kit) : Place("town", 120, kit)
             [(46.6f, 26, 0), (53.4f, 38, 180), (38, 51, -45), (62, 51, 225), (38, 73, 45), (62, 73, 135), (84, 64.5f, 90)])
             LanternPost(x, z, yaw);
 
-        Block("Bed", new(s_square.X, Level + 0.5f, 66), new(3.6f, 1, 3.6f), Kit.Stone, "Object");
-        Tree(Kit.Cherry, s_square.X, 66, 1.15f);
+        FurnishSquare();
     }
+
+    private void FurnishSquare()
+    {
+        House("Tree ring", Houses.TreeRing(2.2f), OnSquare(s_square.X, 66), 0);
+        Tree(Kit.Cherry, s_square.X, 66, 1.15f);
+        foreach (var (x, z, yaw) in (ReadOnlySpan<(float, float, float)>)[(s_square.X, 62.6f, 0), (46.6f, 66, 90), (53.4f, 66, -90)])
+            House("Bench", Houses.Bench(), OnSquare(x, z), yaw);
+
+        House("Fruit stall", Houses.Stall(new Color32(190, 58, 44)), OnSquare(61.6f, 55.4f), 90);
+        House("Tea stall", Houses.Stall(new Color32(46, 108, 96)), OnSquare(61.4f, 64.6f), 90);
+        House("Jar stall", Houses.Stall(new Color32(52, 86, 134)), OnSquare(38.6f, 64.4f), -90);
+        House("Well", Houses.Well(), OnSquare(40.4f, 53.6f), 0);
+    }
+
+    private static Vector3 OnSquare(float x, float z) => new(x, Level + 0.04f, z);
 
     private void BuildPier()
     {

@@ -3,15 +3,15 @@ using Client.Actor;
 using Engine;
 using Engine.Rendering;
 using static Client.Actor.EActorElementType;
-using static Tests.ActorHome;
+using static Tests.ActorFixture;
 
 namespace Tests;
 
 public sealed class ActorAssemblyTests : IDisposable
 {
-    private readonly ActorHome _home = new();
+    private readonly ActorFixture _fixture = new();
 
-    public void Dispose() => _home.Dispose();
+    public void Dispose() => _fixture.Dispose();
 
     private static ActorElementInfo Element(string mesh, string material = "") => new() { meshName = mesh, matName = material };
 

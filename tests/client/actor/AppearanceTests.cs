@@ -38,10 +38,10 @@ public sealed class AppearanceTests : IDisposable
         CfgWeaponSoulSheet 1 { fx_occ { occ: 1 spec { camp: 1 afx_id: 5 } } fx_occ { occ: 1 spec { camp: 2 afx_id: 6 } } }
         """;
 
-    private readonly ActorHome _actors = new();
-    private readonly EntityHome _entities = new(Rows);
+    private readonly ActorFixture _actors = new();
+    private readonly EntityFixture _entities = new(Rows);
 
-    private static int ViewsInUse => ActorHome.Actors.rootTransform.Owner.GetComponentsInChildren<ActorInstance>(includeInactive: true).Count;
+    private static int ViewsInUse => ActorFixture.Actors.rootTransform.Owner.GetComponentsInChildren<ActorInstance>(includeInactive: true).Count;
 
     public void Dispose()
     {
@@ -52,10 +52,10 @@ public sealed class AppearanceTests : IDisposable
     [Fact]
     public void A_rider_keeps_its_size_and_finds_its_parked_mount_again()
     {
-        EntityHome.Entities.mountCacheSwtich = true;
+        EntityFixture.Entities.mountCacheSwtich = true;
         var player = Player(2);
         var body = player.entityDisplay.ActorInstance!;
-        var horse = ActorHome.Built(Ride(player, Horse)!);
+        var horse = ActorFixture.Built(Ride(player, Horse)!);
         Assert.Equal((true, "hand", 0.5f), (player.isRealRiding, body.trans.Parent!.Name, body.GetActorScale()));
 
         Ride(player, 0);
@@ -72,7 +72,7 @@ public sealed class AppearanceTests : IDisposable
     [Fact]
     public void A_parked_mount_never_takes_the_name_of_one_that_was_not_built()
     {
-        EntityHome.Entities.mountCacheSwtich = true;
+        EntityFixture.Entities.mountCacheSwtich = true;
         var player = Player(2);
         var horse = Ride(player, Horse);
         Ride(player, 0);
@@ -92,7 +92,7 @@ public sealed class AppearanceTests : IDisposable
     {
         var player = Player(2);
         player.SetRiding(Horse, stageLv: 1, silence: true, seat, rideRoleCount: 1);
-        ActorHome.Built(player.mountModule!.mountInstance!);
+        ActorFixture.Built(player.mountModule!.mountInstance!);
         player.OnUpdateMountRideNum(riders);
         Assert.Equal(bone, player.entityDisplay.ActorInstance!.trans.Parent!.Name);
     }
@@ -101,10 +101,10 @@ public sealed class AppearanceTests : IDisposable
     public void A_driver_who_goes_puts_the_passengers_down_and_forgets_them()
     {
         var (driver, passenger) = (Player(2), Player(3));
-        ActorHome.Built(Ride(driver, Horse)!);
+        ActorFixture.Built(Ride(driver, Horse)!);
         passenger.SetMultiMountRide(2, "hip", change_data: true);
 
-        EntityHome.Entities.ClearEntity(2);
+        EntityFixture.Entities.ClearEntity(2);
         Assert.False(passenger.isRiding);
         Assert.True(passenger.entityDisplay.ActorInstance is { isInPool: false, Owner.IsActive: true });
 
@@ -120,7 +120,7 @@ public sealed class AppearanceTests : IDisposable
         Ride(player, Horse);
         player.wingModule!.ChangeWing(1);
         player.headDressMoudle!.ChangeHeadDress(1);
-        var wing = ActorHome.Built(player.wingModule.wingInstance!);
+        var wing = ActorFixture.Built(player.wingModule.wingInstance!);
         Assert.False(wing.Owner.ActiveSelf);
 
         Ride(player, 0);
@@ -137,7 +137,7 @@ public sealed class AppearanceTests : IDisposable
         player.SetFollow(Fish, stageLv: 1, silence: true);
         player.OnChangeShowState(disable: false);
         Assert.All([player.headDressMoudle.headDressInstance!, player.followMountMoudle!.mountInstance!],
-            model => Assert.True(ActorHome.Built(model).actorObj!.IsActive));
+            model => Assert.True(ActorFixture.Built(model).actorObj!.IsActive));
     }
 
     [Fact]
@@ -148,7 +148,7 @@ public sealed class AppearanceTests : IDisposable
         var wing = player.wingModule.wingInstance!;
         player.entityDisplay.ActorInstance!.UnattachAll();
         Frames.RunSeconds(0.1);
-        Assert.Same(wing, ActorHome.Build());
+        Assert.Same(wing, ActorFixture.Build());
 
         player.wingModule.ChangeWing(0);
         Assert.False(wing.isInPool);
@@ -162,7 +162,7 @@ public sealed class AppearanceTests : IDisposable
         var sheet = SheetCfgManager.GetInstance().GetSheetConfigByID<CfgWingSheet>(1);
         List<string>? missing = null;
         var copy = WingModule.CreateInstance(ref sheet, default, default, ref missing, effectList: null, layer: 0, default, autoAlphaEffect: true)!;
-        var (worn, shown) = (ActorHome.Built(player.wingModule.wingInstance!), ActorHome.Built(copy));
+        var (worn, shown) = (ActorFixture.Built(player.wingModule.wingInstance!), ActorFixture.Built(copy));
         player.wingModule.ResetAnim();
         copy.GetComponent<WingAlphaEffect>()!.ResetAnim();
 
@@ -209,7 +209,7 @@ public sealed class AppearanceTests : IDisposable
     [Fact]
     public void An_owner_who_goes_takes_parked_and_loading_models_along()
     {
-        var entities = EntityHome.Entities;
+        var entities = EntityFixture.Entities;
         entities.mountCacheSwtich = entities.fabaoCacheSwtich = true;
         int before = ViewsInUse;
         var player = Player(2);
@@ -225,7 +225,7 @@ public sealed class AppearanceTests : IDisposable
         entities.ClearEntity(2);
         Frames.RunSeconds(0.5);
         Assert.Equal(before, ViewsInUse);
-        Assert.Empty(ActorHome.UsedKeys);
+        Assert.Empty(ActorFixture.UsedKeys);
     }
 
     [Theory]
@@ -251,12 +251,12 @@ public sealed class AppearanceTests : IDisposable
 
     private static PlayerEntity Player(int id, int spouse = 0)
     {
-        var record = EntityHome.Record(id, EEntityType.Player);
+        var record = EntityFixture.Record(id, EEntityType.Player);
         record.role_main_data = new PBRoleMainData { role_id = id, marry_data = new() { partener_id = spouse } };
-        var player = (PlayerEntity)EntityHome.Entities.AddEntity(id, EEntityType.Player, record)!;
+        var player = (PlayerEntity)EntityFixture.Entities.AddEntity(id, EEntityType.Player, record)!;
         player.isAlwaysVisibility = true;
         player.entityDisplay.Dispose();
-        player.entityDisplay.BindInstance(ActorHome.Build());
+        player.entityDisplay.BindInstance(ActorFixture.Build());
         return player;
     }
 

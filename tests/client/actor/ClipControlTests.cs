@@ -1,18 +1,18 @@
 using Client.Actor;
 using Engine;
-using static Tests.ActorHome;
+using static Tests.ActorFixture;
 
 namespace Tests;
 
 public sealed class ClipControlTests : IDisposable
 {
-    private readonly ActorHome _home = new();
+    private readonly ActorFixture _fixture = new();
     private readonly List<string> _ends = [];
     private readonly CharacterInstance _view = Build();
 
     private BrevanControl Control => _view.actorObj!.GetComponent<BrevanControl>()!;
 
-    public void Dispose() => _home.Dispose();
+    public void Dispose() => _fixture.Dispose();
 
     private void Note(string model, string clip, bool finished) => _ends.Add($"{clip} {finished}");
 

@@ -4,15 +4,15 @@ using Engine;
 using Engine.Animation;
 using Engine.Audio;
 using Solen.Common.Config;
-using static Tests.ActorHome;
+using static Tests.ActorFixture;
 
 namespace Tests;
 
 public sealed class ModelComponentTests : IDisposable
 {
-    private readonly ActorHome _home = new();
+    private readonly ActorFixture _fixture = new();
 
-    public void Dispose() => _home.Dispose();
+    public void Dispose() => _fixture.Dispose();
 
     [Fact]
     public void ABowStringFollowsTheHandAndThenGoesBack()

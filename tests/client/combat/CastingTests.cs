@@ -4,7 +4,7 @@ using Client.Entity;
 using PBProto;
 using Solen.Common.Config;
 using static PBProto.EAttackKeyType;
-using static Tests.FightHome;
+using static Tests.FightFixture;
 
 namespace Tests;
 
@@ -25,7 +25,7 @@ public sealed class CastingTests : IDisposable
         }
         """;
 
-    private readonly FightHome _home = new(Rows);
+    private readonly FightFixture _fixture = new(Rows);
 
     public CastingTests()
     {
@@ -35,7 +35,7 @@ public sealed class CastingTests : IDisposable
 
     private static UseSkillModule Skills => User.useSkillModule!;
 
-    public void Dispose() => _home.Dispose();
+    public void Dispose() => _fixture.Dispose();
 
     [Theory]
     [InlineData(0.5f, EAttackKey_0, 2)]
@@ -108,7 +108,7 @@ public sealed class CastingTests : IDisposable
     public void A_friend_leaves_the_enemy_target_and_a_dropped_attacker_is_reported()
     {
         var attacker = AddEnemy(0, Vector3.UnitX);
-        EntityHome.Add(50, EEntityType.NPC, Vector3.UnitZ, record => record.can_select = true);
+        EntityFixture.Add(50, EEntityType.NPC, Vector3.UnitZ, record => record.can_select = true);
         Targets.SetTargetForUserEntity(attacker.entityID);
         Targets.SetTargetForUserEntity(50);
         Assert.Equal((FirstEnemy, 50), (Targets.mTargetId, Targets.mFriendTargetId));

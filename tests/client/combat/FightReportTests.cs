@@ -23,9 +23,9 @@ public sealed class FightReportTests : IDisposable
         CfgSkillExpressSheet 10 { }
         """;
 
-    private readonly EntityHome _home = new(Rows);
+    private readonly EntityFixture _fixture = new(Rows);
 
-    public void Dispose() => _home.Dispose();
+    public void Dispose() => _fixture.Dispose();
 
     private static void Play(params PBFightAction[] actions) => ZhanbaoManager.GetInstance().ZhanbaoReceive(ReportOf(actions));
 
@@ -38,7 +38,7 @@ public sealed class FightReportTests : IDisposable
     [Fact]
     public void ABadActionLosesOnlyItself()
     {
-        var foe = EntityHome.Add(Foe, EEntityType.NPC);
+        var foe = EntityFixture.Add(Foe, EEntityType.NPC);
         Play(Act(Foe, EFightAction_HpChange, 80, 100));
         Play(Act(9, EFightAction_Damage, Foe, 1), Act(Foe, EFightAction_HpRestore, 0), Act(9, EFightAction_Damage, 77, 1, 5, 5), Act(9, (EFightActionType)99),
             Act(9, EFightAction_BuffAdd, Foe, 1, 404, -1, 0), Act(9, EFightAction_ChangePosition, Foe), Act(9, EFightAction_BuffAdd, Foe, 2, Stun, -1, 0));
@@ -51,7 +51,7 @@ public sealed class FightReportTests : IDisposable
     [Fact]
     public void BansAndRangesFollowTheBuffsThatRemain()
     {
-        var user = EntityHome.Entities.userEntity!;
+        var user = EntityFixture.Entities.userEntity!;
         var (buffs, skill) = (user.buffModule, new CfgSkillSheet { id = 10 });
         buffs.InitBuffByList(null);
         foreach (var (index, row) in ((int[])[NoLeaping, NoLeaping, Reach3, Reach5, Stun, Stun]).Index())
@@ -77,7 +77,7 @@ public sealed class FightReportTests : IDisposable
     public void SkillMasksAreHeldAgainstTheServersEffects(int[]? effects, int needed, int forbidden, bool isAllowed)
     {
         BuffModule.s_CheckState = false;
-        var buffs = EntityHome.Add(Foe, EEntityType.NPC).buffModule;
+        var buffs = EntityFixture.Add(Foe, EEntityType.NPC).buffModule;
         buffs.InitBuffEffects(effects?.ToList());
         Assert.Equal(isAllowed, buffs.IsCanUseSkill(needed, forbidden, reminder: false));
     }
@@ -85,7 +85,7 @@ public sealed class FightReportTests : IDisposable
     [Fact]
     public void OnlyAHeavierEffectTakesAFullSlot()
     {
-        var buffs = EntityHome.Add(Foe, EEntityType.NPC).buffModule;
+        var buffs = EntityFixture.Add(Foe, EEntityType.NPC).buffModule;
         foreach (var (set, weight) in ((int, int)[])[(1, 5), (2, 5), (2, 5), (3, 5), (4, 5), (5, 5), (6, 6)])
             buffs.AddBuffAfxID(set, weight, campId: 0);
         buffs.RemoveBuffAfxID(2);
@@ -96,7 +96,7 @@ public sealed class FightReportTests : IDisposable
     [Fact]
     public void TheCastOfOneWhoIsNotShownEnds()
     {
-        var foe = EntityHome.Add(Foe, EEntityType.NPC, new Vector3(100, 0, 0));
+        var foe = EntityFixture.Add(Foe, EEntityType.NPC, new Vector3(100, 0, 0));
         Play(Act(Foe, EFightAction_CastSkillBegin, 10, 0, 100));
         Assert.True(foe.skillModule.isCastingSkill && !foe.IsShow());
         Run(0.2);
@@ -122,8 +122,8 @@ public sealed class FightReportTests : IDisposable
     public void AMissileLaunchedWithoutFlightTimeHasArrived()
     {
         var (missiles, set, goal) = (SkillFlyMgr.GetInstance(), new ConfFlyAnimationFxSet(), new Vector3(1, 2, 3));
-        missiles.Add(EntityHome.UserID, 0, default, set, flyTime: 0, height: 0, missileType: EMissileType.Held);
-        missiles.Add(EntityHome.UserID, 0, goal, set, flyTime: 0, height: 0, missileType: EMissileType.Launched);
+        missiles.Add(EntityFixture.UserID, 0, default, set, flyTime: 0, height: 0, missileType: EMissileType.Held);
+        missiles.Add(EntityFixture.UserID, 0, goal, set, flyTime: 0, height: 0, missileType: EMissileType.Launched);
         Assert.Equal((goal, true), (Assert.Single(missiles.flights).PosRefresh(out bool isEnd, 0), isEnd));
     }
 

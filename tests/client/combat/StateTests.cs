@@ -27,8 +27,8 @@ public sealed class StateTests : IDisposable
         }
         """;
 
-    private readonly FightHome _home = new(Machine);
-    private readonly CharacterEntity _entity = FightHome.AddEnemy(0, Vector3.UnitX);
+    private readonly FightFixture _fixture = new(Machine);
+    private readonly CharacterEntity _entity = FightFixture.AddEnemy(0, Vector3.UnitX);
 
     public StateTests()
     {
@@ -40,7 +40,7 @@ public sealed class StateTests : IDisposable
 
     private StateCommand Command => States.stateCommand;
 
-    public void Dispose() => _home.Dispose();
+    public void Dispose() => _fixture.Dispose();
 
     [Theory]
     [InlineData(Attack01, Attack02, false, true)]
@@ -67,9 +67,9 @@ public sealed class StateTests : IDisposable
         States.SetState((int)running, targetDuration: 0.5f);
         States.SetState(GetHit);
         States.SetState((int)XuanYun, targetDuration: 5);
-        FightHome.Pass(0.4f);
+        FightFixture.Pass(0.4f);
         Assert.Equal(running, States.curState);
-        FightHome.Pass(0.2f);
+        FightFixture.Pass(0.2f);
         Assert.Equal(follows, States.curState);
     }
 
@@ -77,11 +77,11 @@ public sealed class StateTests : IDisposable
     public void The_dead_drop_requests_and_stand_up_when_they_live_again()
     {
         _entity.SetEntityState(EEntityStateType.EEntityState_Death);
-        FightHome.Pass(0.1f);
+        FightFixture.Pass(0.1f);
         States.SetState(Attack01, force: true);
         Assert.Equal((Dead, None), (States.curState, States.pendingState));
         _entity.SetEntityState(EEntityStateType.EEntityState_Normal);
-        FightHome.Pass(0.1f);
+        FightFixture.Pass(0.1f);
         Assert.Equal(ZhanLi, States.curState);
     }
 
@@ -92,7 +92,7 @@ public sealed class StateTests : IDisposable
         States.SetState(GetHit_Fly);
         States.SetState(XuanYun);
         Assert.Equal(GetHit_Fly, States.curState);
-        FightHome.Pass(0.6f);
+        FightFixture.Pass(0.6f);
         States.SetState(XuanYun);
         Assert.Equal(XuanYun, States.curState);
     }
@@ -103,7 +103,7 @@ public sealed class StateTests : IDisposable
     public void A_second_knock_up_goes_on_from_the_present_height_without_a_jump(float newTop)
     {
         Command.SetJiFeiParam(3000, 3000, jifei_time: 500, jifei_up_time: 0, jifei_height: 2);
-        FightHome.Pass(0.5f);
+        FightFixture.Pass(0.5f);
         Command.SetJiFeiParam(3000, 3000, jifei_time: 500, jifei_up_time: 0, jifei_height: 2, jifei_height2: newTop);
         float now = (float)Time.Now;
         Assert.Equal(2, Command.GetJiFeiHeight(now), tolerance: 0.01f);
@@ -118,7 +118,7 @@ public sealed class StateTests : IDisposable
         States.SetState((int)Attack01, targetDuration: 0.01f);
         _entity.m_IsUseFake = true;
         States.Clear();
-        FightHome.Pass(0.1f);
+        FightFixture.Pass(0.1f);
         States.SetState(Attack01);
         States.SetState(GetHit);
         Assert.Equal((Attack01, false), (States.curState, Command.isJife));
@@ -128,12 +128,12 @@ public sealed class StateTests : IDisposable
     public void Standing_takes_its_fighting_form_and_leaving_a_fight_plays_once()
     {
         _entity.UpdateFightMode(1);
-        FightHome.Pass(0.1f);
+        FightFixture.Pass(0.1f);
         Assert.Equal(BeiZhan, States.curState);
         _entity.UpdateFightMode(0);
-        FightHome.Pass(FightHome.Frame);
+        FightFixture.Pass(FightFixture.Frame);
         Assert.Equal(TuoZhan, States.curState);
-        FightHome.Pass(0.2f);
+        FightFixture.Pass(0.2f);
         Assert.Equal(ZhanLi, States.curState);
     }
 }

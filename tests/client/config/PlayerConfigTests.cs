@@ -8,7 +8,7 @@ public sealed class PlayerConfigTests
     [Fact]
     public void State_machines_inherit_from_smaller_ids_and_only_what_they_lack()
     {
-        using var home = new TableHome("""
+        using var fixture = new TableFixture("""
             ConfFSMInfo 7005 { stateList { stateType: 1 animation: "stand" } stateList { stateType: 2 animation: "walk" } }
             ConfFSMInfo 7008 { basic_ids: [7005, 7012] stateList { stateType: 2 animation: "limp" } }
             ConfFSMInfo 7010 { basic_ids: [7008, 7012] stateList { stateType: 3 animation: "jump" } }
@@ -27,7 +27,7 @@ public sealed class PlayerConfigTests
     [Fact]
     public void Players_are_found_by_the_low_byte_of_their_occupation()
     {
-        using var home = new TableHome("", ("role_templete_cfg", """
+        using var fixture = new TableFixture("", ("role_templete_cfg", """
             CfgPlayerTempleteConfig {
               player_info {
                 style: 3
@@ -67,7 +67,7 @@ public sealed class PlayerConfigTests
     [Fact]
     public void Texts_fall_back_to_their_keys()
     {
-        using var home = new TableHome("", ("static_string", """
+        using var fixture = new TableFixture("", ("static_string", """
             CfgStaticString {
               info { key: "FormatTimeHour" value: "{0}h {1}m {2}s" }
               info { key: "FormatTimeHour" value: "second" }

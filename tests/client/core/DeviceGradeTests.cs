@@ -30,7 +30,7 @@ public sealed class DeviceGradeTests
     public void Devices_are_graded_by_the_first_thing_that_is_known_of_them(string device, string cpu, string gpu, int memory, int level, int special, string record)
     {
         ExpectError("looking for dragon (", "reading the number behind snap");
-        using var home = new TableHome("", ("android_hardware", Hardware));
+        using var fixture = new TableFixture("", ("android_hardware", Hardware));
         AndroidHardware.CalculateLevel(device, cpu, gpu, memory, out int found, out int foundSpecial);
         Assert.Equal((level, special), (found, foundSpecial));
         Assert.Contains(record, AndroidHardware.CalculateResult);
@@ -39,7 +39,7 @@ public sealed class DeviceGradeTests
     [Fact]
     public void Rows_of_a_special_id_fall_back_to_those_of_the_grade()
     {
-        using var home = new TableHome("", ("adapter", """
+        using var fixture = new TableFixture("", ("adapter", """
             CfgAdapter {
               infos { device_lvl: 1 special_id: 7 fixed_id: 2 graphic_id: 5 }
               infos { device_lvl: 1 fixed_id: 1 graphic_id: 4 }
@@ -63,7 +63,7 @@ public sealed class DeviceGradeTests
     public void A_row_without_basics_still_sets_how_far_the_camera_sees()
     {
         FrameLoop.Reset();
-        using var home = new TableHome("",
+        using var fixture = new TableFixture("",
             ("adapter", "CfgAdapter { infos { device_lvl: 1 graphic_id: 4 } graphic_setting { graphic_id: 4 } }"),
             ("layer_distance", "CfgLayerDistanceSetting { high_dis: [5, 6] }"));
         AdapterConfigManager.GetInstance().ClearConfig();

@@ -14,12 +14,12 @@ public sealed class GameInitTests
     [InlineData("{ true, true }", true, true, 90)]
     public void Switches_that_the_scripts_leave_out_have_defaults_and_unreadable_ones_are_off(string list, bool pool, bool noShadows, int depthFormat)
     {
-        using var home = new ScriptHome();
-        home.Manager.LoadLuaContent($"CallMethodFromCS = {{ GetGameModuleOptimize = function() return {list} end }}", "switches");
+        using var fixture = new LuaManagerFixture();
+        fixture.Manager.LoadLuaContent($"CallMethodFromCS = {{ GetGameModuleOptimize = function() return {list} end }}", "switches");
         GameInitController.SetGameModuleOptimize();
 
         // Scripts that answer nothing change nothing.
-        home.Manager.LoadLuaContent("CallMethodFromCS.GetGameModuleOptimize = function() end", "no switches");
+        fixture.Manager.LoadLuaContent("CallMethodFromCS.GetGameModuleOptimize = function() end", "no switches");
         GameInitController.SetGameModuleOptimize();
 
         Assert.Equal((pool, noShadows, depthFormat), (EntityPoolManager.s_UsePool, ActorAssemble.s_CloseCastShadows, Solen.Common.Avatar.s_RT_depthStencilFormat));

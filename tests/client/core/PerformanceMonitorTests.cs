@@ -16,8 +16,8 @@ public sealed class PerformanceMonitorTests
     [Fact]
     public void Quality_falls_after_two_slow_steps_and_returns_after_five_smooth_ones()
     {
-        using var home = new ScriptHome();
-        home.Manager.LoadLuaContent("""
+        using var fixture = new LuaManagerFixture();
+        fixture.Manager.LoadLuaContent("""
             Said = ''
             CallMethodFromCS = { SilentlyLower = function() Said = Said .. 'lower ' end, RecoverSetting = function() Said = Said .. 'recover ' end }
             function TakeSaid() local said = Said Said = '' return said end

@@ -9,7 +9,7 @@ public sealed class ReviewModeTests
     public void Only_the_parts_of_a_panels_first_entry_are_taken_out()
     {
         FrameLoop.Reset();
-        using var home = new TableHome("", ("songshen_config", """
+        using var fixture = new TableFixture("", ("songshen_config", """
             CfgSongshenConfig {
               destroy_ui { panel_name: "Shop" ui_path: ["", "Gift", "Right/Coin", "Row/Price"] }
               destroy_ui { panel_name: "Shop" ui_path: ["Left"] }

@@ -2,17 +2,17 @@ using System.Numerics;
 using Client.Entity;
 using Client.Scene;
 using static Client.Entity.UserEntity;
-using static Tests.EntityHome;
+using static Tests.EntityFixture;
 
 namespace Tests;
 
 public sealed class AutoFightSwitchTests : IDisposable
 {
-    private readonly EntityHome _home = new();
+    private readonly EntityFixture _fixture = new();
 
     private static UserEntity User => Entities.userEntity!;
 
-    public void Dispose() => _home.Dispose();
+    public void Dispose() => _fixture.Dispose();
 
     [Fact]
     public void A_pause_outlasts_a_stop_and_ends_with_a_new_place_to_return_to()

@@ -7,18 +7,18 @@ using Engine.Physics;
 using PBProto;
 using static Client.Combat.EAniStateType;
 using static Client.Entity.EEntityType;
-using static Tests.EntityHome;
+using static Tests.EntityFixture;
 
 namespace Tests;
 
 public sealed class CharacterTests : IDisposable
 {
-    private readonly EntityHome _home = new("""
+    private readonly EntityFixture _fixture = new("""
         CfgCreatureSheet 5 { client_info { art_id: 5  close_user { close_distance: 3 } } }
         CfgCreatureArtSheet 5 { death_replace_fx_id: 9  rotation_time: 0.5 }
         """);
 
-    public void Dispose() => _home.Dispose();
+    public void Dispose() => _fixture.Dispose();
 
     [Theory]
     [InlineData(3f, -1.5f, true, -0.99f)]

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Client.Entity;
 using static Client.Entity.EMoveTrackType;
-using static Tests.EntityHome;
+using static Tests.EntityFixture;
 
 namespace Tests;
 
@@ -9,9 +9,9 @@ public sealed class MoveTrackTests : IDisposable
 {
     private static readonly Vector3 s_start = new(7.5f, 0, 0);
 
-    private readonly EntityHome _home = new();
+    private readonly EntityFixture _fixture = new();
 
-    public void Dispose() => _home.Dispose();
+    public void Dispose() => _fixture.Dispose();
 
     [Theory]
     [InlineData(EMoveTrack_DropItem, -120, 60)]

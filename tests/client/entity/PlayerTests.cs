@@ -4,17 +4,17 @@ using Client.Entity;
 using Client.Update;
 using Engine;
 using PBProto;
-using static Tests.PlayerHome;
+using static Tests.PlayerFixture;
 
 namespace Tests;
 
 public sealed class PlayerTests : IDisposable
 {
-    private readonly PlayerHome _home = new();
+    private readonly PlayerFixture _fixture = new();
 
-    private static EntityManager Entities => EntityHome.Entities;
+    private static EntityManager Entities => EntityFixture.Entities;
 
-    public void Dispose() => _home.Dispose();
+    public void Dispose() => _fixture.Dispose();
 
     [Theory]
     [InlineData(1, 1, 2)]
@@ -81,7 +81,7 @@ public sealed class PlayerTests : IDisposable
     public void What_changes_during_a_transform_is_worn_after_it(bool isMecha)
     {
         var player = Add(10, [Coat, Curls, Face]);
-        var own = ActorHome.Built(player.entityDisplay.ActorInstance!);
+        var own = ActorFixture.Built(player.entityDisplay.ActorInstance!);
         Transform(player, isMecha);
         player.ChangeFashion(0, [Gown, Curls]);
         player.SetPosition(3, 0, 4);
@@ -158,7 +158,7 @@ public sealed class PlayerTests : IDisposable
         first.EnterFsmMecha();
         first.PlayWeaponAlpha(0, delay: 0, duration: 0.1f, null);
         Entities.ClearEntity(10);
-        Assert.Empty(ActorHome.UsedKeys);
+        Assert.Empty(ActorFixture.UsedKeys);
 
         var second = Add(11, [Gown], HasMecha);
         Assert.Same(first, second);

@@ -5,20 +5,20 @@ using Engine;
 using PBProto;
 using Solen.Common.ClientEvent;
 using static Client.Entity.EEntityType;
-using static Tests.EntityHome;
+using static Tests.EntityFixture;
 
 namespace Tests;
 
 public sealed class RegistryTests : IDisposable
 {
-    private readonly EntityHome _home = new("""
+    private readonly EntityFixture _fixture = new("""
         CfgCreatureSheet 3 { creature_type: ECreature_Teleport }
         CfgCreatureSheet 4 { creature_type: ECreature_Operation  monster_type: 4 }
         CfgCreatureSheet 5 { creature_type: ECreature_Operation }
         CfgCreatureSheet 7 { creature_type: ECreature_ForceField }
         """);
 
-    public void Dispose() => _home.Dispose();
+    public void Dispose() => _fixture.Dispose();
 
     [Theory]
     [InlineData(NPC, 3, typeof(TeleportEntity))]

@@ -7,9 +7,9 @@ public sealed class SceneNoticeTests : IDisposable
 {
     private const int SetTimeScale = 11;
 
-    private readonly EntityHome _home = new();
+    private readonly EntityFixture _fixture = new();
 
-    public void Dispose() => _home.Dispose();
+    public void Dispose() => _fixture.Dispose();
 
     [Theory]
     [InlineData("", 0.1f, null)]
@@ -25,7 +25,7 @@ public sealed class SceneNoticeTests : IDisposable
         EntityMsgHandler.PlayCinemaNotice(SetTimeScale, 0, text);
         Assert.Equal(scale, TimeScale.Current);
 
-        EntityHome.Entities.RemoveAllEntityNoUser();
+        EntityFixture.Entities.RemoveAllEntityNoUser();
         Assert.Equal(1, TimeScale.Current);
     }
 }

@@ -4,7 +4,7 @@ using Client.Entity;
 using Client.Presentation;
 using Client.Script;
 using PBProto;
-using static Tests.EntityHome;
+using static Tests.EntityFixture;
 
 namespace Tests;
 
@@ -12,7 +12,7 @@ public sealed class SearchTests : IDisposable
 {
     private const int Stranger = 2, Near = 3, Far = 4, Dead = 5, Pet = 6;
 
-    private readonly EntityHome _home = new();
+    private readonly EntityFixture _fixture = new();
 
     public SearchTests()
     {
@@ -23,7 +23,7 @@ public sealed class SearchTests : IDisposable
         AddPet(Pet, owner: Stranger).SetPosition(30, 0, 0);
     }
 
-    public void Dispose() => _home.Dispose();
+    public void Dispose() => _fixture.Dispose();
 
     [Theory]
     [InlineData(2, 0, new[] { UserID, Stranger, Far, Near })]

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Client.Entity;
 using static Client.Entity.EEntityType;
-using static Tests.EntityHome;
+using static Tests.EntityFixture;
 
 namespace Tests;
 
@@ -17,9 +17,9 @@ public sealed class VisibilityTests : IDisposable
         ["distance"] = (entity, hides) => entity.SetPosition(hides ? 50 : 0, 0, 0),
     };
 
-    private readonly EntityHome _home = new();
+    private readonly EntityFixture _fixture = new();
 
-    public void Dispose() => _home.Dispose();
+    public void Dispose() => _fixture.Dispose();
 
     [Theory]
     [InlineData(Player)]

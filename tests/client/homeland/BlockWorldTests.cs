@@ -12,7 +12,7 @@ public sealed class BlockWorldTests : IDisposable
 {
     private const int Ground = 5;
 
-    private readonly TableHome _tables = new("CfgItemSheet 1 { homeland { object_sheet_id: 9 } }");
+    private readonly TableFixture _tables = new("CfgItemSheet 1 { homeland { object_sheet_id: 9 } }");
 
     public BlockWorldTests()
     {

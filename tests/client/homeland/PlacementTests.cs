@@ -7,7 +7,7 @@ namespace Tests;
 
 public sealed class PlacementTests : IDisposable
 {
-    private readonly TableHome _tables = new("", ("homeland_config", """
+    private readonly TableFixture _tables = new("", ("homeland_config", """
         CfgHomelandConfig {
           grid { grid_size: 2 grid_count_x: 10 grid_count_z: 8 start_pos_x: 100 start_pos_z: 50 }
           area_config { area_id: 1 width: 9 length: 16 node_name: "First" }

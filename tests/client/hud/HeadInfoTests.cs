@@ -21,7 +21,7 @@ public sealed class HeadInfoTests
     [InlineData(2, 1, 0, null)]
     public void The_first_row_that_fits_gives_the_rule(int damageType, int target, int specialId, string? expected)
     {
-        using var tables = new TableHome("", ("head_info", Rows));
+        using var tables = new TableFixture("", ("head_info", Rows));
         var rule = HeadInfoManager.GetInstance().GetHeadInfo(damageType, src_type: 3, target, elementCounterType: 1, buffEffect: 0, specialId, headInfoType: 0);
         Assert.Equal(expected, rule == null ? null : $"{rule.m_Style} {rule.m_SpriteName} {rule.m_IconWidth} {rule.m_IconHeight} {rule.m_IconOffsetX}");
     }
@@ -44,7 +44,7 @@ public sealed class HeadInfoTests
     [InlineData(30, 6)]
     public void Things_over_heads_shrink_between_five_and_twenty_metres(float distance, double scale)
     {
-        using var tables = new TableHome();
+        using var tables = new TableFixture();
         Assert.Equal(scale, HeadCanvas.ScaleAt(distance).X, tolerance: 1e-4);
     }
 }

@@ -25,17 +25,17 @@ public sealed class AutoActionTests : IDisposable
 
     private static readonly Vector3 s_far = new(10, 1, 0);
 
-    private readonly EntityHome _home = new();
+    private readonly EntityFixture _fixture = new();
 
-    public AutoActionTests() => _home.Scripts.Manager.LoadLuaContent(Listeners, "listeners");
+    public AutoActionTests() => _fixture.Scripts.Manager.LoadLuaContent(Listeners, "listeners");
 
-    private static UserEntity User => EntityHome.Entities.userEntity!;
+    private static UserEntity User => EntityFixture.Entities.userEntity!;
 
     private static AIController Actions => User.AIController!;
 
     private static int Scene => GameSceneManager.GetInstance().scene_id;
 
-    public void Dispose() => _home.Dispose();
+    public void Dispose() => _fixture.Dispose();
 
     [Theory]
     [InlineData(20, "set clear end1 True")]

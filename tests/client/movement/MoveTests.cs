@@ -7,7 +7,7 @@ using Engine;
 using Engine.Navigation;
 using Engine.Physics;
 using PBProto;
-using static Tests.EntityHome;
+using static Tests.EntityFixture;
 
 namespace Tests;
 
@@ -16,7 +16,7 @@ public sealed class MoveTests : IDisposable
     private const float Frame = 0.02f;
     private const float Ground = 0.01f;
 
-    private readonly EntityHome _home = new("""
+    private readonly EntityFixture _fixture = new("""
         CfgCreatureSheet 1 { force_field { type: EForceField_Circle inner_radius: 2 outer_radius: 5 } client_info { art_id: 1 } }
         CfgCreatureSheet 2 { force_field { type: EForceField_Sector outer_radius: 5 sector_angle: 30 } client_info { art_id: 1 } }
         CfgCreatureSheet 3 { force_field { type: EForceField_Rect length: 8 width: 2 } client_info { art_id: 1 } }
@@ -35,7 +35,7 @@ public sealed class MoveTests : IDisposable
 
     private MoveModule Moves => _other.m_MoveModule;
 
-    public void Dispose() => _home.Dispose();
+    public void Dispose() => _fixture.Dispose();
 
     [Theory]
     [InlineData(0.09f, false)]

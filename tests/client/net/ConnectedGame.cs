@@ -12,7 +12,7 @@ namespace Tests;
 /// <summary>A game server on free ports, and the client's side of a connection to it.</summary>
 public sealed class ConnectedGame : IDisposable
 {
-    private readonly ScriptHome _scripts = new();
+    private readonly LuaManagerFixture _scripts = new();
 
     public ConnectedGame()
     {

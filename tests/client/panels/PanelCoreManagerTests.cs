@@ -42,85 +42,85 @@ public sealed class PanelCoreManagerTests
     [InlineData("+Bag +Tip<Bag +Hint<Tip -Tip", "Bag Hint")]
     public void What_is_open_decides_what_shows(string steps, string visible)
     {
-        using var home = new PanelHome(Panels, Document);
-        home.Do(steps);
-        Assert.Equal(visible, home.Visible("Main", "Bag", "Map", "Tip", "Hint", "Stay", "Film", "Chat", "Say"));
-        Assert.Empty(home.Errors);
+        using var fixture = new PanelFixture(Panels, Document);
+        fixture.Do(steps);
+        Assert.Equal(visible, fixture.Visible("Main", "Bag", "Map", "Tip", "Hint", "Stay", "Film", "Chat", "Say"));
+        Assert.Empty(fixture.Errors);
     }
 
     [Fact]
     public void In_the_world_a_hidden_main_interface_goes_on_out_of_sight()
     {
-        using var home = new PanelHome(Panels, settings: "common { limit_player_cnt: 1 }");
-        home.Do("+Main");
-        home.Manager.enableActiveUIRoot = false;
-        home.Manager.ShowMain(false, false);
-        Assert.True(home.Manager.IsActiveAndEnabled("Main"));
+        using var fixture = new PanelFixture(Panels, settings: "common { limit_player_cnt: 1 }");
+        fixture.Do("+Main");
+        fixture.Manager.enableActiveUIRoot = false;
+        fixture.Manager.ShowMain(false, false);
+        Assert.True(fixture.Manager.IsActiveAndEnabled("Main"));
         Assert.Equal(100000, PanelCoreManager.m_MainRootTrans!.LocalPosition.X);
-        home.Manager.ShowMain(true, false);
+        fixture.Manager.ShowMain(true, false);
         Assert.Equal(default, PanelCoreManager.m_MainRootTrans.LocalPosition);
     }
 
     [Fact]
     public void Closed_panels_are_unloaded_when_their_time_has_come()
     {
-        using var home = new PanelHome("""
+        using var fixture = new PanelFixture("""
             name: "A" layer: 1
             name: "B" layer: 1
             name: "Kept" layer: 1 destroy_type: 100
             """);
-        home.Do("+A +B +Kept -Kept");
-        home.Pass(9);
-        Assert.True(home.Manager.IsPanelLoaded("A"));
-        home.Pass(2);
-        Assert.Equal((false, false, true), (home.Manager.IsPanelLoaded("A"), home.Manager.IsPanelLoaded("B"), home.Manager.IsPanelLoaded("Kept")));
+        fixture.Do("+A +B +Kept -Kept");
+        fixture.Pass(9);
+        Assert.True(fixture.Manager.IsPanelLoaded("A"));
+        fixture.Pass(2);
+        Assert.Equal((false, false, true), (fixture.Manager.IsPanelLoaded("A"), fixture.Manager.IsPanelLoaded("B"), fixture.Manager.IsPanelLoaded("Kept")));
 
-        home.Do("+A");
-        Assert.Equal("A", home.Visible("A", "B", "Kept"));
-        home.Manager.ClearAllUselessRes(true);
-        Assert.True(home.Manager.IsPanelLoaded("A") && home.Manager.IsPanelLoaded("Kept"));
+        fixture.Do("+A");
+        Assert.Equal("A", fixture.Visible("A", "B", "Kept"));
+        fixture.Manager.ClearAllUselessRes(true);
+        Assert.True(fixture.Manager.IsPanelLoaded("A") && fixture.Manager.IsPanelLoaded("Kept"));
     }
 
     [Fact]
     public void More_than_five_closed_panels_are_too_many()
     {
-        using var home = new PanelHome(string.Join('\n', Enumerable.Range(1, 7).Select(i => $"name: \"P{i}\" layer: 1")));
-        home.Do("+P1 +P2 +P3 +P4 +P5 +P6 -P6");
-        Assert.True(home.Manager.IsPanelLoaded("P1"));
-        home.Do("+P1 -P1 +P7");
-        Assert.Equal([true, false], new[] { "P1", "P2" }.Select(home.Manager.IsPanelLoaded));
+        using var fixture = new PanelFixture(string.Join('\n', Enumerable.Range(1, 7).Select(i => $"name: \"P{i}\" layer: 1")));
+        fixture.Do("+P1 +P2 +P3 +P4 +P5 +P6 -P6");
+        Assert.True(fixture.Manager.IsPanelLoaded("P1"));
+        fixture.Do("+P1 -P1 +P7");
+        Assert.Equal([true, false], new[] { "P1", "P2" }.Select(fixture.Manager.IsPanelLoaded));
     }
 
     [Fact]
     public void A_panel_with_a_stage_waits_for_the_scripts()
     {
-        using var home = new PanelHome("""name: "Role" layer: 1 ui_scene_bg: "garden" show_transition: true""");
+        using var fixture = new PanelFixture("""name: "Role" layer: 1 ui_scene_bg: "garden" show_transition: true""");
         void Continue()
         {
             // Whoever waits for the stage listens through the manager's own handler.
             ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_ContinueShowUIPanel, true, 0, "Role");
-            home.Settle();
+            fixture.Settle();
         }
 
-        home.Do("+Role");
-        Assert.False(home.Manager.IsPanelLoaded("Role"));
+        fixture.Do("+Role");
+        Assert.False(fixture.Manager.IsPanelLoaded("Role"));
         Continue();
-        Assert.Equal("Role", home.Visible("Role"));
-        home.Do("-Role +Role -Role");
+        Assert.Equal("Role", fixture.Visible("Role"));
+        fixture.Do("-Role +Role -Role");
         Continue();
-        Assert.Equal("", home.Visible("Role"));
+        Assert.Equal("", fixture.Visible("Role"));
     }
 
     [Fact]
     public void Panels_of_fixed_ids_keep_them()
     {
-        using var home = new PanelHome("name: \"A\" layer: 3 enable_exclusion: false\nname: \"B\" layer: 3 enable_exclusion: false", "pid_only: true");
-        home.Do("+A +B");
-        int id = home.Manager.GetPanelInfo("A").luaBehaviour!.PanelId;
-        home.Do("-A");
-        home.Manager.ClearAllUselessRes(false);
+        using var fixture = new PanelFixture("name: \"A\" layer: 3 enable_exclusion: false\nname: \"B\" layer: 3 enable_exclusion: false", "pid_only: true");
+        fixture.Do("+A +B");
+        int id = fixture.Manager.GetPanelInfo("A").luaBehaviour!.PanelId;
+        fixture.Do("-A");
+        fixture.Manager.ClearAllUselessRes(false);
         Assert.Null(PanelCoreManager.GetLuaBehaviourByID(id));
-        home.Do("+A");
+        fixture.Do("+A");
         Assert.Equal("A", PanelCoreManager.GetLuaBehaviourByID(id)!.Owner.Name);
     }
 
@@ -128,21 +128,21 @@ public sealed class PanelCoreManagerTests
     public void Fifty_panels_opened_for_five_minutes_leave_nothing_behind()
     {
         string[] names = [.. Enumerable.Range(1, 50).Select(i => $"Panel{i}")];
-        using var home = new PanelHome(string.Join('\n', names.Select((name, i) => $"name: \"{name}\" layer: {1 + i % 5}")));
+        using var fixture = new PanelFixture(string.Join('\n', names.Select((name, i) => $"name: \"{name}\" layer: {1 + i % 5}")));
         long settled = 0;
         double begin = Time.Now;
         for (int i = 0; Time.Now < begin + 300; i++)
         {
-            home.Manager.ShowUIPanel(names[i % names.Length], true);
-            home.Pass(0.5);
+            fixture.Manager.ShowUIPanel(names[i % names.Length], true);
+            fixture.Pass(0.5);
             Thread.Sleep(1);
             if (i % 3 == 0)
-                home.Manager.ShowUIPanel(names[i % names.Length], false);
+                fixture.Manager.ShowUIPanel(names[i % names.Length], false);
             if (i == 2 * names.Length)
                 settled = GC.GetTotalMemory(true);
         }
         long grown = GC.GetTotalMemory(true) - settled;
         Assert.True(grown < 200_000, $"{grown:n0} bytes stayed");
-        Assert.Empty(home.Errors);
+        Assert.Empty(fixture.Errors);
     }
 }

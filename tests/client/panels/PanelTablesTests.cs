@@ -9,7 +9,7 @@ public sealed class PanelTablesTests
     [Fact]
     public void A_style_sheet_fills_what_a_row_leaves_at_its_default()
     {
-        using var tables = new TableHome("", ("panel_config", """
+        using var tables = new TableFixture("", ("panel_config", """
             CfgUIPanelConfig {
               style_sheet { style_sheet_name: "full" layer: 1 enable_exclusion: false is_fullScreen: true esc: false }
               panel_list {

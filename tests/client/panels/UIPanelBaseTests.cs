@@ -14,18 +14,18 @@ public sealed class UIPanelBaseTests
     [Fact]
     public void A_client_panel_lives_with_its_object_and_listens_while_it_shows()
     {
-        using var home = new PanelHome("""name: "DiaryPanel" staticUI: true layer: 1""");
-        home.Do("+DiaryPanel");
-        var panel = Assert.IsType<UIDiaryPanel>(home.Manager.GetPanelInfo("DiaryPanel").uiPanelBase);
-        Assert.True(home.Manager.IsInited("DiaryPanel"));
+        using var fixture = new PanelFixture("""name: "DiaryPanel" staticUI: true layer: 1""");
+        fixture.Do("+DiaryPanel");
+        var panel = Assert.IsType<UIDiaryPanel>(fixture.Manager.GetPanelInfo("DiaryPanel").uiPanelBase);
+        Assert.True(fixture.Manager.IsInited("DiaryPanel"));
         Tell();
-        home.Do("-DiaryPanel");
+        fixture.Do("-DiaryPanel");
         Tell();
-        home.Do("+DiaryPanel");
+        fixture.Do("+DiaryPanel");
         Tell();
-        home.Do("-DiaryPanel");
-        home.Manager.ClearAllUselessRes(false);
-        home.Settle();
+        fixture.Do("-DiaryPanel");
+        fixture.Manager.ClearAllUselessRes(false);
+        fixture.Settle();
         Tell();
         Assert.Equal("start register show always shown close always show always shown close remove", string.Join(' ', panel.Seen));
     }
@@ -34,10 +34,10 @@ public sealed class UIPanelBaseTests
     public void Without_its_class_a_client_panel_leaves_nothing_behind()
     {
         ExpectError("NobodysPanel not exist");
-        using var home = new PanelHome("""name: "NobodysPanel" staticUI: true layer: 1""");
-        home.Do("+NobodysPanel");
-        Assert.Contains("=== NobodysPanel not exist, will be memory leak ! ===", home.Errors);
-        Assert.False(home.Manager.IsPanelLoaded("NobodysPanel"));
+        using var fixture = new PanelFixture("""name: "NobodysPanel" staticUI: true layer: 1""");
+        fixture.Do("+NobodysPanel");
+        Assert.Contains("=== NobodysPanel not exist, will be memory leak ! ===", fixture.Errors);
+        Assert.False(fixture.Manager.IsPanelLoaded("NobodysPanel"));
         Assert.Null(SceneObject.Find("NobodysPanel"));
     }
 

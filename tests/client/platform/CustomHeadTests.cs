@@ -1,5 +1,6 @@
 using Client.Core;
 using Client.Platform;
+using Engine;
 using Engine.Device;
 using Engine.Pictures;
 using Engine.Rendering;
@@ -8,7 +9,7 @@ namespace Tests;
 
 public sealed class CustomHeadTests : IDisposable
 {
-    private readonly PlatformHome _home = new();
+    private readonly PlatformFixture _fixture = new();
     private readonly string _folder = Directory.CreateDirectory(Folders.Persistent + "/head").FullName;
 
     public CustomHeadTests()
@@ -17,7 +18,7 @@ public sealed class CustomHeadTests : IDisposable
         File.WriteAllBytes(_folder + "/image.jpg", new Picture(4, 4).EncodeJpeg(90));
     }
 
-    public void Dispose() => _home.Dispose();
+    public void Dispose() => _fixture.Dispose();
 
     private static CustomHeadManager Heads => CustomHeadManager.GetInstance();
 
@@ -28,7 +29,7 @@ public sealed class CustomHeadTests : IDisposable
         Action<Texture> first = _ => served.Add("first");
         File.WriteAllText(_folder + "/100_7_p2_head.jpg", "damaged");
         Heads.LoadCustomHead(7, "p2", _ => served.Add("too early"));
-        Frames.RunUntil(() => _home.WholeLog.Contains("texture null"));
+        Frames.RunUntil(() => _fixture.WholeLog.Contains("texture null"));
 
         Heads.CopyUserCustomHead(7, "p2");
         Heads.LoadCustomHead(7, "p2", first);
@@ -45,5 +46,21 @@ public sealed class CustomHeadTests : IDisposable
     {
         Heads.CopyUserCustomHead(7, "/../../outside");
         Assert.Empty(Directory.GetFiles(Folders.Persistent, "*_head.jpg", SearchOption.AllDirectories));
+    }
+
+    [Fact]
+    public void A_portrait_that_the_store_did_not_give_is_asked_for_again_later()
+    {
+        SDKCallback.InitCallback();
+        CloudStorageTransfer.Instance.InitCosXml("", "", "portraits", "", "");
+        int served = 0;
+        Heads.LoadCustomHead(7, "p3", _ => served++);
+        Frames.RunSeconds(0.1);
+        CloudStorageTransfer.Instance.Upload("100_7_head.jpg", _folder + "/image.jpg");
+
+        Frames.RunSeconds(10);
+        Heads.LoadCustomHead(7, "p3", _ => served++);
+
+        Frames.RunUntil(() => served == 2);
     }
 }

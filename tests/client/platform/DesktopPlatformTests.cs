@@ -6,9 +6,7 @@ namespace Tests;
 
 public sealed class DesktopPlatformTests : IDisposable
 {
-    private readonly string _root = Directory.CreateTempSubdirectory("platform").FullName;
-    private readonly (string Package, string Persistent, string Pictures, string Temporary) _before =
-        (Folders.Package, Folders.Persistent, Folders.Pictures, Folders.Temporary);
+    private readonly TestClient _client = new();
     private readonly Receiver _receiver;
 
     private sealed class Receiver : Component
@@ -33,10 +31,7 @@ public sealed class DesktopPlatformTests : IDisposable
 
     public DesktopPlatformTests()
     {
-        Folders.Package = Path.Combine(_root, "package");
-        Folders.Persistent = Path.Combine(_root, "data");
-        Folders.Pictures = Path.Combine(_root, "pictures");
-        Folders.Temporary = Path.Combine(_root, "cache");
+        Folders.Package = _client.PathOf("package");
         foreach (string file in (string[])["DataAndroid/a.bundle", "DataAndroid/ui/b.bundle", "DataAndroid2/c"])
         {
             string path = Path.Combine(Folders.Package, file);
@@ -44,16 +39,14 @@ public sealed class DesktopPlatformTests : IDisposable
             File.WriteAllText(path, file);
         }
         PackageFiles.Forget();
-        FrameLoop.Reset();
         DesktopPlatform.Install();
         _receiver = new SceneObject(DesktopPlatform.Receiver).AddComponent<Receiver>();
     }
 
     public void Dispose()
     {
-        (Folders.Package, Folders.Persistent, Folders.Pictures, Folders.Temporary) = _before;
         FilePicker.Chooser = null;
-        Directory.Delete(_root, true);
+        _client.Dispose();
     }
 
     [Fact]
@@ -72,7 +65,7 @@ public sealed class DesktopPlatformTests : IDisposable
             plugin.Call("CopyAFile", name, Path.Combine(Folders.Persistent, name));
             Assert.Equal(name, File.ReadAllText(Path.Combine(Folders.Persistent, name)));
         }
-        Assert.Throws<PlatformException>(() => plugin.Call("CopyAFile", "../data/DataAndroid/a.bundle", Path.Combine(_root, "x")));
+        Assert.Throws<PlatformException>(() => plugin.Call("CopyAFile", "../data/DataAndroid/a.bundle", _client.PathOf("x")));
         Assert.InRange(plugin.Call<long>("GetInstallAssetsSDCardSize"), 1, long.MaxValue);
 
         plugin.Call("CopyTextToClipboard", "text");
@@ -83,7 +76,7 @@ public sealed class DesktopPlatformTests : IDisposable
     public void AnswersArriveAsMessages()
     {
         PlatformObject activity = PlatformBridge.Activity!;
-        string picture = Path.Combine(_root, "shot.png");
+        string picture = _client.PathOf("shot.png");
         File.WriteAllText(picture, "picture");
         DesktopPlatform.Account = "tester";
 
@@ -109,7 +102,7 @@ public sealed class DesktopPlatformTests : IDisposable
     [Fact]
     public void TheChosenVideoComesBackByMessage()
     {
-        string video = Path.Combine(_root, "film.mp4");
+        string video = _client.PathOf("film.mp4");
         File.WriteAllText(video, "");
         FilePicker.Chooser = (_, _) => video;
         PlatformBridge.Create("com.quillmoth.r5.r5plugintool.R5PluginTool").Call("ChoiceVideo");

@@ -18,13 +18,13 @@ public sealed class PcEditionTests : IDisposable
         {"payRmb":6,"uid":"12","openid":"o","roleName":"茶 a&b=c","productId":"tea","roleId":77,"serverId":3,"extra":"A1","extra1":"x","time":1700000000}
         """;
 
-    private readonly PlatformHome _home = new();
+    private readonly PlatformFixture _fixture = new();
 
-    public void Dispose() => _home.Dispose();
+    public void Dispose() => _fixture.Dispose();
 
     private SDKInterface Choose(string edition)
     {
-        (BuildSettings.PcEdition, BuildSettings.PcApiHost, BuildSettings.PcApiSecret) = (edition, _home.Web.Address, Secret);
+        (BuildSettings.PcEdition, BuildSettings.PcApiHost, BuildSettings.PcApiSecret) = (edition, _fixture.Web.Address, Secret);
         PcEditions.Choose();
         return SDKInterface.Instance;
     }
@@ -45,7 +45,7 @@ public sealed class PcEditionTests : IDisposable
         kit.Login();
 
         Assert.Equal(expected, $"{login!["uid"]} {login["openid"]} {login["token"]} {login["ext"]}");
-        Assert.DoesNotContain("t0k3n", _home.WholeLog);
+        Assert.DoesNotContain("t0k3n", _fixture.WholeLog);
     }
 
     [Fact]
@@ -54,9 +54,9 @@ public sealed class PcEditionTests : IDisposable
         Choose(PcEditions.Launcher).Pay(Order);
 
         Assert.Equal("/qzapi/microend/pay?uid=12&openid=o&gid=1459&sid=3&money=6&from=&rid=77&rname=%E8%8C%B6+a%26b%3Dc&app_order_id=A1&product_id=tea"
-            + "&app_extra1=x&app_extra2=&callback_url=&adver_str=&time=1700000000&sign=d917719af02c5bd98922a727f800ac4d", _home.Request());
-        Assert.Equal($"OnSdkPayPC {_home.Web.Address}/checkout", PlatformHome.Heard());
-        Assert.DoesNotContain(Secret, _home.WholeLog);
+            + "&app_extra1=x&app_extra2=&callback_url=&adver_str=&time=1700000000&sign=d917719af02c5bd98922a727f800ac4d", _fixture.Request());
+        Assert.Equal($"OnSdkPayPC {_fixture.Web.Address}/checkout", PlatformFixture.Heard());
+        Assert.DoesNotContain(Secret, _fixture.WholeLog);
     }
 
     [Fact]
@@ -65,15 +65,15 @@ public sealed class PcEditionTests : IDisposable
         ExpectError("cannot be read");
         var kit = Choose(PcEditions.Launcher);
         kit.Pay(Order);
-        _home.Request();
+        _fixture.Request();
 
         kit.Pay("[1]");
         Assert.Throws<FormatException>(() => kit.Pay("""{"payRmb":1}"""));
         kit.Pay("""{"time":5,"gid":2}""");
-        Assert.Matches("gid=2&sid=3&money=&from=&rid=77&.*app_order_id=&product_id=&app_extra1=&.*time=5&", _home.Request());
+        Assert.Matches("gid=2&sid=3&money=&from=&rid=77&.*app_order_id=&product_id=&app_extra1=&.*time=5&", _fixture.Request());
 
         kit.SubmitGameData("""{"opType":2,"roleLevel":9}""");
-        Assert.Matches(@"played\?uid=&openid=o&rid=77&rname=.*&level=9&type=2&gid=1459&sid=3&time=\d+&token=&adver_str=&sign=\w{32}$", _home.Request());
+        Assert.Matches(@"played\?uid=&openid=o&rid=77&rname=.*&level=9&type=2&gid=1459&sid=3&time=\d+&token=&adver_str=&sign=\w{32}$", _fixture.Request());
     }
 
     [Fact]
@@ -101,7 +101,7 @@ public sealed class PcEditionTests : IDisposable
         Assert.Equal(["session_token=雀 loginType=0 game_code=kuvamhezd", "Nothing was entered", "bound", "1"], answers);
         string gameLog = File.ReadAllText(Assert.Single(Directory.GetFiles(Folders.Persistent + "/Logs")));
         Assert.Matches("(?s)^=== 游戏日志 .*] CreateRole u 3 77 茶 9\n.*] Pay 2 a b c d e f g h i j k l\n$", gameLog);
-        Assert.DoesNotContain("t0k3n", gameLog + _home.WholeLog);
+        Assert.DoesNotContain("t0k3n", gameLog + _fixture.WholeLog);
     }
 
     [Fact]
@@ -116,7 +116,7 @@ public sealed class PcEditionTests : IDisposable
         var kit = Choose(PcEditions.Library);
 
         Assert.Equal(10, folder.GetFiles().Length);
-        Assert.Contains("Init failed: ", _home.WholeLog);
+        Assert.Contains("Init failed: ", _fixture.WholeLog);
         Assert.Throws<DllNotFoundException>(() => kit.Pay("{}"));
     }
 
@@ -146,13 +146,13 @@ public sealed class PcEditionTests : IDisposable
         BuildSettings.ChargeSign = Secret;
         (ApplicationSetting.gameId, ApplicationSetting.gatewayID) = (uint.MaxValue, 4);
         ApplicationSetting.platformInfo = new PbCfgPlatformInfo { charge_push_url_tpl = ChargeManager.charge_pus_format };
-        ChargeManager.GetInstance().SetChargeUrl("127.0.0.1", new Uri(_home.Web.Address).Port);
+        ChargeManager.GetInstance().SetChargeUrl("127.0.0.1", new Uri(_fixture.Web.Address).Port);
 
         ChargeManager.GetInstance().Paymentoff(5, 1, 0.07, "", "a&b");
 
         Assert.Matches(@"^/eu_charge_push\?productID=5&orderId=[\d.]+&userID=1&channelID=0&gameID=-1&serverID=4&money=7&currency=RMB"
-            + $"&extension=a%26b&roleID=77&signType=MD5&sign={Secret}$", _home.Request());
-        Assert.DoesNotContain(Secret, _home.WholeLog);
+            + $"&extension=a%26b&roleID=77&signType=MD5&sign={Secret}$", _fixture.Request());
+        Assert.DoesNotContain(Secret, _fixture.WholeLog);
     }
 
     [Fact]

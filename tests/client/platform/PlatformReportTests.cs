@@ -9,9 +9,9 @@ namespace Tests;
 /// <summary>Analytics, crash reports, remote log lines and the push service.</summary>
 public sealed class PlatformReportTests : IDisposable
 {
-    private readonly PlatformHome _home = new();
+    private readonly PlatformFixture _fixture = new();
 
-    public void Dispose() => _home.Dispose();
+    public void Dispose() => _fixture.Dispose();
 
     private static string[] Sent => [.. File.ReadLines(((AnalyticsSink)PlatformServices.Analytics!).Lines.FilePath).Skip(2)];
 
@@ -19,17 +19,17 @@ public sealed class PlatformReportTests : IDisposable
     public void Reports_of_scripts_wait_until_the_channel_opens_and_their_values_are_json()
     {
         TAManager.Init("game", "http://host", 0);
-        _home.Script("""
+        _fixture.Script("""
             TAManagerToLua.TAReport("first", { "a", "", "b", "c" }, { "1", '["x",true]', "no json", 2.5 })
             TAManagerToLua.TAReport("uneven", { "a", "b" }, { "1" })
             """);
         Assert.Empty(Sent);
 
         ChannelSetting.channel_dic!["open_data_report"] = true;
-        _home.Script("""TAManagerToLua.TAReport("last", nil, nil)""");
+        _fixture.Script("""TAManagerToLua.TAReport("last", nil, nil)""");
 
         Assert.Equal(["""event first Plain {"a":1,"EMPTYKEY":["x",true],"b":null,"c":2.5}""", "event last Plain {}"], Sent);
-        Assert.Contains("Error TAEvent Param [uneven]", _home.WholeLog);
+        Assert.Contains("Error TAEvent Param [uneven]", _fixture.WholeLog);
     }
 
     [Fact]
@@ -38,10 +38,10 @@ public sealed class PlatformReportTests : IDisposable
         TAManager.Init("game", "http://host", 0);
         TAManager.realtimeReportPointContainNameList = ["", "urgent"];
 
-        EntityHome.Entities.userEntity!.SetPosition(new Vector3(4.9f, 0, -4.9f));
+        EntityFixture.Entities.userEntity!.SetPosition(new Vector3(4.9f, 0, -4.9f));
         UmengDataManager.OnEvent("click_key_ui", null, null);
         UmengDataManager.OnEvent("near", ["a", "b"], [null]);
-        EntityHome.Entities.userEntity!.SetPosition(new Vector3(0.5f, 0, -5));
+        EntityFixture.Entities.userEntity!.SetPosition(new Vector3(0.5f, 0, -5));
         TAManager.T7BaseErrorLog("mild");
         TAManager.TAFirstEvent("very_urgent", []);
 
@@ -61,11 +61,11 @@ public sealed class PlatformReportTests : IDisposable
         ExpectError("broken");
         BuglyManager.GetInstance().OnInit();
         FrameLoop.RunFrame(0.01);
-        ZkLogReport.Init(report_client_log: true, _home.Web.Address + "/log");
+        ZkLogReport.Init(report_client_log: true, _fixture.Web.Address + "/log");
 
         Log.Error("broken");
 
-        Assert.Matches(@"^/logdevIdentity=.+&logInfo=%5BError%5D\+broken&timestamp=\d{13}$", _home.Request());
+        Assert.Matches(@"^/logdevIdentity=.+&logInfo=%5BError%5D\+broken&timestamp=\d{13}$", _fixture.Request());
         Assert.Contains("report broken {\"ScreenSolution\"", File.ReadAllText(((CrashSink)PlatformServices.CrashReporter!).Lines.FilePath));
     }
 
@@ -78,6 +78,6 @@ public sealed class PlatformReportTests : IDisposable
         GetuiPush.initPush();
 
         Frames.RunUntil(() => SDKInterface.Instance.pushId.Length > 0);
-        Assert.Contains("ge,tui", _home.WholeLog);
+        Assert.Contains("ge,tui", _fixture.WholeLog);
     }
 }

@@ -2,6 +2,7 @@ using System.Numerics;
 using Client.Actor;
 using Client.Core;
 using Client.Presentation;
+using Client.Scene;
 using Engine;
 using Engine.Animation;
 using Engine.Device;
@@ -235,6 +236,33 @@ public sealed class CameraControlTests : IDisposable
             _camera.SetViceCameraCullingMask(active);
             Assert.Equal(active ? (~(1 << LayerUtils.UILayer), 0b110) : (0, 0), (_camera.mainCamera!.CullingMask, _camera.viceCamera.CullingMask));
         }
+    }
+
+    [Theory]
+    [InlineData(EWorldRest.Layers)]
+    [InlineData(EWorldRest.Camera)]
+    [InlineData(EWorldRest.Object)]
+    public void The_world_is_back_when_the_last_one_lets_go(EWorldRest rest)
+    {
+        var sun = new SceneObject("sun").AddComponent<SceneMainLight>();
+        var camera = _camera.mainCamera!;
+        (bool, bool) Seen() => (camera.Owner.IsActive && camera.Enabled && camera.CullingMask != 0, sun.Enabled);
+
+        _camera.CloseMainCullingMask(LayerUtils.NpcLayer);
+        var first = _camera.HideWorld(rest);
+        using (_camera.HideWorld(rest, set_mainlight: false))
+        {
+            _camera.SetCameraActive(false);
+            _camera.SetCameraCullingMask(false);
+            first.Dispose();
+            first.Dispose();
+            Assert.Equal((false, false), Seen());
+            _camera.SetCameraActive(true);
+            _camera.SetCameraCullingMask(true);
+            Assert.Equal((false, true), Seen());
+        }
+        Assert.Equal((true, true), Seen());
+        Assert.Equal(~0, camera.CullingMask);
     }
 
     [Fact]

@@ -41,8 +41,8 @@ public sealed class GameSceneManagerTests : IDisposable
         """;
 
     private readonly ContentPackage _package = new();
-    private readonly TableHome _tables = new(Rows, ("panel_config", Panels));
-    private readonly ScriptHome _scripts = new();
+    private readonly TableFixture _tables = new(Rows, ("panel_config", Panels));
+    private readonly LuaManagerFixture _scripts = new();
     private readonly List<int> _finished = [];
 
     public GameSceneManagerTests()

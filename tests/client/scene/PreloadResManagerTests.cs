@@ -17,7 +17,7 @@ public sealed class PreloadResManagerTests : IDisposable
     private static readonly string[] s_effects = ["cursor", "slash", "spark"];
 
     private readonly ContentPackage _package = new();
-    private readonly TableHome _tables = new(Rows, ("preload_cfg", """CfgPreloadConfig { sta_fx_res: ["cursor"]  sta_creature_id: [0, 404] }"""));
+    private readonly TableFixture _tables = new(Rows, ("preload_cfg", """CfgPreloadConfig { sta_fx_res: ["cursor"]  sta_creature_id: [0, 404] }"""));
 
     public void Dispose()
     {

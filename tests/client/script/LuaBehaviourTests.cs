@@ -19,14 +19,14 @@ public sealed class LuaBehaviourTests : IDisposable
         function Clicked(value) Seen[#Seen + 1] = 'clicked ' .. tostring(value) end
         """;
 
-    private readonly ScriptHome _home = new();
+    private readonly LuaManagerFixture _fixture = new();
 
-    public LuaBehaviourTests() => _home.Manager.LoadLuaContent(Script, "panels");
+    public LuaBehaviourTests() => _fixture.Manager.LoadLuaContent(Script, "panels");
 
     public void Dispose()
     {
         ApplicationSetting.is_playing = true;
-        _home.Dispose();
+        _fixture.Dispose();
     }
 
     [Fact]
@@ -149,5 +149,5 @@ public sealed class LuaBehaviourTests : IDisposable
 
     private static string Seen() => Util.Invoke<string>("TakeSeen")!;
 
-    private ScriptFunction Function() => _home.Manager.GetFunction("Clicked")!;
+    private ScriptFunction Function() => _fixture.Manager.GetFunction("Clicked")!;
 }

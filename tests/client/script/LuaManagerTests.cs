@@ -10,24 +10,24 @@ public sealed class LuaManagerTests
     [Fact]
     public void Scripts_come_from_their_bundles()
     {
-        using var home = new ScriptHome(
+        using var fixture = new LuaManagerFixture(
             ("Logic/Game.lua", "Game = {} require 'UI/Bag/Item' require 'Main' function Game.Sum(a, b) return a + b end"),
             ("UI/Bag/Item.lua", "Item = { Price = function() return 12 end }"),
             ("Main.lua", "Started = { Count = function() return #package.loaders end }"));
 
-        home.Manager.RequireFile("Logic/Game");
+        fixture.Manager.RequireFile("Logic/Game");
 
         Assert.Equal(5, Util.Invoke<int, float, double>("Game.Sum", 2, 3f));
         Assert.Equal(12, Util.Invoke<int>("Item.Price"));
         Assert.Equal(2, Util.Invoke<int>("Started.Count"));
-        Assert.Contains("module 'Nowhere/File' not found", Assert.Throws<ScriptException>(() => home.Manager.RequireFile("Nowhere/File")).Message);
+        Assert.Contains("module 'Nowhere/File' not found", Assert.Throws<ScriptException>(() => fixture.Manager.RequireFile("Nowhere/File")).Message);
     }
 
     [Fact]
     public void Native_modules_are_there_for_scripts()
     {
-        using var home = new ScriptHome();
-        home.Manager.LoadLuaContent("""
+        using var fixture = new LuaManagerFixture();
+        fixture.Manager.LoadLuaContent("""
             local lpeg, json, safe, socket = require 'lpeg', require 'cjson', require 'cjson.safe', require 'socket.core'
             function Check()
               local word = lpeg.C(lpeg.R('az') ^ 1)
@@ -40,8 +40,8 @@ public sealed class LuaManagerTests
     [Fact]
     public void Values_travel_as_their_kinds()
     {
-        using var home = new ScriptHome();
-        home.Manager.LoadLuaContent("""
+        using var fixture = new LuaManagerFixture();
+        fixture.Manager.LoadLuaContent("""
             function Kinds(...)
               local kinds = {}
               for i = 1, select('#', ...) do kinds[i] = type((select(i, ...))) end
@@ -52,7 +52,7 @@ public sealed class LuaManagerTests
             """, "kinds");
 
         Assert.Equal("number boolean string cdata table string userdata nil number", Util.Invoke<int, bool, string, long, int[], byte[], object, object?, ECallLuaMethodType, string>(
-            "Kinds", 1, true, "a", 1L, [1], [0], home.Manager, null, ECallLuaMethodType.ECLM_Count));
+            "Kinds", 1, true, "a", 1L, [1], [0], fixture.Manager, null, ECallLuaMethodType.ECLM_Count));
         Assert.Equal(long.MaxValue - 1, Util.Invoke<long, long, long>("Wide", long.MaxValue, 1));
         Assert.Equal(["b", 3.0, "true"], Util.Invoke<object[], object[]>("List", ["a", "b", true]));
     }
@@ -60,8 +60,8 @@ public sealed class LuaManagerTests
     [Fact]
     public void Amounts_keep_their_low_32_bits_and_switches_are_numbers()
     {
-        using var home = new ScriptHome();
-        home.Manager.LoadLuaContent("""
+        using var fixture = new LuaManagerFixture();
+        fixture.Manager.LoadLuaContent("""
             CallMethodFromCS = {
               OnUserDoDamage = function(amount, target) Seen = amount .. ' ' .. target end,
               SetHudFightState = function(show) Seen = tostring(show) end,
@@ -101,8 +101,8 @@ public sealed class LuaManagerTests
     public void An_error_in_a_frame_event_does_not_stop_the_frames()
     {
         ExpectError("on purpose");
-        using var home = new ScriptHome();
-        home.Manager.LoadLuaContent("""
+        using var fixture = new LuaManagerFixture();
+        fixture.Manager.LoadLuaContent("""
             local count = 0
             UpdateBeat:Add(function() count = count + 1 error 'on purpose' end)
             LateUpdateBeat:Add(function() count = count + 10 end)
@@ -116,24 +116,24 @@ public sealed class LuaManagerTests
     [Fact]
     public void After_the_closing_calls_do_nothing()
     {
-        using var home = new ScriptHome();
-        home.Manager.LoadLuaContent("function One() return 1 end function Quit(manager) manager:Close() end", "quit");
+        using var fixture = new LuaManagerFixture();
+        fixture.Manager.LoadLuaContent("function One() return 1 end function Quit(manager) manager:Close() end", "quit");
         Assert.Equal(1, Util.Invoke<int>("One"));
 
-        Util.Call("Quit", home.Manager);
+        Util.Call("Quit", fixture.Manager);
 
         Assert.Equal(0, Util.Invoke<int>("One"));
-        home.Manager.RequireFile("Logic/Game");
-        home.Manager.LuaGC();
+        fixture.Manager.RequireFile("Logic/Game");
+        fixture.Manager.LuaGC();
         FrameLoop.RunFrame(0.02);
-        Assert.Same(home.Manager, AppFacade.Instance.LuaManager);
+        Assert.Same(fixture.Manager, AppFacade.Instance.LuaManager);
     }
 
     [Fact]
     public void Scripts_call_global_functions_by_name()
     {
-        using var home = new ScriptHome();
-        home.Manager.LoadLuaContent("""
+        using var fixture = new LuaManagerFixture();
+        fixture.Manager.LoadLuaContent("""
             Box = { Put = function(t, k) t.k = k return t end }
             function Try(manager)
               local t = {}
@@ -141,15 +141,15 @@ public sealed class LuaManagerTests
               return t.k + manager:Invoke('Box.Put', t, 5).k
             end
             """, "names");
-        Assert.Equal(9, Util.Invoke<object, int>("Try", home.Manager));
+        Assert.Equal(9, Util.Invoke<object, int>("Try", fixture.Manager));
     }
 
     [Fact]
     public void A_command_runs_once_and_a_manager_is_added_once()
     {
-        using var home = new ScriptHome();
+        using var fixture = new LuaManagerFixture();
         var facade = AppFacade.Instance;
-        Assert.Same(home.Manager, facade.AddManager<LuaManager>("LuaManager"));
+        Assert.Same(fixture.Manager, facade.AddManager<LuaManager>("LuaManager"));
 
         facade.RegisterCommand("Greet", typeof(Greeting));
         facade.SendMessageCommand("Greet", "hello");

@@ -17,18 +17,18 @@ public sealed class PanelManagerTests : IDisposable
         BagPanel = { OnStart = function(id) pid = id end }
         """;
 
-    private readonly ScriptHome _home = new();
+    private readonly LuaManagerFixture _fixture = new();
     private readonly SceneObject _panel;
 
     public PanelManagerTests()
     {
-        _home.Manager.LoadLuaContent(Script, "facade");
+        _fixture.Manager.LoadLuaContent(Script, "facade");
         _panel = RectTransform.New("BagPanel").Owner;
         _panel.AddComponent<LuaBehaviour>();
         Pass(0.1);
     }
 
-    public void Dispose() => _home.Dispose();
+    public void Dispose() => _fixture.Dispose();
 
     [Fact]
     public void Widgets_are_found_once_and_reached_by_panel_and_part()
@@ -166,7 +166,7 @@ public sealed class PanelManagerTests : IDisposable
 
     private string Run(string script)
     {
-        _home.Manager.LoadLuaContent($"function Test() {script} end", "test");
+        _fixture.Manager.LoadLuaContent($"function Test() {script} end", "test");
         return Util.Invoke<string>("Test") ?? "";
     }
 

@@ -18,8 +18,8 @@ public sealed class ScriptRecordsTests
     [Fact]
     public void Scripts_read_and_write_the_same_records_as_the_client()
     {
-        using var home = new ScriptHome();
-        home.Manager.LoadLuaContent(Script, "records");
+        using var fixture = new LuaManagerFixture();
+        fixture.Manager.LoadLuaContent(Script, "records");
         var skill = new CfgSkillSheet { id = 7, skill_type = 2, priority = -5 };
         skill.area.AddRange([1, 2, 3]);
         skill.ui_info = new() { skillName = "Slash" };
@@ -41,8 +41,8 @@ public sealed class ScriptRecordsTests
     [Fact]
     public void Every_class_survives_the_way_through_a_script()
     {
-        using var home = new ScriptHome();
-        home.Manager.LoadLuaContent(Script, "records");
+        using var fixture = new LuaManagerFixture();
+        fixture.Manager.LoadLuaContent(Script, "records");
         var writer = new WireWriter();
         foreach (var schema in Schema.Shared.Classes)
         {
@@ -59,8 +59,8 @@ public sealed class ScriptRecordsTests
     [Fact]
     public void A_record_of_the_tables_that_is_met_twice_merges()
     {
-        using var home = new ScriptHome();
-        home.Manager.LoadLuaContent(Script, "records");
+        using var fixture = new LuaManagerFixture();
+        fixture.Manager.LoadLuaContent(Script, "records");
         byte[] bytes = [.. new CfgSkillSheet { ui_info = new() { skillName = "Slash" } }.Encode(), .. new CfgSkillSheet { ui_info = new() }.Encode()];
         Util.Call("Decode", "CfgSkillSheet", bytes);
         Assert.Equal("Slash", Get("ui_info.skillName"));
@@ -69,8 +69,8 @@ public sealed class ScriptRecordsTests
     [Fact]
     public void Absent_members_read_as_their_defaults()
     {
-        using var home = new ScriptHome();
-        home.Manager.LoadLuaContent(Script, "records");
+        using var fixture = new LuaManagerFixture();
+        fixture.Manager.LoadLuaContent(Script, "records");
         Util.Call("Decode", "PBFashionColor", Array.Empty<byte>());
         Assert.Equal("-1", Get("r"));
         Util.Call("Decode", "CfgSkillSheet", Array.Empty<byte>());
@@ -84,8 +84,8 @@ public sealed class ScriptRecordsTests
     [InlineData("CfgSkillSheet", new byte[] { 10, 200, 1, 7 }, "no valid record")]
     public void Bad_bytes_are_an_error_of_the_script(string name, byte[] bytes, string expected)
     {
-        using var home = new ScriptHome();
-        home.Manager.LoadLuaContent(Script, "records");
+        using var fixture = new LuaManagerFixture();
+        fixture.Manager.LoadLuaContent(Script, "records");
         Assert.Contains(expected, Assert.Throws<Engine.Scripting.ScriptException>(() => Util.Call("Decode", name, bytes)).Message);
     }
 

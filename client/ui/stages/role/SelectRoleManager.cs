@@ -99,7 +99,8 @@ public sealed class SelectRoleManager : BaseSingle<SelectRoleManager>
     /// <summary>Where the model stands on the main canvas, as x, y and 0.</summary>
     public float[]? GetInstacePosition(int index)
     {
-        if (ModelOf(index) is not { } model || Camera.Main is not { } camera || PanelCoreManager.uiMainCavas.OrNull() is not { } canvas)
+        if (ModelOf(index) is not { } model || (Camera.Main ?? CameraControl.instance?.mainCamera.OrNull()) is not { } camera
+            || PanelCoreManager.uiMainCavas.OrNull() is not { } canvas)
             return null;
         var screen = camera.WorldToScreen(model.trans.Position);
         ((RectTransform)canvas.Transform).TryGetLocalPoint(new Vector2(screen.X, screen.Y), canvas.WorldCamera, out var place);

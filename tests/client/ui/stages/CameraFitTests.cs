@@ -7,7 +7,7 @@ namespace Tests;
 
 public sealed class CameraFitTests : IDisposable
 {
-    private readonly TableHome _tables = new("""
+    private readonly TableFixture _tables = new("""
         CfgUISceneCameraSheet 1 { list { size: 2 instancepos: "[0,1,0]" } }
         CfgUISceneCameraSheet 2 {
           list { panelName: "P" modeltype: 21 ui_scene_bg: "elsewhere" size: 1 }

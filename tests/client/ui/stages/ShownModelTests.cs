@@ -9,8 +9,8 @@ public sealed class ShownModelTests : IDisposable
 {
     private const int Beast = 5, Steed = 1;
 
-    private readonly ActorHome _actors = new();
-    private readonly TableHome _tables = new("""
+    private readonly ActorFixture _actors = new();
+    private readonly TableFixture _tables = new("""
         CfgCreatureSheet 5 { client_info { art_id: 5 } }
         CfgCreatureArtSheet 5 { prefab_name: "beast" animator_name: "clips" scale: 1 animation_info { name: "c0" } }
         CfgMountSheet 1 {
@@ -28,12 +28,12 @@ public sealed class ShownModelTests : IDisposable
     [Fact]
     public void AModelThatWentBackWithItsCarrierIsLeftToItsNextUser()
     {
-        var (carrier, carried) = (ActorHome.Build(), ActorHome.Build());
+        var (carrier, carried) = (ActorFixture.Build(), ActorFixture.Build());
         var held = new HeldModel();
         held.Hold(carried);
         carrier.AttachActorInstance(carried, "hip", Vector3.Zero);
-        ActorHome.Actors.RemoveActorInstance(carrier);
-        Frames.RunUntil(() => ActorHome.Build() == carried);
+        ActorFixture.Actors.RemoveActorInstance(carrier);
+        Frames.RunUntil(() => ActorFixture.Build() == carried);
 
         held.Release();
 
@@ -44,7 +44,7 @@ public sealed class ShownModelTests : IDisposable
     public void EveryStepThatWaitsForAModelRuns()
     {
         var held = new HeldModel();
-        held.Hold(ActorHome.Actors.GetCharacterInstance(ActorHome.Look()));
+        held.Hold(ActorFixture.Actors.GetCharacterInstance(ActorFixture.Look()));
         string steps = "";
         held.WhenLoaded(_ => steps += "treasure ");
         held.WhenLoaded(_ => steps += "material");
@@ -59,7 +59,7 @@ public sealed class ShownModelTests : IDisposable
     {
         var portrait = new SceneObject("portrait").AddComponent<SolenUIAvatar>();
         portrait.ShowNpcAvatar(Beast, attachFx: false, callBack: null, "c0");
-        var rider = ActorHome.Built(portrait.actorInstance!);
+        var rider = ActorFixture.Built(portrait.actorInstance!);
         int mounted = 0;
 
         portrait.AddPlayerMountAvatar(Steed, 0, userAlpha: 1, null, () => mounted += 10);
@@ -71,7 +71,7 @@ public sealed class ShownModelTests : IDisposable
 
         portrait.Owner.SetActive(false);
         Assert.True(rider.isInPool);
-        Assert.Empty(ActorHome.UsedKeys);
+        Assert.Empty(ActorFixture.UsedKeys);
     }
 
     [Fact]
@@ -79,7 +79,7 @@ public sealed class ShownModelTests : IDisposable
     {
         var widget = new SceneObject("model").AddComponent<UIModel>();
         widget.ShowModelByNpcID(Beast, "c0", afx_id: 0);
-        var model = ActorHome.Built(widget.actorInstance!);
+        var model = ActorFixture.Built(widget.actorInstance!);
 
         widget.PlayDisappearAlpha();
         Frames.RunUntil(() => model.alpha_val is > 0.3f and < 0.7f, frameTime: 0.1);
@@ -89,6 +89,6 @@ public sealed class ShownModelTests : IDisposable
 
         widget.Owner.DestroyNow();
         Assert.True(!model.IsAlive() || model.isInPool);
-        Assert.Empty(ActorHome.UsedKeys);
+        Assert.Empty(ActorFixture.UsedKeys);
     }
 }

@@ -7,7 +7,7 @@ namespace Tests;
 public sealed class StageCacheTests : IDisposable
 {
     private readonly ContentPackage _package = new();
-    private readonly TableHome _tables = new("", ("ui_scene_config", """ConfUIScenePreLoad { scenename: ["kept"] }"""));
+    private readonly TableFixture _tables = new("", ("ui_scene_config", """ConfUIScenePreLoad { scenename: ["kept"] }"""));
 
     public StageCacheTests()
     {

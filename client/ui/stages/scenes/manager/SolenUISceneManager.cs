@@ -21,6 +21,7 @@ public sealed partial class SolenUISceneManager : BaseSingle<SolenUISceneManager
     private string m_CurUIPanelName = "";
     private string m_CurBgName = "";
     private string m_PreviewBgName = "";
+    private IDisposable? m_WorldHold;
 
     public SceneObject? m_CurActiveScene { get; private set; }
 
@@ -115,7 +116,7 @@ public sealed partial class SolenUISceneManager : BaseSingle<SolenUISceneManager
     public void SetTPCameraState()
     {
         bool showsWorld = !mUISceneList.Exists(static entry => entry.Obj is { ActiveSelf: true });
-        CameraControl.instance?.SetCameraActive(showsWorld, set_mainlight: true);
+        HideWorld(!showsWorld, set_mainlight: true);
         SceneMainLight.SetSceneMainLightActive(showsWorld);
     }
 
@@ -124,7 +125,14 @@ public sealed partial class SolenUISceneManager : BaseSingle<SolenUISceneManager
         if (!mUISceneRoot.IsAlive())
             return;
         mUISceneRoot.SetActive(active);
-        CameraControl.instance?.SetCameraActive(!active, set_mainlight: false);
+        HideWorld(active, set_mainlight: false);
+    }
+
+    private void HideWorld(bool hides, bool set_mainlight)
+    {
+        var last = m_WorldHold;
+        m_WorldHold = hides ? CameraControl.instance?.HideWorld(EWorldRest.Camera, set_mainlight) : null;
+        last?.Dispose();
     }
 
     public void SetMUISceneRootByAvatar(bool active) => mUISceneRoot.OrNull()?.SetActive(active);

@@ -7,7 +7,7 @@ using Sample.Server;
 namespace Tests;
 
 /// <summary>A client on the desktop's stand-ins, with a local player, the publisher's web server, and scripts that note every call.</summary>
-public sealed class PlatformHome : IDisposable
+public sealed class PlatformFixture : IDisposable
 {
     private const string Answers = """
         local heard = {}
@@ -23,11 +23,11 @@ public sealed class PlatformHome : IDisposable
         """;
 
     private readonly TestClient _client = new();
-    private readonly EntityHome _entities = new();
+    private readonly EntityFixture _entities = new();
     private readonly ConcurrentQueue<string> _told = new();
     private readonly ConcurrentQueue<string> _logged = new();
 
-    public PlatformHome()
+    public PlatformFixture()
     {
         Script(Answers);
         DesktopPlatform.Install();

@@ -7,8 +7,8 @@ using PBProto;
 
 namespace Tests;
 
-/// <summary>An <see cref="EntityHome"/> whose scripts take ids from 100 on for enemies, and note the codes and targets that they are told.</summary>
-public sealed class FightHome : IDisposable
+/// <summary>An <see cref="EntityFixture"/> whose scripts take ids from 100 on for enemies, and note the codes and targets that they are told.</summary>
+public sealed class FightFixture : IDisposable
 {
     public const int FirstEnemy = 100;
     public const float Frame = 0.02f;
@@ -22,22 +22,22 @@ public sealed class FightHome : IDisposable
         function CallMethodFromCS.Told() return table.concat(told, ", ") end
         """;
 
-    private readonly EntityHome _entities;
+    private readonly EntityFixture _entities;
 
-    public FightHome(string rows = "")
+    public FightFixture(string rows = "")
     {
-        _entities = new EntityHome(rows);
+        _entities = new EntityFixture(rows);
         _entities.Scripts.Manager.LoadLuaContent(Scripts, "fights");
     }
 
-    public static UserEntity User => EntityHome.Entities.userEntity!;
+    public static UserEntity User => EntityFixture.Entities.userEntity!;
 
     public static UserTargetMgr Targets => UserTargetMgr.GetInstance();
 
     public static string Told => Util.Invoke<string>("CallMethodFromCS.Told") ?? "";
 
-    public static EntityHome.Puppet AddEnemy(int number, Vector3 place, EEntityType kind = EEntityType.NPC)
-        => EntityHome.Add(FirstEnemy + number, kind, place, (PBEntityData record) => record.can_select = true);
+    public static EntityFixture.Puppet AddEnemy(int number, Vector3 place, EEntityType kind = EEntityType.NPC)
+        => EntityFixture.Add(FirstEnemy + number, kind, place, (PBEntityData record) => record.can_select = true);
 
     public static void Pass(float seconds)
     {

@@ -5,8 +5,8 @@ using PBProto;
 
 namespace Tests;
 
-/// <summary>Real players, dressed in the tiny models of <see cref="ActorHome"/>. Occupation 1 carries its weapon as a model of its own.</summary>
-public sealed class PlayerHome : IDisposable
+/// <summary>Real players, dressed in the tiny models of <see cref="ActorFixture"/>. Occupation 1 carries its weapon as a model of its own.</summary>
+public sealed class PlayerFixture : IDisposable
 {
     public const int Coat = 11, Gown = 12, Curls = 21, Braid = 22, Face = 31, Heart = 91, Blade = 101, Beast = 5, Unknown = 999;
 
@@ -52,29 +52,29 @@ public sealed class PlayerHome : IDisposable
 
     private const string StandIns = "CfgMiniClientConfig { def_fashions { fashion { id: 11 } fashion { id: 21 } } }";
 
-    private readonly ActorHome _actors = new();
-    private readonly EntityHome _entities = new(Rows, ("role_templete_cfg", Templates), ("shenbing_attach", Weapons), ("mini_client_config", StandIns));
+    private readonly ActorFixture _actors = new();
+    private readonly EntityFixture _entities = new(Rows, ("role_templete_cfg", Templates), ("shenbing_attach", Weapons), ("mini_client_config", StandIns));
 
     public static PlayerEntity Add(int id, int[] fashions, Action<PBEntityData>? change = null, Vector3 place = default)
     {
-        var record = EntityHome.Record(id, EEntityType.Player, place);
+        var record = EntityFixture.Record(id, EEntityType.Player, place);
         record.role_main_data = new PBRoleMainData { role_id = id, occup_type = (EOccupationType)1, gender_type = (EGenderType)1, shenbing_id = Blade };
         record.fashion_view = PlayerInstanceUtils.FashionsOf(fashions);
         change?.Invoke(record);
-        return (PlayerEntity)EntityHome.Entities.AddEntity(id, EEntityType.Player, record)!;
+        return (PlayerEntity)EntityFixture.Entities.AddEntity(id, EEntityType.Player, record)!;
     }
 
     /// <summary>The meshes of the model that the entity shows, once it has loaded, without what hangs on it.</summary>
     public static string Meshes(BaseEntity entity)
     {
-        var model = ActorHome.Built(entity.entityDisplay.ActorInstance!);
+        var model = ActorFixture.Built(entity.entityDisplay.ActorInstance!);
         var parts = model.actorObj!.GetComponentsInChildren<Engine.Rendering.SkinnedRenderer>();
         return string.Join(' ', parts.Where(part => part.Owner.GetComponentInParent<ActorInstance>() == model).Select(part => part.Mesh!.Name).Order());
     }
 
     public void Dispose()
     {
-        EntityHome.Entities.RemoveAllEntity();
+        EntityFixture.Entities.RemoveAllEntity();
         _entities.Dispose();
         _actors.Dispose();
     }

@@ -4,12 +4,12 @@ using Tools.Builder.Tables;
 namespace Tests;
 
 /// <summary>Documents and rows of a test's own in the place of the databases.</summary>
-public sealed class TableHome : IDisposable
+public sealed class TableFixture : IDisposable
 {
     private readonly TestClient _client = new();
 
     /// <param name="rows">Rows of the common sheet, one after the other.</param>
-    public TableHome(string rows = "", params (string Name, string Text)[] documents)
+    public TableFixture(string rows = "", params (string Name, string Text)[] documents)
     {
         string folder = _client.PathOf("tables");
         var tables = new ConfigTables();

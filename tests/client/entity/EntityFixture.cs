@@ -9,7 +9,7 @@ using PBProto;
 namespace Tests;
 
 /// <summary>A registry that runs each frame, with the local player at the origin, puppets for the other kinds, and scripts that note what they hear.</summary>
-public sealed class EntityHome : IDisposable
+public sealed class EntityFixture : IDisposable
 {
     public const int UserID = 1;
     public const int UserRole = 77;
@@ -35,13 +35,13 @@ public sealed class EntityHome : IDisposable
         end
         """;
 
-    private readonly TableHome _tables;
-    private readonly ScriptHome _scripts;
+    private readonly TableFixture _tables;
+    private readonly LuaManagerFixture _scripts;
 
-    public EntityHome(string rows = "", params (string Name, string Text)[] documents)
+    public EntityFixture(string rows = "", params (string Name, string Text)[] documents)
     {
-        _tables = new TableHome(rows, [("client_setting", Settings), .. documents]);
-        _scripts = new ScriptHome();
+        _tables = new TableFixture(rows, [("client_setting", Settings), .. documents]);
+        _scripts = new LuaManagerFixture();
         _scripts.Manager.LoadLuaContent(Answers, "entities");
         LayerNames.Define();
         EntityPoolManager.s_UsePool = true;
@@ -54,7 +54,7 @@ public sealed class EntityHome : IDisposable
 
     public static EntityManager Entities => EntityManager.GetInstance();
 
-    public ScriptHome Scripts => _scripts;
+    public LuaManagerFixture Scripts => _scripts;
 
     public static PBEntityData Record(int id, EEntityType kind, Vector3 place = default)
         => new() { entity_id = id, entity_type = (uint)kind, pos = new PBPosition { x = place.X, y = place.Y, z = place.Z } };

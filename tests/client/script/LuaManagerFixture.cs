@@ -7,11 +7,11 @@ using Tools.Builder.Scripts;
 namespace Tests;
 
 /// <summary>A client with scripts of the test's own: packed, opened and required as at start-up.</summary>
-public sealed class ScriptHome : IDisposable
+public sealed class LuaManagerFixture : IDisposable
 {
     private readonly TestClient _client = new();
 
-    public ScriptHome(params (string File, string Text)[] scripts)
+    public LuaManagerFixture(params (string File, string Text)[] scripts)
     {
         foreach (var (file, text) in scripts)
         {
@@ -22,7 +22,7 @@ public sealed class ScriptHome : IDisposable
         if (scripts.Length > 0)
             ScriptBundles.Build(_client.PathOf("scripts"), $"{ResourcePath.persistentBundlePath}/{ResourceConst.resourceLuaPath}");
 
-        new SceneObject("GameManager");
+        _ = new SceneObject("GameManager");
         Manager = AppFacade.Instance.AddManager<LuaManager>("LuaManager");
         Manager.InitStart();
     }

@@ -9,13 +9,13 @@ using static Client.Actor.EActorElementType;
 namespace Tests;
 
 /// <summary>A package of tiny models: a skeleton, parts, a creature, an item, and clips of one second that hold the hip at their number.</summary>
-public sealed class ActorHome : IDisposable
+public sealed class ActorFixture : IDisposable
 {
     public const int ClipCount = 20;
 
     private readonly ContentPackage _package = new();
 
-    public ActorHome()
+    public ActorFixture()
     {
         _package.Add(ResourceConst.ResourceCharacterBone + "frame", Skeleton("frame"));
         _package.Add(ResourceConst.ResourceSimpleCharacter + "beast", Skeleton("beast", Dress));

@@ -6,18 +6,18 @@ using Engine.UI;
 namespace Tests;
 
 /// <summary>A panel manager of the test's own, with the panels and the configuration that the test writes.</summary>
-public sealed class PanelHome : IDisposable
+public sealed class PanelFixture : IDisposable
 {
     private readonly ContentPackage _package = new();
-    private readonly TableHome _tables;
+    private readonly TableFixture _tables;
 
     /// <param name="panels">One row a line, such as `name: "BagPanel" layer: 1`.</param>
     /// <param name="document">What else stands in the document.</param>
     /// <param name="settings">The client settings.</param>
-    public PanelHome(string panels, string document = "", string settings = "")
+    public PanelFixture(string panels, string document = "", string settings = "")
     {
         string[] rows = panels.Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
-        _tables = new TableHome("", ("client_setting", $"CfgClientSettingConfig {{ {settings} }}"), ("panel_config", $"CfgUIPanelConfig {{ {document} panel_list {{ {string.Join(' ', rows.Select(row => $"panel_info {{ {row} }}"))} }} }}"));
+        _tables = new TableFixture("", ("client_setting", $"CfgClientSettingConfig {{ {settings} }}"), ("panel_config", $"CfgUIPanelConfig {{ {document} panel_list {{ {string.Join(' ', rows.Select(row => $"panel_info {{ {row} }}"))} }} }}"));
         ForgetTables();
         foreach (string name in rows.Select(row => row.Split('"')[1]).Distinct())
             _package.Add("prefab/ui/panel/" + name.ToLowerInvariant(), SceneObject.NewTemplate(name, new RectTransform()));

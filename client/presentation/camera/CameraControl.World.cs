@@ -1,0 +1,66 @@
+namespace Client.Presentation;
+
+// Who hides the world. Whoever covers it holds a request of their own, and the world is back when the last one has let go.
+public sealed partial class CameraControl
+{
+    private const int Everything = ~0, Nothing = 0;
+
+    private readonly List<WorldHold> m_WorldHolds = [];
+
+    // The requests that scripts hold, one for each of their two switches.
+    private IDisposable? m_ScriptsCameraHold, m_ScriptsLayersHold;
+
+    /// <summary>`using var hold = camera.HideWorld(EWorldRest.Camera);` hides the world until the hold is disposed.</summary>
+    /// <param name="set_mainlight">The scene's main light rests too.</param>
+    public IDisposable HideWorld(EWorldRest rest, bool set_mainlight = true)
+    {
+        var hold = new WorldHold(this, rest, set_mainlight);
+        m_WorldHolds.Add(hold);
+        ShowWorld(rest, set_mainlight);
+        return hold;
+    }
+
+    /// <summary>The scripts' switch of the main camera. Switching it on gives up only what the scripts themselves hid.</summary>
+    public void SetCameraActive(bool active, bool set_mainlight = true)
+        => SwitchForScripts(ref m_ScriptsCameraHold, EWorldRest.Camera, active, set_mainlight);
+
+    /// <summary>The scripts' switch between all layers and none.</summary>
+    public void SetCameraCullingMask(bool active) => SwitchForScripts(ref m_ScriptsLayersHold, EWorldRest.Layers, active, set_mainlight: true);
+
+    private void SwitchForScripts(ref IDisposable? hold, EWorldRest rest, bool active, bool set_mainlight)
+    {
+        var last = hold;
+        hold = active ? null : HideWorld(rest, set_mainlight);
+        last?.Dispose();
+        ShowWorld(rest, set_mainlight);
+    }
+
+    /// <summary>Brings one part of the camera in line with the requests.</summary>
+    private void ShowWorld(EWorldRest part, bool set_mainlight)
+    {
+        if (!mainCamera.IsAlive())
+            return;
+        bool isShown = !m_WorldHolds.Exists(hold => hold.Rest == part);
+        switch (part)
+        {
+            case EWorldRest.Layers: mainCamera.CullingMask = !isShown ? Nothing : m_EnableUICamera ? ~(1 << LayerUtils.UILayer) : Everything; break;
+            case EWorldRest.Camera: mainCamera.Enabled = isShown; break;
+            case EWorldRest.Object: mainCamera.Owner.SetActive(isShown); break;
+        }
+        if (set_mainlight)
+            SceneMainLight.EnableSceneMainLight(!m_WorldHolds.Exists(static hold => hold.RestsLight));
+    }
+
+    private sealed class WorldHold(CameraControl camera, EWorldRest rest, bool restsLight) : IDisposable
+    {
+        public EWorldRest Rest => rest;
+
+        public bool RestsLight => restsLight;
+
+        public void Dispose()
+        {
+            if (camera.m_WorldHolds.Remove(this))
+                camera.ShowWorld(rest, restsLight);
+        }
+    }
+}
