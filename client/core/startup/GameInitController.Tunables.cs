@@ -133,8 +133,7 @@ public sealed partial class GameInitController
         BrevanControl.s_EnableControlOptimize = Switch(switches, 0, false);
         EntityPoolManager.s_UsePool = Switch(switches, 1, false);
         ActorAssemble.s_CloseCastShadows = Switch(switches, 2, true);
-        // Where the grade allows no map the player has a blob, and two shadows would lie beside each other.
-        Scene.VarpZkUserShadow.Enable = ActorAssemble.s_CloseCastShadows && EntityManager.GetInstance().showRuntimeShadow > 0;
+        Scene.VarpZkUserShadow.Enable = ActorAssemble.s_CloseCastShadows;
         Solen.Common.Avatar.s_RT_depth = Number(switches, 3, 0);
         Solen.Common.Avatar.s_RT_depthStencilFormat = Number(switches, 4, 90);
         ActorManager.useInstancePool = Switch(switches, 5, false);
