@@ -10,6 +10,7 @@ using Client.Script;
 using Client.UI;
 using Engine;
 using Engine.Rendering;
+using Solen.Common;
 
 namespace Watched;
 
