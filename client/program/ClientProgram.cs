@@ -83,6 +83,7 @@ public static class ClientProgram
     /// <summary>Other threads read and decode what the scene needs, so that the window answers meanwhile.</summary>
     private static IEnumerator OpenStartScene(Action<string> failed)
     {
+        using var haste = Haste.Hold();
         var bundles = StartBundles();
         if (bundles.Count == 0)
         {

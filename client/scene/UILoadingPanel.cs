@@ -31,6 +31,7 @@ public sealed partial class UILoadingPanel : Component
     private bool m_CanShowTip;
     private Engine.Timer? m_TipTimer;
     private IDisposable? m_Cover;
+    private IDisposable? m_Haste;
 
     public static UILoadingPanel? s_Instance { get; private set; }
 
@@ -82,6 +83,7 @@ public sealed partial class UILoadingPanel : Component
     {
         s_IsLoading = true;
         m_Cover = ShaderWarmUp.Spread(Owner.Layer);
+        m_Haste = Haste.Hold();
         UpdateLoadingTip();
         m_TipTimer = Timers.Every(SecondsPerTip, _ => UpdateLoadingTip(), owner: this);
     }
@@ -90,6 +92,7 @@ public sealed partial class UILoadingPanel : Component
     {
         m_TipTimer?.Cancel();
         m_Cover?.Dispose();
+        m_Haste?.Dispose();
         m_Closing = null;
         s_IsLoading = false;
     }

@@ -119,6 +119,7 @@ public static class FrameLoop
         Tweens.KillAll();
         Timers.CancelAll();
         TimeScale.ReleaseAll();
+        Haste.ReleaseAll();
         WorldEmptied?.Invoke();
     }
 }

@@ -6,6 +6,9 @@ namespace Engine.Window;
 /// <summary>Runs the frame loop in the open window, in real time or with a fixed frame time.</summary>
 public static class GameHost
 {
+    /// <summary>Frames a second while the player waits for a load: each step of it then costs the least time.</summary>
+    private const int HastyFrameRate = 120;
+
     private static readonly Action s_readEvents = () =>
     {
         if (GameWindow.IsOpenHere)
@@ -65,7 +68,8 @@ public static class GameHost
     {
         if (TargetFrameRate <= 0)
             return;
-        double left = 1.0 / TargetFrameRate - Stopwatch.GetElapsedTime(frameBegan).TotalSeconds;
+        int rate = Haste.IsOn ? Math.Max(TargetFrameRate, HastyFrameRate) : TargetFrameRate;
+        double left = 1.0 / rate - Stopwatch.GetElapsedTime(frameBegan).TotalSeconds;
         if (left > 0.001)
             Thread.Sleep((int)(left * 1000));
     }

@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Numerics;
 using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
@@ -63,19 +64,30 @@ public sealed partial class Mesh
     private protected override void SendChanges()
     {
         _changed = false;
-        var packed = new PackedVertex[_vertices.Count];
+        SendPacked();
+        if (IndexType == DrawElementsType.UnsignedInt)
+            SendIndices(Triangles);
+        else
+            SendShortIndices();
+    }
+
+    // Effects change their meshes in every frame, so the copies for the device are borrowed.
+    private void SendPacked()
+    {
+        var borrowed = ArrayPool<PackedVertex>.Shared.Rent(_vertices.Count);
+        var packed = borrowed.AsSpan(0, _vertices.Count);
         Pack(packed);
         SendVertices<PackedVertex>(packed);
-        if (IndexType == DrawElementsType.UnsignedInt)
-        {
-            SendIndices(Triangles);
-            return;
-        }
+        ArrayPool<PackedVertex>.Shared.Return(borrowed);
+    }
 
-        var indices = new ushort[_indices.Count];
-        for (int i = 0; i < indices.Length; i++)
-            indices[i] = (ushort)_indices[i];
-        SendIndices<ushort>(indices);
+    private void SendShortIndices()
+    {
+        ushort[] borrowed = ArrayPool<ushort>.Shared.Rent(_indices.Count);
+        for (int i = 0; i < _indices.Count; i++)
+            borrowed[i] = (ushort)_indices[i];
+        SendIndices<ushort>(borrowed.AsSpan(0, _indices.Count));
+        ArrayPool<ushort>.Shared.Return(borrowed);
     }
 
     private protected override void DescribeVertices(GL gl) => DescribePacked(gl);

@@ -57,9 +57,7 @@ void Describe(inout Surface s)
     if (texel.a < _Cutoff)
         discard;
 #ifndef PASS_SHADOW
-    float away = distance(s.place, Eye.xyz);
-    if (away < _ClearNear)
-        LeaveOut(away / _ClearNear * 1.6 - 0.6);
+    ClearNear(s.place, _ClearNear);
     s.color = Seen(texel.rgb * _Color.rgb * s.tint.rgb);
     s.wrap = 0.5;
     s.occlusion = 0.65 + 0.35 * s.tint.a;

@@ -214,6 +214,14 @@ void LeaveOut(float shown)
         discard;
 }
 
+// What comes so near to the eye would hide all else.
+void ClearNear(vec3 place, float metres)
+{
+    float away = distance(place, Eye.xyz);
+    if (away < metres)
+        LeaveOut(away / metres * 1.6 - 0.6);
+}
+
 #if defined(_ROOMCLIP) && defined(ROOM_PART)
 uniform vec4 _RoomClipRect;
 #endif

@@ -13,6 +13,10 @@ internal sealed record Form(Mesh Near, Mesh? Far, float FarDistance, params Mate
 internal sealed class PlaceKit
 {
     private const float TreeDetailDistance = 55;
+
+    /// <summary>Trees that stand between the camera and the player thin out within so many metres.</summary>
+    private const float NearTrees = 6;
+
     private readonly BundleWriter _bundle;
     private readonly Material _land;
     private readonly Dictionary<(bool Rock, bool Earth, bool Sand), Material> _lands = [];
@@ -41,6 +45,7 @@ internal sealed class PlaceKit
         Keep(MeshShapes.Box(Vector3.One), "block");
         Nothing = Keep(Speck(), "nothing");
         Material bark = Lit("bark", Keep(Textures.Bark(), "bark"), Color.White);
+        bark.SetFloat("_ClearNear", NearTrees);
         Material green = Leaves("green", new Color(0.14f, 0.27f, 0.13f), new Color(0.44f, 0.59f, 0.27f));
         Material needles = Leaves("needles", new Color(0.08f, 0.19f, 0.12f), new Color(0.26f, 0.42f, 0.24f), CullMode.Off);
         Oak = Broad("oak", 1, 10, bark, green);
@@ -109,7 +114,7 @@ internal sealed class PlaceKit
     private Material Leaves(string name, Color dark, Color light, CullMode cull = CullMode.Back)
     {
         Material leaves = Plant(name, Textures.Leaves(dark, light), cull);
-        leaves.SetFloat("_ClearNear", 6);
+        leaves.SetFloat("_ClearNear", NearTrees);
         return leaves;
     }
 

@@ -2,7 +2,7 @@
 local Answers = require "Logic/Answers"
 
 Answers.Always {
-  GetGameModuleOptimize = {false, true, false, 0, 90, true}, GetGameModuleOptimize1 = {false, true, true, true, 20000, true},
+  GetGameModuleOptimize = {false, true, true, 0, 90, true}, GetGameModuleOptimize1 = {false, true, true, true, 20000, true},
 }
 
 Answers.Ignore {
