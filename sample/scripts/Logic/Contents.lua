@@ -50,6 +50,8 @@ return {
     "AlbumPanel",
     "CinemaPanel",
     "CinemaCaptionPanel",
+    "CinemaHeadPanel",
+    "AsidePanel",
     "QTE1Panel",
     "WorkshopPanel",
     "CabinetPanel",

@@ -47,11 +47,13 @@ public sealed class CutscenesScene : ClientScene
         yield return ReadLetter();
         yield return Press("QTE1Panel/Act");
         yield return Watch.Frames(2);
-        Watch.Check(TimelineTime is >= 8.2 and < 10, "success should jump to its marker");
-        foreach (int stage in (int[])[10, 12])
+        Watch.Check(TimelineTime is >= 13.2 and < 14.5, "success should jump to its marker");
+        foreach (double stage in (double[])[14.5, 16.5])
         {
             yield return Press("CinemaPanel/Skip");
             Watch.Check(TimelineTime >= stage && TimelineTime < stage + 2, $"a skip should lead to the stage at {stage} s");
+            yield return Watch.Seconds(0.6);
+            yield return Watch.Picture($"stage {stage}");
         }
         yield return SkipToEnd(Summons);
     }
@@ -96,6 +98,7 @@ public sealed class CutscenesScene : ClientScene
     private IEnumerator Read(string beginning)
     {
         yield return WaitForLine(beginning);
+        yield return Watch.Picture($"line {beginning}");
         yield return Press(Card);
     }
 
