@@ -45,9 +45,7 @@ public sealed class CutscenesScene : ClientScene
         yield return Answer(1, "What shall I say");
         yield return Read("Wise of you");
         yield return ReadLetter();
-        yield return Press("QTE1Panel/Act");
-        yield return Watch.Frames(2);
-        Watch.Check(TimelineTime is >= 13.2 and < 14.5, "success should jump to its marker");
+        yield return CatchTheToken();
         foreach (double stage in (double[])[14.5, 16.5])
         {
             yield return Press("CinemaPanel/Skip");
@@ -56,6 +54,26 @@ public sealed class CutscenesScene : ClientScene
             yield return Watch.Picture($"stage {stage}");
         }
         yield return SkipToEnd(Summons);
+    }
+
+    // Too late, wrong, and in time. What is said to those who miss it goes away by itself.
+    private IEnumerator CatchTheToken()
+    {
+        yield return WaitFor("QTE1Panel/Act");
+        yield return Watch.Picture("token");
+        yield return WaitForLine("Never mind");
+        yield return Watch.Require(() => TimelineTime >= 13.2 && !IsThere(Card), "the line should go on by itself");
+
+        Cinema.curCutsceneInfo!.JumpTo(9);
+        yield return WaitFor("QTE1Panel/Act");
+        Script("CallHostFromLua.PushEvent(2029, true, 0, { 1, 1 })");
+        yield return Watch.Frames(2);
+        Watch.Check(TimelineTime is >= 12.2 and < 13 && !IsThere("QTE1Panel"), "failure should jump to its marker");
+
+        Cinema.curCutsceneInfo!.JumpTo(9);
+        yield return Press("QTE1Panel/Act");
+        yield return Watch.Frames(2);
+        Watch.Check(TimelineTime is >= 13.2 and < 14.5, "success should jump to its marker");
     }
 
     private IEnumerator PlaySequencer()
