@@ -61,7 +61,7 @@ public sealed partial class AssetBundleDependencies
 
     private void OnManifestLoaded(AssetResource resource)
     {
-        m_Manifest = resource.mainObject as BundleManifest;
+        m_Manifest = resource.GetMainObject<BundleManifest>();
         if (m_Manifest == null)
         {
             Log.Error($"There is no bundle manifest \"{resource.ResourceKey}\": the content is missing or damaged");

@@ -11,9 +11,20 @@ public sealed partial class AssetResource
     public T? Instantiate<T>() where T : EngineObject
     {
         // Looked at before it is copied: a copy that nobody takes would stay in the scene.
-        if (mainObject is not T asset || !asset.IsAlive())
+        if (GetMainObject<T>() is not { } asset || !asset.IsAlive())
             return null;
         return IsShared(asset) ? asset : AssetKinds.Copy(asset) as T;
+    }
+
+    /// <summary>The first asset itself. One of another kind is as good as none, but the maker of the bundle learns of it.</summary>
+    public T? GetMainObject<T>() where T : EngineObject
+    {
+        var first = mainObject;
+        if (first is T asset)
+            return asset;
+        if (first != null)
+            Log.Error($"{m_ResourceKey} can't be used: its first asset is the {first.GetType().Name} \"{first.Name}\" and not a {typeof(T).Name}");
+        return null;
     }
 
     private bool IsShared(EngineObject asset)

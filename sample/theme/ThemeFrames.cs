@@ -13,6 +13,7 @@ internal static class ThemeFrames
         theme.Add("panel-ink", 112, 112, 40, p => Panel(p, 112, [ThemeColors.InkSoft, ThemeColors.Ink, ThemeColors.Ink], ThemeColors.GoldDeep, ThemeColors.Gold, 0.94f));
         theme.Add("card-paper", 48, 48, 14, p => Card(p, ThemeColors.Paper.WithAlpha(0.85f), ThemeColors.PaperDeep));
         theme.Add("card-shade", 48, 48, 14, p => Card(p, ThemeColors.PaperShade.WithAlpha(0.55f), ThemeColors.PaperDeep.WithAlpha(0.7f)));
+        theme.Add("mark", 48, 48, 14, Mark);
         theme.Add("card-ink", 48, 48, 14, p => Card(p, ThemeColors.Ink.WithAlpha(0.72f), ThemeColors.Gold.WithAlpha(0.45f)));
         theme.Add("list-ink", 64, 64, 24, List);
         theme.Add("plaque", 160, 52, new Vector4(56, 0, 56, 0), TitlePlaque);
@@ -82,6 +83,13 @@ internal static class ThemeFrames
     {
         p.Draw(Shape.Rectangle(1, 1, 46, 46, 5), fill);
         p.Draw(Shape.Rectangle(1, 1, 46, 46, 5), Brush.Line(line, 1));
+    }
+
+    // A bright line around something that is to be noticed.
+    private static void Mark(Painter p)
+    {
+        p.Draw(Shape.Rectangle(5, 5, 38, 38, 7), Brush.Line(ThemeColors.Gold.WithAlpha(0.35f), 7));
+        p.Draw(Shape.Rectangle(5, 5, 38, 38, 7), Brush.Line(ThemeColors.GoldLight, 2.4f));
     }
 
     private static void List(Painter p)

@@ -10,6 +10,7 @@ public sealed partial class DialogManager
     private float m_WaitFaceExpressionTime;
     private bool m_WaitFaceExpressionMouth;
     private long? m_WaitLipSyceAudio;
+    private long m_LipSyncAudio;
 
     private CharacterInstance? Speaker => actorInstance as CharacterInstance ?? EntityModel;
 
@@ -34,12 +35,20 @@ public sealed partial class DialogManager
     /// <param name="audioId">The play id of a sound that is playing.</param>
     public void OnLipSyncStart(long audioId)
     {
+        m_LipSyncAudio = audioId;
         if (Speaker is not { } speaker)
             return;
         if (!speaker.IsLoadActorResComplete())
             m_WaitLipSyceAudio = audioId;
         else if (speaker.GetHeadSkinMeshRender() is { } head)
             ZkLipSync.Execute(SoundManager.GetInstance().GetAudioSource(audioId), head);
+    }
+
+    /// <summary>Shuts the speaker's mouth, unless another voice moves it by now.</summary>
+    public void OnLipSyncEnd(long audioId)
+    {
+        if (audioId == m_LipSyncAudio)
+            ZkLipSync.Reset();
     }
 
     private void OnModelLoaded(bool succeeded)

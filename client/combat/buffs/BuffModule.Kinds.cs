@@ -136,6 +136,7 @@ public sealed partial class BuffModule
         if (Any(IsTransformer))
             return;
 
+        player.TankMoveActive = false;
         player.RevertTransform();
         player.CheckOtherTransform();
         m_ActionShowBuffListDirty = true;

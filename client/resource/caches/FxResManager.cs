@@ -102,7 +102,7 @@ public sealed class FxResManager : ComponentSingleton<FxResManager>
             m_UselessList.Add(key);
 
         // A bundle that belongs to a scene is open without ever counting as loaded.
-        if (!resource.isReady || resource.mainObject is not SceneObject template || !template.IsAlive())
+        if (!resource.isReady || resource.GetMainObject<SceneObject>() is not { } template || !template.IsAlive())
             return;
         if (!FxManager.s_UserFxMode)
             template.GetComponent<FxSetting>()?.ApplyFx(FxManager.s_FxLevel);

@@ -36,7 +36,7 @@ public sealed class LightingAssetsResManager : ComponentSingleton<LightingAssets
 
     private void OnLoadComplete(AssetResource resource)
     {
-        m_LightingAssets = resource.mainObject as ZkLightingAssets;
+        m_LightingAssets = resource.GetMainObject<ZkLightingAssets>();
         ActionCallBack(m_LightingAssets);
     }
 

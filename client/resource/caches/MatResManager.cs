@@ -63,7 +63,7 @@ public sealed class MatResManager : ComponentSingleton<MatResManager>
             m_UselessResList.Add(key);
 
         // A bundle that belongs to a scene is open without ever counting as loaded.
-        if (resource.isReady && resource.mainObject is Material material)
+        if (resource.isReady && resource.GetMainObject<Material>() is { } material)
             m_MatResTemplates[key] = material;
     }
 

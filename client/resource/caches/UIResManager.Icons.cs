@@ -51,7 +51,7 @@ public sealed partial class UIResManager
             return;
         try
         {
-            callback?.Invoke(resource.mainObject as Texture, true);
+            callback?.Invoke(resource.GetMainObject<Texture>(), true);
         }
         catch (Exception exception)
         {

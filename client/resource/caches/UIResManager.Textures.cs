@@ -59,7 +59,7 @@ public sealed partial class UIResManager
     private void StoreTexture(string key, AssetResource resource)
     {
         // Without an entry everybody has let go meanwhile.
-        if (resource.mainObject is Texture texture && m_TexResTemplates.TryGetValue(key, out var info))
+        if (resource.GetMainObject<Texture>() is { } texture && m_TexResTemplates.TryGetValue(key, out var info))
             info.m_Texture = texture;
     }
 

@@ -59,7 +59,7 @@ public sealed partial class UIResManager : ComponentSingleton<UIResManager>
 
     /// <summary>Fonts stay for the rest of the run.</summary>
     public void LoadFont(string? name, Action<string, Font?>? callback, bool isLoading = false)
-        => LoadShared(EBundleType.EBundle_Font, name, resource => Call(callback, name!, resource?.mainObject as Font));
+        => LoadShared(EBundleType.EBundle_Font, name, resource => Call(callback, name!, resource?.GetMainObject<Font>()));
 
     /// <summary>Also gives the font to a label, before it calls back.</summary>
     public void LoadChangeFont(string? name, Action<string, Font?>? callback, Label? text)
@@ -67,7 +67,7 @@ public sealed partial class UIResManager : ComponentSingleton<UIResManager>
         {
             if (callback == null)
                 return;
-            var font = resource?.mainObject as Font;
+            var font = resource?.GetMainObject<Font>();
             if (text.IsAlive())
                 text.Font = font;
             Call(callback, name!, font);

@@ -59,7 +59,7 @@ internal sealed class Field(PlaceKit kit) : Place("field", 140, kit)
         for (int i = 0; i < 6; i++)
         {
             float height = Chance(1.2f, 4.6f);
-            var foot = new Vector3(s_ruin.X + (i % 2 * 2 - 1) * 4, Floor, s_ruin.Y - 4.5f + i / 2 * 4);
+            var foot = new Vector3(s_ruin.X + (i % 2 * 2 - 1) * 5.6f, Floor, s_ruin.Y - 4.5f + i / 2 * 4);
             Block("Plinth", foot + new Vector3(0, 0.45f, 0), new(1.3f, 0.45f, 1.3f), Kit.Stone);
             Block("Pillar", foot + new Vector3(0, height, 0), new(0.75f, height, 0.75f), Kit.Stone, yaw: Chance(-8, 8));
         }

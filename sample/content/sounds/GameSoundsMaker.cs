@@ -21,6 +21,7 @@ public sealed class GameSoundsMaker : IContentMaker
         Add(package, "step_water", 0.3f, Rush(static part => 0.7f - 0.55f * part, static part => Math.Min(part * 8, 1) * (1 - part) * 0.45f));
         Add(package, "hit", 0.25f, static (time, part) => 0.7f * MathF.Exp(-6 * part) * MathF.Sin(MathF.Tau * time * (170 - 200 * time)));
         Add(package, "hum", 0.7f, static (time, part) => 0.25f * MathF.Sin(MathF.PI * part) * Voiced(time * (150 + 40 * part)));
+        Add(package, "speech", 2.4f, Speech);
 
         Add(package, "hum_high", 0.5f, static (time, part) => 0.25f * MathF.Sin(MathF.PI * part) * Voiced(time * (250 + 70 * part)));
 
@@ -33,6 +34,14 @@ public sealed class GameSoundsMaker : IContentMaker
     }
 
     private static float Voiced(float turns) => MathF.Sin(MathF.Tau * turns) + 0.5f * MathF.Sin(MathF.Tau * 2 * turns) + 0.3f * MathF.Sin(MathF.Tau * 4 * turns);
+
+    // Five syllables a second, each a little higher or lower than the last.
+    private static float Speech(float time, float part)
+    {
+        float syllable = time * 5 % 1;
+        float pitch = 170 + 30 * MathF.Sin(MathF.Floor(time * 5) * 2.4f);
+        return 0.3f * MathF.Sin(MathF.PI * syllable) * (1 - 0.4f * part) * Voiced(syllable / 5 * pitch);
+    }
 
     /// <summary>Noise whose brightness and loudness change along the sound.</summary>
     private static Func<float, float, float> Rush(Func<float, float> brightness, Func<float, float> loudness)

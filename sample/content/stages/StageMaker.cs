@@ -1,9 +1,10 @@
+using System.Numerics;
 using Engine.Rendering;
 using Tools.Builder;
 
 namespace Sample.Content.Stages;
 
-/// <summary>The forms of the set on which panels show their models.</summary>
+/// <summary>The forms of the set on which panels show their models, and the screen behind a speaker.</summary>
 public sealed class StageMaker : IContentMaker
 {
     private const int Sides = 48;
@@ -15,8 +16,16 @@ public sealed class StageMaker : IContentMaker
         var disc = new MeshBuilder();
         disc.Lathe(Sides, [new(1, 0), new(0, 0)]);
 
+        var screen = new MeshBuilder();
+        int corner = screen.Add(new(-0.5f, -0.5f, 0), -Vector3.UnitZ, new(0, 0));
+        screen.Add(new(-0.5f, 0.5f, 0), -Vector3.UnitZ, new(0, 1));
+        screen.Add(new(0.5f, 0.5f, 0), -Vector3.UnitZ, new(1, 1));
+        screen.Add(new(0.5f, -0.5f, 0), -Vector3.UnitZ, new(1, 0));
+        screen.Quad(corner, corner + 1, corner + 2, corner + 3);
+
         var bundle = package.Bundle("prefab/mat/stage_forms.bundle");
         bundle.Add(plinth.Build("plinth"));
         bundle.Add(disc.Build("disc"));
+        bundle.Add(screen.Build("screen"));
     }
 }

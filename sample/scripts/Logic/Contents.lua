@@ -26,12 +26,15 @@ return {
     "Logic/Panels",
     "Logic/Account",
     "Logic/World",
+    "Logic/Deeds",
     "Logic/Flight",
     "Logic/Riding",
     "Logic/Homeland",
     "Logic/Shortcuts",
     "Logic/PetSlots",
     "Logic/Stages",
+    "Logic/Road",
+    "Logic/Talks",
   },
   -- Panels with a script in "UI"
   panels = {
@@ -63,6 +66,7 @@ return {
     "VideoPanel",
     "PhotoPanel",
     "WardrobePanel",
+    "RoadPanel",
     "CollectionPanel",
     "StagePanels",
   },

@@ -1,5 +1,6 @@
 -- The ride key calls the deer and sends it away. The stand-in server knows nothing of mounts, so only this client sees it.
 local Config = require "Logic/Config"
+local Deeds = require "Logic/Deeds"
 
 local Riding = {}
 
@@ -8,6 +9,7 @@ local rider
 
 local function dismount()
   rider = nil
+  CallHostFromLua.OnFlyOpenStateChange(false)
   CallHostFromLua.OnEntityMountUpdate(World.user_id, 0, 0)
 end
 
@@ -15,6 +17,10 @@ local function mount()
   rider = World.User()
   CallHostFromLua.SetEntityMountMoveSpeed(World.user_id, Config.Row("CfgMountSheet", DEER).move_speed)
   CallHostFromLua.OnEntityMountUpdate(World.user_id, DEER, STAGE)
+
+  -- The button that takes off stays away until there is something to fly on.
+  CallHostFromLua.OnFlyOpenStateChange(true)
+  Deeds.Tell "mounted"
 end
 
 function Riding.IsMounted() return rider ~= nil and rider == World.User() end

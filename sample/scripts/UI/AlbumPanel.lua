@@ -1,15 +1,26 @@
+-- Curiosities of the land. What has not been found yet stays in the dark.
+local Widgets = require "Logic/Widgets"
 local panel = require("Logic/Panels").New "AlbumPanel"
-local PanelManager = LuaFramework.PanelManager
-local TEXT = 2
 local names = { "Sword", "Lotus", "Pouch", "Gourd", "Flame", "Peak", "Jade", "Scroll" }
+local ROWS, SLOTS = 10, 10
+
+local function IsFound(row, slot) return (row * 7 + slot * 3) % 5 < 2 end
 
 function panel.OnStart(pid)
   panel.pid = pid
   panel.OnPress("Page/Close", panel.OnClickCloseBtn)
-  for row = 1, 10 do
-    for slot = 1, 10 do
-      local name = PanelManager.GetPanelComponent(pid, TEXT, "Page/Row" .. row .. "/Slot" .. slot .. "/Name")
-      PanelManager.SetTextValue(pid, name, names[(slot - 1) % #names + 1])
+  local widgets, found = Widgets.Of(pid), 0
+  for row = 1, ROWS do
+    for slot = 1, SLOTS do
+      local place = "Page/Row" .. row .. "/Slot" .. slot
+      if IsFound(row, slot) then
+        found = found + 1
+        widgets:Write(place .. "/Name", names[(slot - 1) % #names + 1])
+      else
+        widgets:Write(place .. "/Name", "?")
+        widgets:Show(place .. "/Icon", false)
+      end
     end
   end
+  widgets:Write("Page/Title", ("Album: %d of %d"):format(found, ROWS * SLOTS))
 end

@@ -1,4 +1,5 @@
 -- The homeland's tools. Pressing a tool a second time puts it away.
+local Deeds = require "Logic/Deeds"
 local Homeland = require "Logic/Homeland"
 local Widgets = require "Logic/Widgets"
 
@@ -38,7 +39,10 @@ function panel.OnStart(pid)
   panel.pid = pid
   widgets = Widgets.Of(pid)
   for name, tool in pairs(tools) do
-    widgets:OnPress("Carrying/" .. name, function() hold(held ~= tool and tool or nil) end)
+    widgets:OnPress("Carrying/" .. name, function()
+      hold(held ~= tool and tool or nil)
+      if held then Deeds.Tell("took up", name) end
+    end)
   end
   widgets:OnPress("Carrying/Turn", function() EntityManagerToLua.PreviewObjectRotate() end)
   widgets:OnPress("Carrying/Put", function()

@@ -1,6 +1,7 @@
 -- Opens on Escape when no other panel takes the key.
 local Account = require "Logic/Account"
 local Panels = require "Logic/Panels"
+local Road = require "Logic/Road"
 
 local panel = Panels.New "MenuPanel"
 
@@ -10,6 +11,10 @@ function panel.OnStart(pid)
   panel.OnPress("Window/Photo", function()
     panel.OnClickCloseBtn()
     PhotoPanel.Take()
+  end)
+  panel.OnPress("Window/Road", function()
+    panel.OnClickCloseBtn()
+    Road.Return()
   end)
   panel.OnPress("Window/Quit", function() CallHostFromLua.QuitGame() end)
   panel.OnPress("Window/Leave", function()

@@ -1,4 +1,5 @@
 -- Takes a photo of the world without the interface, and shows it.
+local Deeds = require "Logic/Deeds"
 local Panels = require "Logic/Panels"
 local UI = LuaFramework.PanelManager
 local RAW_IMAGE, HEAD = 4, 32
@@ -20,6 +21,8 @@ function panel.ShowPhoto() UI.SetShareRawImage(panel.pid, UI.GetPanelComponent(p
 function panel.ShowPortrait(role_id, portrait_id)
   UI.SetCustomHead(panel.pid, UI.GetPanelComponent(panel.pid, HEAD, "Window/Portrait"), role_id, portrait_id)
 end
+
+function panel.OnClose() Deeds.Tell "looked at a photo" end
 
 function CallMethodFromCS.TakePhotoSuc()
   Panels.Open "PhotoPanel"

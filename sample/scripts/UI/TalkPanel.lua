@@ -1,33 +1,65 @@
--- A creature says something, in close-up.
+-- A talk: a creature says its lines in close-up, one at a time. The main interface and the player rest meanwhile.
+local Config = require "Logic/Config"
+local Deeds = require "Logic/Deeds"
 local Panels = require "Logic/Panels"
 local Widgets = require "Logic/Widgets"
-local PanelManager = LuaFramework.PanelManager
+local PanelManager, host = LuaFramework.PanelManager, CallHostFromLua
 local OBJECT = 13
+local VOICE, SILENT = 4042, -1
 
 local panel = Panels.New "TalkPanel"
-local widgets, speaker, words
+local widgets, speaker, lines, at
+local voice = SILENT
 
-local function Camera() return widgets:Id(OBJECT, "Camera") end
+local function camera() return widgets:Id(OBJECT, "Camera") end
 
-function panel.Say(creature, text)
-  speaker, words = creature, text
+local function hush()
+  if voice ~= SILENT then host.StopSound(voice) end
+  voice = SILENT
+end
+
+local function speak()
+  hush()
+  widgets:Write("Words/Text", lines[at])
+  widgets:Write("Words/Next/Text", at < #lines and "Go on" or "Farewell")
+  voice = EntityManagerToLua.OnLipSyncStartReturnUID(VOICE, nil)
+end
+
+local function go_on()
+  at = at + 1
+  if at > #lines then panel.OnClickCloseBtn() else speak() end
+end
+
+local function set_resting(is_resting)
+  host.SetMoveActive(not is_resting)
+  EntityManagerToLua.SetUserInDialog(is_resting)
+end
+
+function panel.Begin(creature, its_lines)
+  speaker, lines, at = creature, its_lines, 1
   Panels.Open "TalkPanel"
 end
 
 function panel.OnStart(pid)
   panel.pid, widgets = pid, Widgets.Of(pid)
-  widgets:OnPress("Words/Close", panel.OnClickCloseBtn)
+  widgets:OnPress("Words/Next", go_on)
   panel.OnShow()
 end
 
 function panel.OnShow()
   if not widgets then return end
-  widgets:Write("Words/Text", words)
-  PanelManager.SetNpcDialogCamera(panel.pid, Camera(), speaker, 1)
+  set_resting(true)
+  widgets:Write("Words/Plaque/Name", Config.Row("CfgCreatureSheet", speaker).client_info.show_name)
+  PanelManager.SetNpcDialogCamera(panel.pid, camera(), speaker, 1)
+  speak()
 end
 
 function panel.OnClose()
-  if widgets then PanelManager.SetDialogCameraActive(panel.pid, Camera(), false) end
+  if not widgets then return end
+  hush()
+  PanelManager.SetDialogCameraActive(panel.pid, camera(), false)
+  set_resting(false)
+  Deeds.Tell("talked", speaker)
 end
 
 function panel.OnRemove() widgets = nil end

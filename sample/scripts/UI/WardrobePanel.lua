@@ -1,4 +1,5 @@
 -- Trying things on a copy of the player, on the wardrobe's own stage or where the player stands.
+local Deeds = require "Logic/Deeds"
 local Panels = require "Logic/Panels"
 local Host = CallHostFromLua
 
@@ -31,12 +32,15 @@ end
 
 local panel = require("Logic/Stages").NewPanel("WardrobePanel", set_up)
 
+function panel.OnClose() Deeds.Tell "left the wardrobe" end
+
 function panel.AddButtons()
   local function cycle(button, choices, apply)
     local key = button:lower()
     panel.OnPress("Try/" .. button, function()
       look[key] = (look[key] + 1) % choices
       apply(look[key])
+      Deeds.Tell "tried on"
     end)
   end
   local function dress() Host.OnWardrobeFashionChange(fashions()) end

@@ -63,5 +63,7 @@ public sealed class SceneMessages : ServerModule
     {
         Server.Report($"{player.Role.Name} reports {request.key} = {request.value}");
         player.Send(SCENE_MOD_MSGID.MSGID_SCENE_SET_VAR_RESPONSE, new PBMsgSceneSetVarResponse());
+        if (request.key == LoanMessages.Request)
+            Server.Module<LoanMessages>().Lend(player, request.value);
     }
 }

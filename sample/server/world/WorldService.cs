@@ -129,9 +129,11 @@ public sealed partial class WorldService
         return new Whereabouts(sceneId, point.x, point.y, point.z, point.angle);
     }
 
-    private static void KeepFrontData(ClientConnection client, PBMsgFrontDataReport report)
+    private void KeepFrontData(ClientConnection client, PBMsgFrontDataReport report)
     {
-        if (client.Player is { } player && report.front_data is { } data)
-            player.Role.FrontData = data;
+        if (client.Player is not { } player || report.front_data is not { } data)
+            return;
+        player.Role.FrontData = data;
+        _server.Accounts.Save();
     }
 }

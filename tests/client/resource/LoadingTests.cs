@@ -89,6 +89,18 @@ public sealed class LoadingTests : IDisposable
     }
 
     [Fact]
+    public void ATemplateThatIsNotTheFirstAssetIsMissedAloud()
+    {
+        ExpectError("its first asset is the Settings");
+        _package.Add("prefab/fx/fire", ContentSamples.NewSettings("heat", "heat"), Template("fire"));
+        _package.Start();
+        var fire = Load("fire");
+        RunUntil(() => fire.isDone);
+        Assert.Null(fire.GetMainResource()!.Instantiate<SceneObject>());
+        Assert.Contains(LogJudge.LoggedErrors, error => error.Contains("heat"));
+    }
+
+    [Fact]
     public void AssetsAskedForBeforeTheBundleIsOpenAreThereLater()
     {
         AddTwoThatShare();

@@ -3,7 +3,10 @@ using System.Numerics;
 using System.Text.Json;
 using Client.Actor;
 using Client.Cinema;
+using Client.Entity;
+using Client.Movement;
 using Client.Presentation;
+using Client.UI;
 using Engine;
 
 namespace Watched;
@@ -11,9 +14,11 @@ namespace Watched;
 /// <summary>A talk: the camera glides, the speaker moves its lips in close-up and dances to a captured motion, the player answers.</summary>
 public sealed class CloseUpScene : ClientScene
 {
-    private const int TeaSeller = 1002, Voice = 4040;
+    private const int TeaSeller = 1002;
 
     private static DialogManager Dialogs => DialogManager.GetInstance();
+
+    private static PanelCoreManager Panels => PanelCoreManager.GetInstance();
 
     private static CameraControl Rig => CameraControl.instance!;
 
@@ -22,20 +27,35 @@ public sealed class CloseUpScene : ClientScene
         yield return EnterWorld(1003);
         yield return Glide();
 
-        Script($"TalkPanel.Say({TeaSeller}, 'The first leaves of spring, traveller. Shall I show you the dance of the pickers?')");
-        yield return Watch.Require(() => Dialogs.actorInstance?.IsLoadActorResComplete() == true, "the speaker should come");
-        yield return Settle();
+        yield return Meet();
         var speaker = (CharacterInstance)Dialogs.actorInstance!;
-        Watch.Check(!Rig.mainCamera!.Enabled, "the panel's camera should take the main one's place");
-        yield return Speak(speaker);
         yield return Dance(speaker);
 
         Dialogs.InitUserDialogCamera(Dialogs.curCamera, Vector3.Zero, Vector3.Zero);
         yield return Settle();
         yield return Watch.Seconds(0.5);
         yield return Watch.Picture("player");
-        yield return Press("TalkPanel/Words/Close");
-        yield return Watch.Until(() => Rig.mainCamera.Enabled && Dialogs.curCamera == null, "closing should bring the world back");
+        yield return Press("TalkPanel/Words/Next");
+        yield return Press("TalkPanel/Words/Next");
+        yield return Watch.Until(() => Rig.mainCamera!.Enabled && Dialogs.curCamera == null, "closing should bring the world back");
+        Watch.Check(Panels.isShowMainRoot && !User.userInDialog && !UserController.isInteractState, "closing should give everything back");
+        yield return Watch.Picture("after");
+    }
+
+    /// <summary>A tap on somebody far away: the player walks there, and it speaks.</summary>
+    private IEnumerator Meet()
+    {
+        var seller = Server.World.Spawn(Me.Scene!, TeaSeller, User.m_Pos + new Vector3(2, 0, 8));
+        yield return Watch.Require(() => EntityManager.GetInstance().GetEntity(seller.Id)?.m_EntityDisplay.ActorInstance?.IsLoadActorResComplete() == true, "the seller should come");
+        yield return Settle();
+        yield return Watch.Press(Rig.mainCamera!.WorldToScreen(EntityManager.GetInstance().GetEntity(seller.Id)!.m_Pos + Vector3.UnitY).XY());
+        yield return Watch.Require(() => Dialogs.actorInstance?.IsLoadActorResComplete() == true, "a tap should lead to a talk");
+        Watch.Check(Vector3.Distance(User.m_Pos, seller.Position) < 4, "the player should have walked up to the seller");
+        Watch.Check(!Rig.mainCamera.Enabled && !Panels.isShowMainRoot, "the close-up should take the place of the world and of the main interface");
+
+        var head = ((CharacterInstance)Dialogs.actorInstance!).GetHeadSkinMeshRender()!;
+        yield return Watch.Until(() => Enumerable.Range(0, 3).Any(shape => head.GetShapeWeight(shape) > 20), "the lips should move");
+        yield return Watch.Picture("speaking");
     }
 
     private IEnumerator Glide()
@@ -55,16 +75,6 @@ public sealed class CloseUpScene : ClientScene
         Dialogs.SmoothCameraToTargetLocalPivot(home, 5, recover: true);
         Dialogs.CameraPushDistanceTween(0.1f, 2, close: true);
         Watch.Check(!User.userInDialog && User.m_CameraFollowUser, "a glide back that is replaced should still give the camera back");
-    }
-
-    private IEnumerator Speak(CharacterInstance speaker)
-    {
-        var head = speaker.GetHeadSkinMeshRender()!;
-        long voice = SoundManager.GetInstance().PlaySound(Voice);
-        yield return Watch.Require(() => SoundManager.GetInstance().GetAudioSource(voice) is { IsPlaying: true }, "the voice should sound");
-        Dialogs.OnLipSyncStart(voice);
-        yield return Watch.Until(() => Enumerable.Range(0, 3).Any(shape => head.GetShapeWeight(shape) > 20), "the lips should move");
-        yield return Watch.Picture("speaking");
     }
 
     private IEnumerator Dance(CharacterInstance speaker)

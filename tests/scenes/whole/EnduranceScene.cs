@@ -10,7 +10,7 @@ namespace Watched.Whole;
 
 /// <summary>
 /// Round after round among thirty others: through three scenes, with the connection cut in a fight and in a load, and back to the login.
-/// Objects, bundles and memory must come back to where they stood after the first round.
+/// Objects, bundles, holds on them and memory must come back to where they stood after the first round.
 /// </summary>
 public sealed class EnduranceScene : WholeScene
 {
@@ -18,7 +18,14 @@ public sealed class EnduranceScene : WholeScene
     private const int Boar = 2001;
     private const double SecondsInAPlace = 5;
 
-    private sealed record Level(int Objects, int Bundles, long Megabytes);
+    private const int LongestLoad = 40;
+
+    private sealed record Level(int Objects, int Bundles, int Holds, long Megabytes, long ProcessMegabytes)
+    {
+        public bool IsNear(Level first)
+            => Objects < first.Objects * 1.5 && Bundles < first.Bundles * 1.5 && Holds < first.Holds * 1.5
+            && Megabytes < first.Megabytes * 1.5 && ProcessMegabytes < first.ProcessMegabytes * 1.5;
+    }
 
     protected override IEnumerator Steps()
     {
@@ -31,8 +38,7 @@ public sealed class EnduranceScene : WholeScene
             var level = Measure();
             Log.Info($"After round {round}: {level}");
             first ??= level;
-            Watch.Check(level.Objects < first.Objects * 1.5 && level.Bundles < first.Bundles * 1.5 && level.Megabytes < first.Megabytes * 1.5,
-                $"what is held should stay near {first}, but is {level}");
+            Watch.Check(level.IsNear(first), $"what is held should stay near {first}, but is {level}");
             yield return EnterAgain();
         }
     }
@@ -52,6 +58,7 @@ public sealed class EnduranceScene : WholeScene
 
         Server.World.SwitchScene(Me, Field);
         yield return Watch.Require(() => GameSceneManager.GetInstance().isLoadingState, "the field should be loading");
+        yield return Watch.Frames(Dice.Next(LongestLoad));
         yield return Cut();
         yield return StandIn(Town);
         yield return Watch.Seconds(SecondsInAPlace);
@@ -84,5 +91,9 @@ public sealed class EnduranceScene : WholeScene
     }
 
     private static Level Measure()
-        => new(SceneObject.FindComponents<Transform>(includeInactive: true).Count, ResourceProcessor.GetInstance().resources.Count(resource => resource.isLoaded), GC.GetTotalMemory(forceFullCollection: true) >> 20);
+    {
+        var resources = ResourceProcessor.GetInstance().resources;
+        return new(SceneObject.FindComponents<Transform>(includeInactive: true).Count, resources.Count(resource => resource.isLoaded), resources.Sum(resource => resource.refCount),
+            GC.GetTotalMemory(forceFullCollection: true) >> 20, Environment.WorkingSet >> 20);
+    }
 }

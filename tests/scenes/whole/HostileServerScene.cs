@@ -9,17 +9,23 @@ using Engine.Window;
 namespace Watched.Whole;
 
 /// <summary>
-/// Every message that the client knows arrives empty, with extreme and with random contents while the player stands in the world. The
-/// client may complain, but after the next login it walks as if nothing had been.
+/// Every message of the table comes through the socket, empty, with extreme, random and damaged contents, while the player stands in the
+/// world. The client may complain of what it can't use, but no handler fails, and after the next login it walks as if nothing had been.
 /// </summary>
 public sealed class HostileServerScene : WholeScene
 {
     private const int DeepestRecord = 4;
     private const int Boar = 2001, Bolt = 111;
 
+    // What the client rightly says to nonsense.
+    private static readonly string[] s_complaints =
+    [
+        "ip is null", "Invalid server IP", "服务器发送了数据,但是场景中没有挂SceneParamFunction脚本", "not finite", "no finite place",
+    ];
+
     private int[] _entities = [];
 
-    private enum Contents { Empty, Extreme, Random }
+    private enum Contents { Empty, Extreme, Random, Damaged }
 
     protected override IEnumerator Steps()
     {
@@ -28,7 +34,9 @@ public sealed class HostileServerScene : WholeScene
         for (int round = 0; round < Rounds; round++)
             foreach (var contents in Enum.GetValues<Contents>())
             {
-                Watch.ExpectError("");
+                Array.ForEach(s_complaints, Watch.ExpectError);
+                if (contents == Contents.Damaged)
+                    Watch.ExpectError(nameof(WireException));
                 yield return Storm(contents);
                 LoginManager.GetInstance().Return2Login();
                 yield return EnterAgain();
@@ -46,20 +54,33 @@ public sealed class HostileServerScene : WholeScene
 
         // What the client says to all this must not move the player on the server.
         Server.Switches.IgnoresEverything = true;
+        var connection = Me.Connection!;
         var writer = new WireWriter();
-        var messages = MessageIds.All.Where(message => message.Class != null).OrderBy(message => message.Id).ToArray();
+        var messages = MessageIds.All.ToArray();
         Dice.Shuffle(messages);
-        foreach (var message in messages.OrderBy(message => message.Name.Contains("SWITCH") || message.Name.Contains("_CORE_")))
+        foreach (var message in messages.OrderBy(EndsTheConnection))
         {
-            writer.Clear();
-            if (contents != Contents.Empty)
-                Fill(writer, message.Class!, contents, depth: 0);
-            MessageDataFactory.DeserializeMessageData(message.Id, writer.Written, out var decoded, out var forScripts);
-            MessageDataFactory.DispatcherMessageData(message.Id, decoded, forScripts);
-            yield return null;
+            int before = NetManager.GetInstance().ReceiveCount;
+            connection.Send(message.Id, Body(writer, message, contents));
+            if (!EndsTheConnection(message))
+                yield return Watch.Require(() => NetManager.GetInstance().ReceiveCount > before, $"{message.Name} should arrive");
         }
         yield return Watch.Seconds(1);
         Server.Switches.IgnoresEverything = false;
+    }
+
+    private static bool EndsTheConnection(MessageId message) => message.Name.Contains("SWITCH") || message.Name.Contains("_CORE_");
+
+    private ReadOnlySpan<byte> Body(WireWriter writer, MessageId message, Contents contents)
+    {
+        writer.Clear();
+        if (contents != Contents.Empty && message.Class != null)
+            Fill(writer, message.Class, contents, depth: 0);
+        if (contents != Contents.Damaged)
+            return writer.Written;
+        byte[] noise = new byte[Dice.Next(20)];
+        Dice.NextBytes(noise);
+        return (byte[])[.. writer.Written[..Dice.Next(writer.Written.Length + 1)], .. noise];
     }
 
     private IEnumerator Walk()

@@ -20,7 +20,7 @@ public sealed class ActorAnimResManager : ActorResManager<ActorAnimResManager>
         return clip;
     }
 
-    protected override void OnActorResComplete(AssetResource resource) => AddActorResTemplete(resource.ResourceName, resource.mainObject as AnimationClip);
+    protected override void OnActorResComplete(AssetResource resource) => AddActorResTemplete(resource.ResourceName, resource.GetMainObject<AnimationClip>());
 
     private static AnimationClip? ReadMotionFile(string key)
     {

@@ -7,5 +7,5 @@ public sealed class ActorControllerResManager : ActorResManager<ActorControllerR
 {
     public override EActorResType GetActorResType() => EActorResType.EActorRes_Controller;
 
-    protected override void OnActorResComplete(AssetResource resource) => AddActorResTemplete(resource.ResourceName, resource.mainObject as ControllerAsset);
+    protected override void OnActorResComplete(AssetResource resource) => AddActorResTemplete(resource.ResourceName, resource.GetMainObject<ControllerAsset>());
 }

@@ -7,5 +7,5 @@ public sealed class ActorFaceTexureResManager : ActorResManager<ActorFaceTexureR
 {
     public override EActorResType GetActorResType() => EActorResType.EActorRes_FaceTexture;
 
-    protected override void OnActorResComplete(AssetResource resource) => AddActorResTemplete(resource.ResourceName, resource.mainObject as Texture);
+    protected override void OnActorResComplete(AssetResource resource) => AddActorResTemplete(resource.ResourceName, resource.GetMainObject<Texture>());
 }

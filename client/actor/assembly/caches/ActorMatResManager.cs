@@ -7,5 +7,5 @@ public sealed class ActorMatResManager : ActorResManager<ActorMatResManager>
 {
     public override EActorResType GetActorResType() => EActorResType.EActorRes_Material;
 
-    protected override void OnActorResComplete(AssetResource resource) => AddActorResTemplete(resource.ResourceName, resource.mainObject as Material);
+    protected override void OnActorResComplete(AssetResource resource) => AddActorResTemplete(resource.ResourceName, resource.GetMainObject<Material>());
 }

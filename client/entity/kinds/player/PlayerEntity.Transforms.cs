@@ -234,6 +234,7 @@ public partial class PlayerEntity
         {
             user.KartComponent?.ClearKart();
             CameraControl.instance?.StopKartCameraFollow();
+            CameraControl.instance?.ChangeCameraState(GameSceneManager.GetInstance().cur_camera_name, isReset: true);
             ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_User_KartChange, isImmediately: false);
         }
 

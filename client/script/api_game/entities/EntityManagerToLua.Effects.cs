@@ -45,10 +45,12 @@ public sealed partial class EntityManagerToLua
 
     public static int OnLipSyncStartReturnUID(int soundID, ScriptFunction? endFunc)
     {
-        long voice = SoundManager.GetInstance().PlaySound(soundID, playSoundEnd: delegate
+        long voice = 0;
+        voice = SoundManager.GetInstance().PlaySound(soundID, playSoundEnd: delegate
         {
+            // First, because the function may begin the next line.
+            Dialogs.OnLipSyncEnd(voice);
             endFunc?.Call().Run();
-            ZkLipSync.Reset();
         });
         Dialogs.OnLipSyncStart(voice);
         return (int)voice;

@@ -24,11 +24,12 @@ public sealed class HighLightMask : MaskableGraphic, IRaycastFilter
     public static bool IsInView(Transform element)
         => YuloCamera.uiCamera.OrNull()?.WorldToViewport(element.Position) is { X: > 0 and < 1, Y: > 0 and < 1 };
 
-    /// <summary>The middle of an element in the mask's own units.</summary>
+    /// <summary>The middle of an element in the mask's own units, also of one that is drawn smaller or larger.</summary>
     public Vector2 MiddleOf(RectTransform element)
     {
-        RectTransform.TryGetLocalPoint(RectTransform.ToScreenPoint(YuloCamera.uiCamera, element.Position), YuloCamera.uiCamera, out var pivot);
-        return GuideManager.CountTargetCenter(element, pivot);
+        Vector3 middle = element.TransformPoint(new Vector3(GuideManager.CountTargetCenter(element, Vector2.Zero), 0));
+        RectTransform.TryGetLocalPoint(RectTransform.ToScreenPoint(YuloCamera.uiCamera, middle), YuloCamera.uiCamera, out var point);
+        return point;
     }
 
     public bool IsRaycastLocationValid(Vector2 screenPoint, Camera? camera) => ShownTarget?.ContainsScreenPoint(screenPoint, camera) == false;

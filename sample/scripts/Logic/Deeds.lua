@@ -1,0 +1,38 @@
+-- What the player does, under one name for whoever waits for it: Events.Listen(Deeds.DONE, function(deed, what) end).
+local Messages = require "Logic/Messages"
+
+local Deeds = { DONE = "deed done" }
+
+local SCENE_LOADED, DIED = 37, 2005
+local LEAPT, GLIDING = 199938, 4
+local FLIGHT, LANDED = 983042, 0
+local PUT_BLOCK = 8519746
+local BUFF_ENDED, KART = 9077, 1010
+
+function Deeds.Tell(deed, what) Events.Tell(Deeds.DONE, deed, what) end
+
+function Deeds.Init()
+  Events.Listen(SCENE_LOADED, function() Deeds.Tell("arrived", World.scene_id) end)
+  Events.Listen(DIED, function(id)
+    local fallen = World.entities[id]
+    if fallen and fallen.row then Deeds.Tell("slain", fallen.row.id) end
+  end)
+  Messages.Listen(LEAPT, "PBMsgSceneQingGongRespnose", function(message)
+    if message.return_code == 0 and message.qinggong_type == GLIDING then Deeds.Tell "glided" end
+  end)
+  Messages.Listen(FLIGHT, "PBMsgFlyChangeStateResponse", function(message)
+    if message.return_code == 0 then Deeds.Tell(message.fly_state == LANDED and "landed" or "flew") end
+  end)
+  Messages.Listen(PUT_BLOCK, "PBMsgChunkPutBlockResponse", function(message)
+    if message.return_code == 0 then Deeds.Tell "built" end
+  end)
+  Events.Listen(World.ADDED, function(entity)
+    if entity.pet_main_data and entity.owner_id == World.user_id then Deeds.Tell "called the fox" end
+  end)
+  Events.Listen(BUFF_ENDED, function(buff)
+    if buff == KART then Deeds.Tell "drove" end
+  end)
+  function CallMethodFromCS.OnPlayCinemaFinished(id) Deeds.Tell("watched", id) end
+end
+
+return Deeds

@@ -1,0 +1,38 @@
+-- The opening road: what a newcomer is led through, in this order. Everything on it stays within reach afterwards.
+--   text, hint  what the tracker says
+--   lead        what a press on the tracker does (see the "ways" in Logic/Road)
+--   at_once     does it without a press
+--   press       the buttons to press; the guide's ring shows the last of them that is on the screen
+--   ends        what the player has to do (see Logic/Deeds), and with whom or where
+local TOWN, MEADOW, TRAINING, HOMELAND = 1001, 1002, 1003, 1020
+local ELDER, TEA_SELLER, WISTERIA, OGRE = 1001, 1002, 1005, 2004
+local SUMMONS = 1
+
+local WALK = "Press here to go there"
+local RIDE, FLY = "MainWindowPanel/root/PRo_Rocker/left_bottom/mount", "MainWindowPanel/root/PRo_Rocker/skill_fly"
+local TRAVEL, WARDROBE = "MainInterfacePanel/Buttons/Travel", "MainInterfacePanel/Buttons/Wardrobe"
+
+return {
+  { text = "Talk to the tea seller", hint = WALK, lead = { "talk", TOWN, TEA_SELLER }, ends = { "talked", TEA_SELLER } },
+  { text = "Listen to Elder Pine", hint = WALK, lead = { "story", TOWN, ELDER, SUMMONS }, ends = { "watched", SUMMONS } },
+  { text = "Mount your deer", hint = "Press R", press = { RIDE }, ends = { "mounted" } },
+  { text = "Ride to Boar Meadow", hint = WALK, lead = { "go", TOWN, 50, 10, 6 }, ends = { "arrived", MEADOW } },
+  { text = "Defeat the ogre", hint = "Press here to fight it", lead = { "fight", MEADOW, OGRE }, ends = { "slain", OGRE } },
+  { text = "Free the ogre's fox", hint = "Press here to call it", lead = { "borrow", "fox" }, ends = { "called the fox" } },
+  { text = "Fly", hint = "Mount, then take off", press = { RIDE, FLY }, ends = { "flew" } },
+  { text = "Land again", hint = "The same button", press = { FLY }, ends = { "landed" } },
+  { text = "Leap and glide", hint = "Press Space three times", ends = { "glided" } },
+  { text = "Visit the training ground", press = { TRAVEL, "TravelPanel/Window/Training" }, ends = { "arrived", TRAINING } },
+  { text = "Ask for Wisteria's kart", hint = WALK, lead = { "talk", TRAINING, WISTERIA }, ends = { "talked", WISTERIA } },
+  { text = "Take a drive", hint = "W drives, A and D turn", lead = { "borrow", "kart" }, at_once = true, ends = { "drove" } },
+  { text = "Try on a robe", press = { WARDROBE, "WardrobePanel/Try/Robe" }, ends = { "tried on" } },
+  { text = "Leave the wardrobe", press = { WARDROBE, "WardrobePanel/Heading/Close" }, ends = { "left the wardrobe" } },
+  {
+    text = "Take a photo", hint = "Press Escape", lead = { "open", "MenuPanel" },
+    press = { "MenuPanel/Window/Photo", "PhotoPanel/Window/Close" }, ends = { "looked at a photo" },
+  },
+  { text = "Visit your homeland", press = { TRAVEL, "TravelPanel/Window/Homeland" }, ends = { "arrived", HOMELAND } },
+  { text = "Take some planks", press = { "HomelandPanel/Carrying/Planks" }, ends = { "took up", "Planks" } },
+  { text = "Put them down", press = { "HomelandPanel/Carrying/Put" }, ends = { "built" } },
+  { text = "The world is yours", hint = "Press here to end the road", lead = { "finish" }, ends = {} },
+}

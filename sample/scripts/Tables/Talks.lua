@@ -1,0 +1,20 @@
+-- What townsfolk say to whoever walks up to them, by creature.
+return {
+  [1001] = {
+    "Welcome to Lakeside, traveller. I have watched over this square since the pines were no taller than you.",
+    "Should you look for work: boars trample the meadow beyond the gate. Mind the ones with a grudge.",
+  },
+  [1002] = {
+    "The first leaves of spring, traveller! Sit down, a cup warms the hands.",
+    "But first go and see Elder Pine, behind the blossom tree. He has been asking for somebody with a sword.",
+  },
+  [1003] = {
+    "The road is open. Beyond it lies Boar Meadow, and beyond that a ruin with an ogre in it.",
+    "Keep your sword loose and your friends close.",
+  },
+  [1004] = { "Can't catch me! Well, you did. But I was not even running!" },
+  [1005] = { "The wind is good today. Take my kart for a round, and bring it back whole!" },
+  [1007] = { "You should see the ogre's horns! I only looked for a moment." },
+  [1008] = { "Combs, needles, ribbons. Nothing for the road today?" },
+  [1009] = { "In my day we walked to the meadow. And back." },
+}

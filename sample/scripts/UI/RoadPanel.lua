@@ -1,0 +1,63 @@
+-- The next step of the opening road, below the player's frame. A press on it leads there, and the guide's ring shows what is to be pressed.
+local Panels = require "Logic/Panels"
+local Road = require "Logic/Road"
+local Widgets = require "Logic/Widgets"
+local panel = Panels.New "RoadPanel"
+local UI = LuaFramework.PanelManager
+
+local LOOK_AGAIN = 0.3
+local widgets, step, pointed, next_look
+
+local function write()
+  if not widgets or not step then return end
+  local number, count = Road.Count()
+  widgets:Write("Step/Text", step.text)
+  widgets:Write("Step/Hint", step.hint or "Follow the ring")
+  widgets:Write("Step/Number", number .. " / " .. count)
+end
+
+local function is_shown(button)
+  local name, path = button:match "(.-)/(.+)"
+  return UI.IsPanelVisible(name, 1) and UI.IsChildActiveAndEnabled(name, path)
+end
+
+-- The last of the step's buttons that is on the screen.
+local function button_to_press()
+  local buttons = step and step.press or {}
+  for i = #buttons, 1, -1 do
+    if is_shown(buttons[i]) then return buttons[i] end
+  end
+end
+
+local function point()
+  local button = button_to_press()
+  if button == pointed and (not button or UI.IsPanelVisible("GuidePanel")) then return end
+  pointed = button
+  if button then GuidePanel.Show(button) else GuidePanel.Hide() end
+end
+
+local function look()
+  next_look = NetManagerToLua.ScheduleIn(LOOK_AGAIN, look)
+  point()
+end
+
+function panel.OnStart(pid)
+  panel.pid, widgets = pid, Widgets.Of(pid)
+  widgets:OnPress("Step", Road.Lead)
+  widgets:OnPress("Step/Leave", Road.Leave)
+  write()
+end
+
+function panel.OnRemove() widgets = nil end
+
+Events.Listen(Road.MOVED_ON, function()
+  step = Road.Step()
+  UI.ShowPanel("RoadPanel", step and 1 or 0)
+  write()
+  if step and not next_look then look() end
+  if not step and next_look then
+    NetManagerToLua.ScheduleCancel(next_look)
+    next_look = nil
+    point()
+  end
+end)

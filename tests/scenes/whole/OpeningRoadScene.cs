@@ -1,0 +1,182 @@
+using System.Collections;
+using System.Numerics;
+using Client.Cinema;
+using Engine;
+using Engine.Window;
+
+namespace Watched.Whole;
+
+/// <summary>A newcomer follows the opening road to its end by pointer and keys. Each step is pictured when it begins, and where it leads.</summary>
+public sealed class OpeningRoadScene : WholeScene
+{
+    private const string Tracker = "RoadPanel/Step";
+    private const double LongestStep = 60;
+
+    private int _step;
+
+    protected override IEnumerator Steps()
+    {
+        yield return EnterWorld(Town, isEmpty: false);
+        Server.Switches.StopsClock = true;
+        FrameLoop.Register(FramePhase.Input, 1, "server's clock", () => Server.World.Advance(Time.Delta));
+        yield return WalkAndTalk();
+        yield return RideToFight();
+        yield return FlyAndLeap();
+        yield return Drive();
+        yield return DressUp();
+        yield return TakePhoto();
+        yield return BuildAtHome();
+        yield return End();
+    }
+
+    /// <summary>Waits until the tracker shows the next step.</summary>
+    private IEnumerator Begin(string text)
+    {
+        _step++;
+        yield return Within(LongestStep, () => IsThere(Tracker) && TextOf($"{Tracker}/Text") == text, $"the step '{text}' should begin");
+        yield return Watch.Seconds(1);
+        yield return Settle();
+        yield return Show("begins");
+    }
+
+    private IEnumerator Show(string what) => Watch.Picture($"{_step:00} {what}");
+
+    /// <summary>Lets the figure go there by itself.</summary>
+    private IEnumerator Follow() => Press($"{Tracker}/Icon");
+
+    private IEnumerator PressWhereTheRingIs(string path)
+    {
+        yield return WaitFor(path);
+        yield return Within(3, () => IsThere("GuidePanel/Mark") && Vector2.Distance(PlaceOf(Find("GuidePanel/Mark")!), PlaceOf(Find(path)!)) < 3,
+            $"the ring should point at {path}");
+        yield return Show(path.Split('/')[^1]);
+        yield return Press(path);
+    }
+
+    private IEnumerator Within(double seconds, Func<bool> reached, string whatShouldBe)
+    {
+        double end = Time.Now + seconds;
+        yield return Watch.Require(() => reached() || Time.Now > end, whatShouldBe);
+        Watch.Check(reached(), whatShouldBe);
+    }
+
+    private IEnumerator Talk(int lines)
+    {
+        yield return WaitFor("TalkPanel/Words/Next");
+        yield return Settle();
+        yield return Watch.Seconds(1);
+        yield return Show("talk");
+        for (int line = 0; line < lines; line++)
+            yield return Press("TalkPanel/Words/Next");
+    }
+
+    private IEnumerator WalkAndTalk()
+    {
+        yield return Begin("Talk to the tea seller");
+        yield return Follow();
+        yield return Talk(lines: 2);
+
+        yield return Begin("Listen to Elder Pine");
+        yield return Follow();
+        yield return Within(LongestStep, () => CinemaManager.GetInstance().IsPlayingCutscene(isReally: true), "the elder's story should begin");
+        yield return Watch.Seconds(3);
+        yield return Show("story");
+        while (CinemaManager.GetInstance().IsPlayingCutscene())
+        {
+            yield return Press("CinemaPanel/Skip");
+            yield return Watch.Seconds(0.5);
+        }
+    }
+
+    private IEnumerator RideToFight()
+    {
+        yield return Begin("Mount your deer");
+        yield return Watch.Tap(Key.R);
+        yield return Begin("Ride to Boar Meadow");
+        yield return Follow();
+        yield return Watch.Seconds(3);
+        yield return Show("on the way");
+        yield return StandIn(Field);
+
+        yield return Begin("Defeat the ogre");
+        yield return Follow();
+        yield return Within(LongestStep, () => User.m_SkillModule.isCastingSkill, "the figure should ride to the ogre and strike");
+        yield return Watch.Seconds(1.5);
+        yield return Show("fight");
+        yield return Begin("Free the ogre's fox");
+        yield return Follow();
+    }
+
+    private IEnumerator FlyAndLeap()
+    {
+        yield return Begin("Fly");
+        Watch.Check(!User.IsAutoFight, "the fight should end with the ogre");
+        yield return Watch.Tap(Key.R);
+        yield return PressWhereTheRingIs("MainWindowPanel/root/PRo_Rocker/skill_fly");
+        yield return Begin("Land again");
+        yield return Watch.Hold(Key.W, 2);
+        yield return Show("in the air");
+        yield return PressWhereTheRingIs("MainWindowPanel/root/PRo_Rocker/skill_fly");
+        yield return Begin("Leap and glide");
+        for (int leap = 1; leap <= 3; leap++)
+        {
+            yield return Watch.Tap(Key.Space);
+            yield return Within(2, () => User.m_MoveModule.mQingGongModule.m_Stage == leap, $"leap {leap} should begin");
+        }
+        yield return Watch.Seconds(0.5);
+        yield return Show("leap");
+    }
+
+    private IEnumerator Drive()
+    {
+        yield return Begin("Visit the training ground");
+        yield return PressWhereTheRingIs("MainInterfacePanel/Buttons/Travel");
+        yield return PressWhereTheRingIs("TravelPanel/Window/Training");
+        yield return StandIn(Training);
+        yield return Begin("Ask for Wisteria's kart");
+        yield return Follow();
+        yield return Talk(lines: 1);
+        yield return Begin("Take a drive");
+        yield return Watch.Hold(Key.W, 2);
+        yield return Show("driving");
+        yield return Begin("Try on a robe");
+    }
+
+    private IEnumerator DressUp()
+    {
+        yield return PressWhereTheRingIs("MainInterfacePanel/Buttons/Wardrobe");
+        yield return WaitFor("WardrobePanel/Try/Robe");
+        yield return Settle();
+        yield return PressWhereTheRingIs("WardrobePanel/Try/Robe");
+        yield return Settle();
+        yield return PressWhereTheRingIs("WardrobePanel/Heading/Close");
+    }
+
+    private IEnumerator TakePhoto()
+    {
+        yield return Begin("Take a photo");
+        yield return Watch.Tap(Key.Escape);
+        yield return PressWhereTheRingIs("MenuPanel/Window/Photo");
+        yield return PressWhereTheRingIs("PhotoPanel/Window/Close");
+    }
+
+    private IEnumerator BuildAtHome()
+    {
+        yield return Begin("Visit your homeland");
+        yield return PressWhereTheRingIs("MainInterfacePanel/Buttons/Travel");
+        yield return PressWhereTheRingIs("TravelPanel/Window/Homeland");
+        yield return Begin("Take some planks");
+        yield return PressWhereTheRingIs("HomelandPanel/Carrying/Planks");
+        yield return Begin("Put them down");
+        yield return PressWhereTheRingIs("HomelandPanel/Carrying/Put");
+    }
+
+    private IEnumerator End()
+    {
+        yield return Begin("The world is yours");
+        yield return Follow();
+        yield return Watch.Seconds(1);
+        Watch.Check(Find("RoadPanel") is not { IsActive: true }, "the tracker should go with the last step");
+        yield return Show("over");
+    }
+}
