@@ -1,8 +1,6 @@
 -- Cutscenes and dialogs.
 local Answers = require "Logic/Answers"
 
-local REUNION = 4
-
 Answers.Always {
   IsShowDialogBtnTip = 0, GetCinemraReplaceInfo = {},
 }
@@ -23,7 +21,8 @@ function CallMethodFromCS.GetCinemaReplayRoleIDList(key, count)
   return roles
 end
 
--- The light that a cutscene has chosen stays, and the reunion ends in the evening.
-function CallMethodFromCS.OnPlayCinemaFinished(id)
-  if id == REUNION then CallHostFromLua.ChangeLightingInfo "day" end
+-- The one event that rows of the sample name: "light", and which.
+function CallMethodFromCS.ExecuteEvent(text)
+  local lighting = text:match "^light (%a+)$"
+  if lighting then CallHostFromLua.ChangeLightingInfo(lighting) end
 end

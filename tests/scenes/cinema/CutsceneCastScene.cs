@@ -4,6 +4,7 @@ using Client.Cinema;
 using Client.Entity;
 using Client.Presentation;
 using Client.Resource;
+using Client.Scene;
 using Engine;
 using Engine.Animation;
 using Engine.Audio;
@@ -65,8 +66,14 @@ public sealed class CutsceneCastScene : ClientScene
         yield return PictureAt(8.5);
         Watch.Check(TimeScale.Current == 0.5f && !IsThere("CinemaPanel/Skip"), "this moment should be slow and not to be skipped");
         var memory = Playing.Transform.FindDescendant("Memory")!.GetComponent<Engine.UI.RawImage>()!;
+
+        // Off screen the game's clock runs away from the decoder.
+        var player = VideoPlayerMgr.instance!;
+        (player.mPreparedInterval, player.m_VideoTimeoutThreshold) = (100_000, 100_000);
         yield return Watch.Require(() => memory is { Owner.IsActive: true, Texture: not null }, "the video should come");
-        yield return PictureAt(VideoStart + 0.3);
+        using (TimeScale.Hold(0.001f))
+            yield return Watch.Require(() => player.mVideoPlayer!.PlayTime > 0.1, "it should play");
+        yield return Watch.Picture("video");
         yield return PictureAt(12.3);
         Watch.Check(!memory.Owner.IsActive && TimeScale.Current == 1, "video and slow motion should be over");
         yield return PictureAt(13.5);
@@ -88,8 +95,14 @@ public sealed class CutsceneCastScene : ClientScene
         yield return Watch.Require(() => Cinema.IsPlayingCutscene(isReally: true), "they should meet again");
         yield return Watch.Seconds(1);
         yield return Watch.Picture("again");
+
+        var mill = new SceneObject("mill").AddComponent<SceneMultiSyncAnimator>();
+        mill.mAnimator = mill.Owner.AddComponent<Animator>();
+        ZkEventPlayable.s_OnPlayEventHandler!(EZkEventType.SceneSyncAnim, "mill", "0");
+        Watch.Check(!mill.mAnimator.Enabled, "the cutscene should stop the mill");
         Cinema.SkipCurCutscene();
         yield return End("reunion skipped");
+        Watch.Check(mill.mAnimator.Enabled, "the mill should turn again");
     }
 
     private IEnumerator MeetTheOgre()
@@ -138,6 +151,6 @@ public sealed class CutsceneCastScene : ClientScene
         yield return Watch.Seconds(0.3);
         yield return Watch.Picture($"after {what}");
         Watch.Check(CameraControl.instance!.mainCamera is { Owner.IsActive: true, CullingMask: not 0 } && TimeScale.Current == 1, $"{what}: the world should be back");
-        Watch.Check(Client.Scene.RenderFeature_GlobalPostEffect.s_Material == null, $"{what}: no effect should stay on the picture");
+        Watch.Check(RenderFeature_GlobalPostEffect.s_Material == null, $"{what}: no effect should stay on the picture");
     }
 }

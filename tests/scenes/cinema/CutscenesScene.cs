@@ -5,6 +5,7 @@ using Client.Movement;
 using Client.Presentation;
 using Client.Scene;
 using Client.UI;
+using Engine.Audio;
 using PBProto;
 using static PBProto.SCENE_MOD_MSGID;
 
@@ -62,6 +63,7 @@ public sealed class CutscenesScene : ClientScene
         yield return WaitFor("QTE1Panel/Act");
         yield return Watch.Picture("token");
         yield return WaitForLine("Never mind");
+        yield return Watch.Picture("missed");
         yield return Watch.Require(() => TimelineTime >= 13.2 && !IsThere(Card), "the line should go on by itself");
 
         Cinema.curCutsceneInfo!.JumpTo(9);
@@ -74,6 +76,8 @@ public sealed class CutscenesScene : ClientScene
         yield return Press("QTE1Panel/Act");
         yield return Watch.Frames(2);
         Watch.Check(TimelineTime is >= 13.2 and < 14.5, "success should jump to its marker");
+        yield return Watch.Seconds(0.4);
+        yield return Watch.Picture("caught");
     }
 
     private IEnumerator PlaySequencer()
@@ -82,7 +86,12 @@ public sealed class CutscenesScene : ClientScene
         yield return Answer(0, "Is the meadow");
         yield return Read("Then this is");
         yield return ReadLetter();
-        yield return SkipToEnd(Homecoming);
+        var voice = Cinema.curCutsceneInfo!.Owner.GetComponentInChildren<PlayVoiceAction>(includeInactive: true)!;
+        yield return Watch.Require(() => voice.GetComponent<AudioSource>() is { IsPlaying: true, Clip.Name: "hum_high" }, "the player should thank in the voice of its calling");
+        yield return Watch.Seconds(1);
+        yield return Watch.Picture("thanks");
+        yield return Watch.Require(() => !Cinema.IsPlayingCutscene(), "the cutscene should come to its end");
+        yield return CheckEnd(Homecoming);
     }
 
     // As a change of scenes does: first while the cutscene loads, then while it plays.
@@ -139,6 +148,11 @@ public sealed class CutscenesScene : ClientScene
     private IEnumerator SkipToEnd(int id)
     {
         yield return Press("CinemaPanel/Skip");
+        yield return CheckEnd(id);
+    }
+
+    private IEnumerator CheckEnd(int id)
+    {
         CheckWorldIsBack();
         yield return Watch.Require(
             () => Server.Received.Of<PBMsgSceneCinemaPlayFinishNotify>(MSGID_SCENE_CINEMA_PLAY_FINISH_NOTIFY).Count(end => end.cinema_id == id) == 1,
