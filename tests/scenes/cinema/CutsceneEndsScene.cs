@@ -12,17 +12,21 @@ namespace Watched.Whole;
 /// <summary>Whatever ends a cutscene gives camera, input, shadows, music and time back: another scene, a lost connection, the way back to the login.</summary>
 public sealed class CutsceneEndsScene : WholeScene
 {
-    private const int Summons = 1, Reunion = 4, BattleMusic = 4003;
+    private const int TrainingByNight = 1004, Summons = 1, Reunion = 4, BattleMusic = 4003;
 
     private static CinemaManager Cinema => CinemaManager.GetInstance();
 
     protected override IEnumerator Steps()
     {
-        yield return EnterWorld(Town);
-        yield return Play(Summons, until: 0.5);
-        Server.World.SwitchScene(Me, Field);
-        yield return StandIn(Field);
+        yield return EnterWorld(Training);
+        yield return Play(Summons, until: 13.5);
+        Watch.Check(SceneObject.Find("Glow") != null, "the player's figure should have the token in its hand");
+
+        // The same place by night: nothing is loaded, and the figures stay in their pool.
+        Server.World.SwitchScene(Me, TrainingByNight);
+        yield return StandIn(TrainingByNight);
         yield return CheckWorldIsBack("another scene");
+        Watch.Check(SceneObject.FindComponents<Transform>(includeInactive: true).All(one => one.Name != "Glow"), "no figure should keep it");
 
         Cinema.PlayCutscene(Summons);
         Server.World.SwitchScene(Me, Town);
