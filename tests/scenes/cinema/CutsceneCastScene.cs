@@ -5,6 +5,7 @@ using Client.Entity;
 using Client.Presentation;
 using Client.Resource;
 using Client.Scene;
+using Client.UI;
 using Engine;
 using Engine.Animation;
 using Engine.Audio;
@@ -76,6 +77,7 @@ public sealed class CutsceneCastScene : ClientScene
         yield return Watch.Picture("video");
         yield return PictureAt(12.3);
         Watch.Check(!memory.Owner.IsActive && TimeScale.Current == 1, "video and slow motion should be over");
+        yield return PictureAt(12.9);
         yield return PictureAt(13.5);
         yield return End("reunion");
     }
@@ -99,10 +101,12 @@ public sealed class CutsceneCastScene : ClientScene
         var mill = new SceneObject("mill").AddComponent<SceneMultiSyncAnimator>();
         mill.mAnimator = mill.Owner.AddComponent<Animator>();
         ZkEventPlayable.s_OnPlayEventHandler!(EZkEventType.SceneSyncAnim, "mill", "0");
+        ZkEventPlayable.s_OnPlayEventHandler(EZkEventType.OpenUI, "NoticePanel", "one;two");
+        yield return Watch.Require(() => PanelCoreManager.GetInstance().IsPanelActive("NoticePanel", true), "the cutscene should open a panel");
         Watch.Check(!mill.mAnimator.Enabled, "the cutscene should stop the mill");
         Cinema.SkipCurCutscene();
         yield return End("reunion skipped");
-        Watch.Check(mill.mAnimator.Enabled, "the mill should turn again");
+        Watch.Check(mill.mAnimator.Enabled && !PanelCoreManager.GetInstance().IsPanelActive("NoticePanel", false), "the mill should turn again, and the panel be closed");
     }
 
     private IEnumerator MeetTheOgre()
