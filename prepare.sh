@@ -39,13 +39,21 @@ install_packages() {
 }
 
 # build PROJECT NAME: builds when a source is newer than the last good build of that name.
+# One at a time, for a second start would write into the same files.
 build() {
+    (
+        flock 9
+        build_alone "$@"
+    ) 9>artifacts/build.lock
+}
+
+build_alone() {
     local stamp="artifacts/built-$2"
     if [ -e "$stamp" ] && [ -z "$(find engine client tools sample tests ./*.props ./*.slnx -newer "$stamp" -type f -print -quit)" ]; then
         return
     fi
     touch "$stamp.new"
-    dotnet build "$1" -c Release -v quiet -clp:ErrorsOnly\;NoSummary >artifacts/build.log 2>&1 || {
+    dotnet build "$1" -c Release -v quiet -clp:ErrorsOnly\;NoSummary >artifacts/build.log 2>&1 9>&- || {
         cat artifacts/build.log >&2
         fail "The build failed."
     }

@@ -40,6 +40,14 @@ public static class SampleContent
         Folders.Package = s_package;
     }
 
+    /// <summary>Makes a copy in that folder the package of this run, so that a publisher can write into it beside others.</summary>
+    public static void PrepareCopy(string folder)
+    {
+        Prepare();
+        FileUtils.CopyDirectory(Folders.Package, folder);
+        Folders.Package = folder;
+    }
+
     private static int BuildAlone(Mutex oneBuilder)
     {
         try

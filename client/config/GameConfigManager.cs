@@ -3,6 +3,7 @@ using Client.Entity;
 using Client.Movement;
 using Client.UI;
 using Engine.Scripting;
+using Portal;
 
 namespace Client.Config;
 

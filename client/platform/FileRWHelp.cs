@@ -1,3 +1,4 @@
+using System.Text;
 using Client.Config;
 using Client.Entity;
 using Engine.Device;
@@ -18,7 +19,8 @@ public static class FileRWHelp
         {
             Directory.CreateDirectory(GetDirectory()!);
             string[] lines = [.. ReadLines(file), .. str.Split('\n')];
-            File.WriteAllText(file, string.Join('\n', lines.TakeLast(SettingMgr.GetInstance().private_chat_num)));
+            string kept = string.Join('\n', lines.TakeLast(SettingMgr.GetInstance().private_chat_num));
+            FileUtils.Replace(file, Encoding.UTF8.GetBytes(kept));
         }
         catch (Exception e)
         {

@@ -7,7 +7,6 @@ namespace Client.Platform;
 // The messages, under the names that the platform knows.
 public sealed partial class SDKCallback
 {
-    private const string Scripts = "CallMethodFromCS.";
     private const string NoData = "The data parse error.";
 
     private static SDKInterface Sdk => SDKInterface.Instance;

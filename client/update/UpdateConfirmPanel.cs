@@ -15,6 +15,7 @@ public sealed class UpdateConfirmPanel : Component
     [Authored] private Button? m_CloseBtn;
     private Action? m_OnOKCallback;
     private Action? m_OnCancelCallback;
+    private Transform? m_LoadingScreen;
 
     protected override void OnStarted()
     {
@@ -54,6 +55,7 @@ public sealed class UpdateConfirmPanel : Component
     private void Show(string title, string content, string ok, bool hasCancel, Action? onOK, Action? onCancel)
     {
         Owner.SetActive(true);
+        LeaveClosedScreen();
         SetText(m_TitleText, title);
         SetText(m_ContentText, content);
         SetText(m_OKText, ok);
@@ -66,8 +68,29 @@ public sealed class UpdateConfirmPanel : Component
     private void Answer(Action? action)
     {
         Owner.SetActive(false);
+        ReturnToScreen();
         LoginManager.SetQiutFlag(false);
         action?.Invoke();
+    }
+
+    /// <summary>During play the loading screen is closed, and a question in it would stay unseen until the next loading.</summary>
+    private void LeaveClosedScreen()
+    {
+        if (Owner.IsActive)
+            return;
+        m_LoadingScreen = Transform.Parent;
+        var shown = m_LoadingScreen;
+        while (shown is { Owner.IsActive: false })
+            shown = shown.Parent;
+        if (shown != null)
+            Transform.SetParent(shown, keepWorldPlace: false);
+    }
+
+    private void ReturnToScreen()
+    {
+        if (m_LoadingScreen.IsAlive())
+            Transform.SetParent(m_LoadingScreen, keepWorldPlace: false);
+        m_LoadingScreen = null;
     }
 
     private static void Listen(Button? button, Action action)

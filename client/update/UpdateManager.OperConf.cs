@@ -48,7 +48,7 @@ public sealed partial class UpdateManager
                 continue;
             string address = $"{root}/{Uri.EscapeDataString(version)}/{ResourceConst.ResourceOperConf}";
             var request = WebRequest.Download(address, temporary).Send();
-            yield return UpdatePackResController.Watch(request);
+            yield return DownloadProgress.Follow(request);
             if (request.Succeeded && request.ReceivedBytes > 0)
                 success = TakeOperConf(temporary, archive);
             else

@@ -14,7 +14,7 @@ public abstract partial class Component : EngineObject
     internal bool Started;
     internal Component? CopyTarget;
     internal readonly ComponentClass Class;
-    internal FrameSlots Slots = new();
+    internal FrameSlots Slots;
     internal int RoutineCount;
 
     protected Component() => Class = ComponentClass.Of(GetType());

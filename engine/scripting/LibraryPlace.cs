@@ -59,5 +59,5 @@ internal static partial class LibraryPlace
     private static partial nint mmap(nint address, nint length, int protection, int flags, int file, nint offset);
 
     [LibraryImport("libc.so.6")]
-    private static partial int munmap(nint address, nint length);
+    private static partial void munmap(nint address, nint length);
 }

@@ -52,7 +52,7 @@ internal static unsafe partial class LuaApi
     public static extern void luaL_unref(nint state, int table, int reference);
 
     [DllImport(Library)]
-    public static extern int lua_gc(nint state, int what, int data);
+    public static extern void lua_gc(nint state, int what, int data);
 
     [DllImport(Library)]
     public static extern int lua_pcall(nint state, int arguments, int results, int handler);
@@ -73,7 +73,7 @@ internal static unsafe partial class LuaApi
     public static extern byte* lua_tolstring(nint state, int index, nint* length);
 
     [DllImport(Library), SuppressGCTransition]
-    public static extern int lua_setmetatable(nint state, int index);
+    public static extern void lua_setmetatable(nint state, int index);
 
     [DllImport(Library), SuppressGCTransition]
     public static extern void lua_rawset(nint state, int index);

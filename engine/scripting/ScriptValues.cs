@@ -302,7 +302,7 @@ internal static unsafe class ScriptValues
     {
         lua_rawgeti(state, RegistryIndex, type);
         if (lua_pcall(state, 0, 1, 0) != Ok)
-            throw new OutOfMemoryException("the script state is out of memory");
+            throw new InsufficientMemoryException("the script state is out of memory");
         return lua_topointer(state, -1);
     }
 

@@ -28,5 +28,5 @@ internal static partial class FreedMemory
     }
 
     [LibraryImport("libc", EntryPoint = "mallopt")]
-    private static partial int SetOption(int option, int value);
+    private static partial void SetOption(int option, int value);
 }

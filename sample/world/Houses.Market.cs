@@ -13,7 +13,7 @@ public sealed partial class Houses
     public static Houses Stall(Color32 stripes)
     {
         const float Width = 3, Depth = 1.6f, Front = -Depth / 2, Back = Depth / 2;
-        var stall = new Houses();
+        var stall = new Houses { IsFurniture = true };
         stall.Solids.Add((new Vector3(0, 0.5f, -0.3f), new Vector3(Width, 1, 0.9f)));
         stall._wood.Color = s_plank;
         foreach (float x in (ReadOnlySpan<float>)[-Width / 2, Width / 2])
@@ -34,7 +34,7 @@ public sealed partial class Houses
     public static Houses TreeRing(float radius)
     {
         const float SlabHeight = 0.015f;
-        var ring = new Houses();
+        var ring = new Houses { IsFurniture = true };
         ring.Solids.Add((new Vector3(0, 0.22f, 0), new Vector3(radius * 1.5f, 0.44f, radius * 1.5f)));
         ring._stone.Color = new Color32(188, 182, 172);
         ring._stone.Lathe(20, [new(radius, -0.3f), new(radius, 0.36f)]);
@@ -52,7 +52,7 @@ public sealed partial class Houses
     /// <summary>A plank on two stone feet.</summary>
     public static Houses Bench()
     {
-        var bench = new Houses();
+        var bench = new Houses { IsFurniture = true };
         bench.Solids.Add((new Vector3(0, 0.24f, 0), new Vector3(1.8f, 0.48f, 0.45f)));
         foreach (float x in (ReadOnlySpan<float>)[-0.6f, 0.6f])
             bench._stone.Box(new Vector3(x, 0.18f, 0), new Vector3(0.22f, 0.4f, 0.4f), 0.5f);
@@ -64,7 +64,7 @@ public sealed partial class Houses
     /// <summary>A round well with a roof, a beam and a bucket.</summary>
     public static Houses Well()
     {
-        var well = new Houses();
+        var well = new Houses { IsFurniture = true };
         well.Solids.Add((new Vector3(0, 0.45f, 0), new Vector3(1.7f, 0.9f, 1.7f)));
         well._stone.Color = new Color32(196, 190, 180);
         well._stone.Lathe(14, [new(1, -0.2f), new(0.95f, 0.8f), new(1.04f, 0.8f), new(1.04f, 0.92f), new(0.78f, 0.92f), new(0.76f, 0.1f)]);

@@ -16,6 +16,9 @@ public sealed partial class Houses
     /// <summary>The boxes that nobody can walk through, without the roofs.</summary>
     public List<(Vector3 Middle, Vector3 Size)> Solids { get; } = [];
 
+    /// <summary>Nobody is meant to walk on it, however low it is.</summary>
+    public bool IsFurniture { get; private init; }
+
     /// <summary>A roof on four posts.</summary>
     public static Houses Shelter(float width)
     {

@@ -23,7 +23,8 @@ switch (args)
     default:
         new Figures().Add("machine's own pace (fixed loop)", Figures.Milliseconds(Pace.Loop), "ms");
         var chosen = benchmarks.Where(type => args.Length == 0 || args.Any(part => type.Name.Contains(part, StringComparison.OrdinalIgnoreCase)));
-        return chosen.Count(type => !RunAlone(type)) == 0 ? 0 : 1;
+        int failed = chosen.Count(type => !RunAlone(type));
+        return failed == 0 ? 0 : 1;
 }
 
 // Figures taken after other benchmarks in one process are many times worse than alone.

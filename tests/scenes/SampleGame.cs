@@ -1,5 +1,4 @@
 using Client.Program;
-using Client.Resource;
 using Engine;
 using Engine.Device;
 using Sample.Server;
@@ -11,10 +10,7 @@ public sealed class SampleGame : IDisposable
 {
     public SampleGame()
     {
-        SampleContent.Prepare();
-        string package = Path.Combine(Work, "package");
-        FileUtils.CopyDirectory(Folders.Package, package);
-        Folders.Package = package;
+        SampleContent.PrepareCopy(Path.Combine(Work, "package"));
         Folders.Persistent = Path.Combine(Work, "home");
         Folders.Temporary = Path.Combine(Work, "cache");
         Folders.Pictures = Path.Combine(Work, "pictures");

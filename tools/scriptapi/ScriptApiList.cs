@@ -9,6 +9,9 @@ namespace Tools.ScriptApi;
 /// <summary>One line of the list of what scripts can call.</summary>
 public sealed partial record ScriptOperation(string Section, string Facade, string Name, string[] Parameters, string Result, bool IsAccess, bool IsInstance)
 {
+    /// <summary>What the parameters are called, in their order.</summary>
+    public string[] ParameterNames { get; private init; } = [];
+
     public override string ToString() => IsAccess ? $"{Facade}.{Name} -> {Result}" : $"{Facade}.{Name}({string.Join(", ", Parameters)}) -> {Result}";
 
     public static ScriptOperation? Read(string section, string line)
@@ -19,7 +22,10 @@ public sealed partial record ScriptOperation(string Section, string Facade, stri
         string result = found.Groups[5].Value;
         return new ScriptOperation(
             section, found.Groups[1].Value, found.Groups[2].Value, [.. parameters.Select(KindOf)], ResultOf(result),
-            !found.Groups[3].Success, line.Contains("[instance]"));
+            !found.Groups[3].Success, line.Contains("[instance]"))
+        {
+            ParameterNames = [.. parameters.Select(parameter => parameter.Split(": ")[0].Replace("out ", ""))],
+        };
     }
 
     /// <summary>The kind alone, without the words after it. Several results, "string, string", are left on the stack.</summary>

@@ -23,6 +23,7 @@ public sealed partial class DialogManager
             return;
         m_CheckInteractTime = Time.Now + m_CheckInteractInterval;
         var ray = camera.ScreenToRay(Input.MousePosition);
+        m_TapHits.Clear();
         Cast.RayAll(ray.Origin, ray.Direction, m_TapHits, TapReach, 1 << LayerUtils.DialogLayer);
         foreach (var hit in m_TapHits)
             CheckNpcInteractArea(hit.Collider.GetComponent<CharacterInstance>(), hit.Point);

@@ -43,12 +43,7 @@ public sealed partial class DialogManager : Singleton<DialogManager>
 
     public override void OnReConnect() => Clear();
 
-    public override void Clear()
-    {
-        Release();
-        UserController.isInteractState = false;
-        HideWorld(hides: false);
-    }
+    public override void Clear() => SetDialogCameraActive(curCamera, active: false);
 
     /// <summary>Puts a camera where the main camera is, without a model.</summary>
     public void ShowUserDialogCamera(Camera? camera)

@@ -101,7 +101,7 @@ public sealed partial class UIVideoWidget : Component
         mRawImage.OrNull()?.Enabled = false;
         mRawImage.OrNull()?.Texture = null;
         mVideoPlayer.OrNull()?.Stop();
-        (mPlayTimes, mPlaying) = (0, false);
+        (mPlayTimes, mPlaying, mPause) = (0, false, false);
     }
 
     public void SetVideoResolution(int width, int height)

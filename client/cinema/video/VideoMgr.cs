@@ -151,6 +151,8 @@ public sealed partial class VideoMgr : Component
     {
         if (succeed || !m_UseVideoPlayer)
         {
+            // A cutscene can do without a video that fails; only a skipped one skips it too.
+            playCinemaVideo &= succeed;
             Stop();
             return;
         }

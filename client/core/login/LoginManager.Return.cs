@@ -45,10 +45,7 @@ public sealed partial class LoginManager
         }
         LeaveForLogin();
 
-        if (!VoiceManager.IsYouMi())
-            return;
-        RecordVoiceYouMe.Instance.Logout();
-        RealTimeVoiceYouMe.Instance.Logout();
+        VoiceManager.Logout();
     }
 
     private static void Return2LoginClear()

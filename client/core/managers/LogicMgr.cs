@@ -1,4 +1,4 @@
-using Client.Movement;
+using Portal;
 
 namespace Client.Core;
 

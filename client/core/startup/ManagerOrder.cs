@@ -92,6 +92,7 @@ public static class ManagerOrder
         AttachedFxManager.GetInstance,
         SceneDynamicFxManager.GetInstance,
         ScreenPromptManager.GetInstance,
+        HeadInfoManager.GetInstance,
         CinemaResManager.GetInstance,
         UmengDataManager.GetInstance,
         PanelManager.GetInstance,

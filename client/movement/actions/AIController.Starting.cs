@@ -1,4 +1,5 @@
 using System.Numerics;
+using Portal;
 using static Client.Movement.EAIActionType;
 
 namespace Client.Movement;

@@ -118,6 +118,10 @@ public sealed partial class QingGongModule(CharacterEntity owner)
         ClearAutoQingGong();
         EndLeap();
         RestoreCamera();
+
+        // The skill bar would keep its button that breaks the leap off.
+        if (mOwnerEntity.IsUser())
+            ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_QingGong_End);
     }
 
     /// <summary>For the end of the entity's life: nobody is shown again and nobody told.</summary>

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine.Window;
 
-namespace Client.Movement;
+namespace Solen.Common;
 
 /// <summary>The touch source: swipes and the locked mouse turn the main camera, pinches zoom it. Owned by <see cref="CustomManager"/>.</summary>
 public sealed class JoystickInput

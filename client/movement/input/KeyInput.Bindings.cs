@@ -1,6 +1,6 @@
 using Engine.Window;
 
-namespace Client.Movement;
+namespace Solen.Common;
 
 // The table of bindings. Chords that were changed are kept in the preferences.
 public sealed partial class KeyInput

@@ -4,7 +4,7 @@ using Engine.Physics;
 using Engine.Rendering;
 using Engine.Window;
 
-namespace Client.Movement;
+namespace Solen.Common;
 
 // What the keys do.
 public sealed partial class KeyInput

@@ -2,7 +2,7 @@ using System.Numerics;
 using Engine.UI;
 using Engine.Window;
 
-namespace Client.Movement;
+namespace Solen.Common;
 
 /// <summary>The keyboard and mouse source of the desktop: matches the keys of each frame against its bindings. Owned by <see cref="CustomManager"/>.</summary>
 public sealed partial class KeyInput : BaseKartInput

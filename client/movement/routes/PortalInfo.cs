@@ -1,4 +1,4 @@
-namespace Client.Movement;
+namespace Portal;
 
 /// <summary>One portal as an edge in the graph of scenes.</summary>
 public sealed record PortalInfo(int staSceneID, int targetSceneID, int weight, CfgPortal? cfgPortal)

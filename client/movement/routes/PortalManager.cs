@@ -1,4 +1,4 @@
-namespace Client.Movement;
+namespace Portal;
 
 /// <summary>Knows the portals between the scenes, and finds the cheapest chain of them by Dijkstra's algorithm.</summary>
 public sealed class PortalManager : BaseSingle<PortalManager>

@@ -1,4 +1,4 @@
-namespace Client.Movement;
+namespace Portal;
 
 /// <summary>The cheapest known chain of portals to one scene. It is empty when none leads there.</summary>
 public sealed class PortalPathInfo(int sceneID)

@@ -1,4 +1,4 @@
-namespace Client.Movement;
+namespace Portal;
 
 /// <summary>A scene and the portals that lead out of it.</summary>
 public sealed record ScenePortalsInfo(int sceneID, List<PortalInfo> portalInfoList);

@@ -28,7 +28,7 @@ public sealed class HeadImageStore
 
     public void DeleteObject(string bucket, string key)
     {
-        if (Place(bucket, key) is { } path)
+        if (Place(bucket, key) is { } path && File.Exists(path))
             File.Delete(path);
     }
 

@@ -13,7 +13,15 @@ public sealed class CustomHeadManager : SingletonBase<CustomHeadManager>
         public readonly List<Action<Texture>> call_backs = [];
         public Texture? texture;
         public int ref_count;
+
+        /// <summary>When it was last fetched or read, in seconds since the start.</summary>
+        public double asked = double.NegativeInfinity;
+
+        public bool MayAsk => texture == null && Time.UnscaledNow - asked >= SecondsToAskAgain;
     }
+
+    /// <summary>The store tells of no failure, so one that hasn't come by then is asked for again with the next widget.</summary>
+    private const double SecondsToAskAgain = 10;
 
     private readonly Dictionary<string, HeadTextureData> mTextureMaps = [];
 
@@ -55,10 +63,10 @@ public sealed class CustomHeadManager : SingletonBase<CustomHeadManager>
         string name = CacheName(role_id, portrait_id);
         if (string.IsNullOrEmpty(portrait_id) || CachePath(name) is not { } path)
             return;
-        bool isKnown = mTextureMaps.ContainsKey(name);
         AddCallback(name, callback);
-        if (isKnown)
+        if (mTextureMaps.GetValueOrDefault(name) is not { MayAsk: true } data)
             return;
+        data.asked = Time.UnscaledNow;
         Directory.CreateDirectory(HeadFolder);
         CoroutineManager.Instance.StartRoutine(File.Exists(path) ? LoadTexture(name, path) : Download(role_id, name, path));
     }

@@ -20,16 +20,17 @@ internal sealed class CameraPhoto : IDisposable
         m_Target = new RenderTexture(Side(size.X), Side(size.Y), DepthBits, name: "photo");
     }
 
-    /// <param name="before">Runs once the camera looks at the picture.</param>
-    public void Draw(Camera? camera, Action? before = null)
+    /// <summary>The world as the player sees it. Grass and clouds hand themselves in anew for each picture, late in the frame.</summary>
+    public void DrawScene() => Draw(Camera.Main, ShareManager.DrawAllMeshInstanced);
+
+    public void Draw(Camera? camera, Action? handIn = null)
     {
         if (!camera.IsAlive())
             return;
         camera.Target = m_Target;
         try
         {
-            before?.Invoke();
-            camera.Render();
+            camera.Render(handIn);
         }
         finally
         {

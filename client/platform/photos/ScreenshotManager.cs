@@ -33,7 +33,7 @@ public sealed class ScreenshotManager : ComponentSingleton<ScreenshotManager>
         yield return WaitForEndOfFrame.Instance;
         yield return WaitForEndOfFrame.Instance;
         using var photo = new CameraPhoto(scale: 1);
-        photo.Draw(Camera.Main);
+        photo.DrawScene();
         photo.Draw(YuloCamera.uiCamera);
         photo.SaveJpeg(file, Quality);
     }

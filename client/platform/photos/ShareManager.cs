@@ -33,7 +33,7 @@ public sealed class ShareManager : BaseSingle<ShareManager>
     public void TakePhoto(int camera_type, float lv) => Take(lv, photo =>
     {
         if (camera_type == SceneAndOverlay)
-            photo.Draw(Camera.Main);
+            photo.DrawScene();
         if (camera_type is SceneAndOverlay or OverlayAlone)
             photo.Draw(YuloCamera.uiShareCamera);
     });
@@ -43,13 +43,12 @@ public sealed class ShareManager : BaseSingle<ShareManager>
         foreach (int camera in camera_types)
             switch (camera)
             {
-                case SceneCamera: photo.Draw(Camera.Main, DrawAllMeshInstanced); break;
+                case SceneCamera: photo.DrawScene(); break;
                 case InterfaceCamera: photo.Draw(YuloCamera.uiCamera); break;
                 case OverlayCamera: photo.Draw(YuloCamera.uiShareCamera); break;
             }
     });
 
-    /// <summary>Grass and clouds hand themselves in late in the frame, after the scripts have run.</summary>
     public static void DrawAllMeshInstanced()
     {
         GrassInfo.InitiativeRenderer();

@@ -17,7 +17,16 @@ public sealed partial class GVoiceManager
     /// <summary>What the service called the last upload.</summary>
     private string m_RecordMsgFileId = "";
 
+    /// <summary>Uploads whose text is asked for, in their order: another may follow before it comes.</summary>
+    private readonly Queue<string> m_AwaitedTexts = new();
+
+    /// <summary>The message that the scripts asked to hear, until it has ended.</summary>
     private string m_PlayFileId = "";
+
+    /// <summary>It plays when the engine has its key.</summary>
+    private bool m_AwaitsKey;
+
+    /// <summary>It plays when it has been fetched.</summary>
     private bool m_IsAutoPlay;
 
     /// <summary>Outside the message mode this only switches over; the scripts then start again.</summary>
@@ -69,7 +78,7 @@ public sealed partial class GVoiceManager
             return VoiceCode.NotInitialised;
         if (m_PlayFileId.Length > 0)
             CallLuaMethodManager.OnPlayRecordFilComplete(m_PlayFileId);
-        m_PlayFileId = fileId;
+        (m_PlayFileId, m_AwaitsKey, m_IsAutoPlay) = (fileId, false, false);
         if (mCloudVoiceMode == VoiceCode.MessageMode)
             return PlayFile();
 
@@ -77,7 +86,9 @@ public sealed partial class GVoiceManager
         if (result == VoiceCode.Accepted)
             result = engine.ApplyMessageKey(mTimeOut);
         if (result == VoiceCode.Accepted)
-            mCloudVoiceMode = VoiceCode.MessageMode;
+            (mCloudVoiceMode, m_AwaitsKey) = (VoiceCode.MessageMode, true);
+        else
+            m_PlayFileId = "";
         return result;
     }
 
@@ -90,6 +101,7 @@ public sealed partial class GVoiceManager
         if (result != VoiceCode.Accepted)
         {
             // The message that this one was to replace will no longer be waited for.
+            (m_PlayFileId, m_IsAutoPlay) = ("", false);
             ResumeGameSound();
             return result;
         }
@@ -101,7 +113,16 @@ public sealed partial class GVoiceManager
         return result;
     }
 
-    public int StopPlayReocrdFile() => mCloudVoiceEngine?.StopPlaying() ?? VoiceCode.NotInitialised;
+    public int StopPlayReocrdFile()
+    {
+        if (mCloudVoiceEngine is not { } engine)
+            return VoiceCode.NotInitialised;
+
+        // One that hasn't come yet must not begin after this, and the engine tells of no end.
+        if (m_AwaitsKey || m_IsAutoPlay)
+            EndMessage(m_PlayFileId);
+        return engine.StopPlaying();
+    }
 
     /// <summary>Fetches a message for later.</summary>
     public int DownloadRecordedVoiceFile(string? fileId)
@@ -149,14 +170,26 @@ public sealed partial class GVoiceManager
 
     private void OnMessageKeyApplied(int code)
     {
-        if (code != VoiceCode.MessageKeyApplied)
-        {
+        bool isApplied = code == VoiceCode.MessageKeyApplied;
+        if (isApplied)
+            RaiseVolume();
+        else
             Complain(code, "");
+        if (!m_AwaitsKey)
             return;
+
+        string message = m_PlayFileId;
+        m_AwaitsKey = false;
+
+        // The player may have joined a room meanwhile.
+        if (isApplied && mCloudVoiceMode == VoiceCode.MessageMode)
+        {
+            int result = PlayFile();
+            if (result == VoiceCode.Accepted)
+                return;
+            Complain(result, message);
         }
-        RaiseVolume();
-        if (mCloudVoiceMode == VoiceCode.MessageMode && m_PlayFileId.Length > 0)
-            Complain(PlayFile(), m_PlayFileId);
+        EndMessage(message);
     }
 
     private void OnUploaded(int code, string path, string fileId)
@@ -168,17 +201,23 @@ public sealed partial class GVoiceManager
         }
         m_RecordMsgFileId = fileId;
         Tell(GRecordState.SpeechToText, fileId);
-        Complain(mCloudVoiceEngine!.SpeechToText(fileId, s_RSTSLang, s_RSTSLang, SpeechTimeOut), fileId);
+        int result = mCloudVoiceEngine!.SpeechToText(fileId, s_RSTSLang, s_RSTSLang, SpeechTimeOut);
+        if (result == VoiceCode.Accepted)
+            m_AwaitedTexts.Enqueue(fileId);
+        else
+            Complain(result, fileId);
     }
 
     /// <summary>A message without its text is still a message.</summary>
     private void OnSpeechTranslated(int code, string sourceText, string text, string targetFileId, int milliseconds)
     {
+        if (!m_AwaitedTexts.TryDequeue(out string? message))
+            message = m_RecordMsgFileId;
         bool isDone = code == VoiceCode.SpeechToTextDone;
-        Tell(isDone ? GRecordState.SpeechToTextOK : GRecordState.SpeechToTextFiled, m_RecordMsgFileId, text);
+        Tell(isDone ? GRecordState.SpeechToTextOK : GRecordState.SpeechToTextFiled, message, text);
         if (!isDone)
             Complain(code, text);
-        CallLuaMethodManager.OnSpeechToText((int)GRecordState.SpeechToTextOK, m_RecordMsgFileId, milliseconds / 1000, text);
+        CallLuaMethodManager.OnSpeechToText((int)GRecordState.SpeechToTextOK, message, milliseconds / 1000, text);
     }
 
     private void OnDownloaded(int code, string path, string fileId)
@@ -186,30 +225,31 @@ public sealed partial class GVoiceManager
         if (code == VoiceCode.Accepted)
             return;
         bool isAwaited = m_IsAutoPlay && fileId == m_PlayFileId;
+        m_IsAutoPlay &= !isAwaited;
         if (code == VoiceCode.DownloadDone && (!isAwaited || mCloudVoiceEngine!.Play(path) == VoiceCode.Accepted))
             return;
         if (isAwaited)
-        {
-            (m_IsAutoPlay, m_PlayFileId) = (false, "");
-            ResumeGameSound();
-            Tell(GRecordState.PlayRecordEnd, fileId);
-            CallLuaMethodManager.OnPlayRecordFilComplete(fileId);
-        }
+            EndMessage(fileId);
         Complain(code, fileId);
     }
 
     private void OnPlayed(int code, string path)
     {
-        if (!path.Contains(m_PlayFileId, StringComparison.Ordinal) && !path.Contains(m_RecordFileId, StringComparison.Ordinal))
+        // An earlier message may end while the next one is still being fetched.
+        string message = m_PlayFileId;
+        if (message.Length == 0 || path.Length > 0 && Path.GetFileNameWithoutExtension(path) != message)
             return;
-
-        // Cleared first: the scripts may go on with the next message when they hear of this one's end.
-        string played = m_PlayFileId;
-        (m_IsAutoPlay, m_PlayFileId) = (false, "");
-        ResumeGameSound();
-        Tell(GRecordState.PlayRecordEnd, played);
-        CallLuaMethodManager.OnPlayRecordFilComplete(played);
+        EndMessage(message);
         if (code != VoiceCode.PlayDone)
-            Complain(code, played);
+            Complain(code, message);
+    }
+
+    private void EndMessage(string message)
+    {
+        // Cleared first: the scripts may go on with the next message when they hear of this one's end.
+        (m_PlayFileId, m_AwaitsKey, m_IsAutoPlay) = ("", false, false);
+        ResumeGameSound();
+        Tell(GRecordState.PlayRecordEnd, message);
+        CallLuaMethodManager.OnPlayRecordFilComplete(message);
     }
 }

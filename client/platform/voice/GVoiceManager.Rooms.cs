@@ -146,6 +146,12 @@ public sealed partial class GVoiceManager
         return JoinRoom(room);
     }
 
+    private void LeaveRooms()
+    {
+        ForgetWantedJoin();
+        ResetRealTime();
+    }
+
     private void ForgetWantedJoin() => (mWantJoinState, mWantJoinRoomName) = (RealTimeVoiceOther, "");
 
     private void OnJoinRoomComplete(int code, string room, int member)
@@ -156,7 +162,12 @@ public sealed partial class GVoiceManager
             return;
         }
         if (room != mWantJoinRoomName)
+        {
+            // Given up while the join was under way: the engine is in it all the same, and nobody else would leave it.
+            if (room != RealTimeRoomName)
+                QuitRoom(room);
             return;
+        }
         (RealTimeRoomName, mCurJoinState) = (room, mWantJoinState);
         ForgetWantedJoin();
         OnRealTimeStateChange?.Invoke((int)mCurJoinState, room, member);

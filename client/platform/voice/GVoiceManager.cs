@@ -55,6 +55,14 @@ public sealed partial class GVoiceManager : Component
         mIsInited = true;
     }
 
+    /// <summary>The player leaves the world: the next one must not be heard in this one's room, and the login screen not be silent.</summary>
+    public void Logout()
+    {
+        LeaveRooms();
+        StopRecording(upload: false);
+        StopPlayReocrdFile();
+    }
+
     /// <summary>Switches the engine only; the next join or message goes by the mode that was last chosen here.</summary>
     public void SetVoiceModel(int model) => mCloudVoiceEngine?.SetMode(model);
 

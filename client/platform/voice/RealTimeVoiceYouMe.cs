@@ -89,11 +89,8 @@ public sealed partial class RealTimeVoiceYouMe : Component
             Leave();
     }
 
-    public void Logout()
-    {
-        if (state == EState.Joined)
-            LeaveChannelAll();
-    }
+    /// <summary>Also gives up a join that is under way: it would come through in the next login.</summary>
+    public void Logout() => LeaveChannelAll();
 
     public bool GetMicrophoneMute() => Service.IsMicrophoneMuted;
 
@@ -172,13 +169,16 @@ public sealed partial class RealTimeVoiceYouMe : Component
         switch ((EEvent)type)
         {
             case EEvent.Joined: OnJoined(member); break;
-            case EEvent.JoinFailed: state = EState.Left; break;
+            case EEvent.JoinFailed when state == EState.Joining: state = EState.Left; break;
             case EEvent.LeftAll: OnLeftAll(); break;
         }
     }
 
     private void OnJoined(string member)
     {
+        // The player has given the join up meanwhile. The end of the leave follows.
+        if (state == EState.LeavingAll)
+            return;
         (nextRoomID, nextRole, state) = ("", EVoiceRole.None, EState.Joined);
         SetVolume(FullVolume);
         if (int.TryParse(member, CultureInfo.InvariantCulture, out int memberId) && memberId > 0)

@@ -15,6 +15,7 @@ public sealed partial class RecordVoiceYouMe
     /// <summary>The file to play when it has come; empty for none.</summary>
     private string m_AutoPlayPath = "";
 
+    /// <summary>The message that the scripts asked to hear, until it has ended.</summary>
     private string m_PlayFileId = "";
 
     /// <summary>Splits the scripts' "address,name". Null unless that is a web address and a plain name: ids come from other players.</summary>
@@ -29,18 +30,25 @@ public sealed partial class RecordVoiceYouMe
     /// <param name="luaFileId">By which the scripts hear of its end.</param>
     public int OnPlayAudio(string fileId, string downloadurl, string luaFileId)
     {
+        if (m_PlayFileId.Length > 0)
+            CallLuaMethodManager.OnPlayRecordFilComplete(m_PlayFileId);
         (m_AutoPlayPath, m_PlayFileId) = ("", luaFileId);
         if (File.Exists(fileId))
-            return StartPlayAudio(fileId, null);
+        {
+            int result = StartPlayAudio(fileId, null);
+            if (result != 0)
+                m_PlayFileId = "";
+            return result;
+        }
         m_AutoPlayPath = fileId;
         DownloadByUrl(downloadurl, fileId);
         return NotPlayed;
     }
 
-    public void DownloadByUrl(string url, string path) => Service.DownloadByUrl(url, path, (error, saved) =>
+    public void DownloadByUrl(string url, string path) => Service.DownloadByUrl(url, path, (error, _) =>
     {
         Log.Info($"Download of a voice message: {error}");
-        PlayIfAwaited(saved);
+        PlayIfAwaited(error, path);
     });
 
     /// <summary>Answers -1 for a message that is there already.</summary>
@@ -77,17 +85,22 @@ public sealed partial class RecordVoiceYouMe
     public int StopPlayAudio()
     {
         Sounds.ContinuPlayAllSound();
+
+        // One that hasn't come yet must not begin after this.
+        if (m_AutoPlayPath.Length > 0)
+            EndMessage();
         return Service.IsPlaying ? Service.StopPlaying() : 0;
     }
 
     private static string? PathOf(string name) => Folders.FileInside(VoiceManager.local_path, name + ".wav");
 
-    private void PlayIfAwaited(string path)
+    private void PlayIfAwaited(int error, string path)
     {
         if (path != m_AutoPlayPath)
             return;
         m_AutoPlayPath = "";
-        StartPlayAudio(path, null);
+        if (error != 0 || StartPlayAudio(path, null) != 0)
+            EndMessage();
     }
 
     private void OnMessageReceived(VoiceChatMessage message)
@@ -104,14 +117,22 @@ public sealed partial class RecordVoiceYouMe
             return;
         if (mCurRoomID != PublicRoom)
             Service.Play(path);
-        PlayIfAwaited(path);
+        PlayIfAwaited(error, path);
     }
 
     private void OnPlayCompleted(int error, string path)
     {
-        string played = m_PlayFileId;
-        m_PlayFileId = "";
+        // An earlier message may end while the next one is still being fetched.
+        if (m_AutoPlayPath.Length == 0)
+            EndMessage();
+    }
+
+    private void EndMessage()
+    {
+        // Cleared first: the scripts may go on with the next message when they hear of this one's end.
+        string ended = m_PlayFileId;
+        (m_AutoPlayPath, m_PlayFileId) = ("", "");
         Sounds.ContinuPlayAllSound();
-        CallLuaMethodManager.OnPlayRecordFilComplete(played);
+        CallLuaMethodManager.OnPlayRecordFilComplete(ended);
     }
 }

@@ -44,7 +44,14 @@ public sealed partial class RecordVoiceYouMe
         Log.Info($"Logging in for voice messages: {Service.Login($"{roleId}", token: "")}");
     }
 
-    public void Logout() => Log.Info($"Logging out of voice messages: {Service.Logout()}");
+    /// <summary>Also ends what is being recorded or played, so that the game sounds again.</summary>
+    public void Logout()
+    {
+        CancleRecordAudio();
+        StopPlayAudio();
+        m_PlayFileId = "";
+        Log.Info($"Logging out of voice messages: {Service.Logout()}");
+    }
 
     public void JoinChatRoom(string room)
     {
@@ -76,7 +83,10 @@ public sealed partial class RecordVoiceYouMe
     public int StartRecordAudio(string receiverId, int chatType, string extraMessage, bool recognisesText, bool onlyRecognises)
     {
         int result = Service.StartMessage(receiverId, chatType, extraMessage, recognisesText, onlyRecognises);
-        m_IsRecordingMessage |= result == 0;
+        if (result != 0)
+            return result;
+        m_IsRecordingMessage = true;
+        Sounds.PauseAllSound();
         return result;
     }
 
@@ -85,6 +95,7 @@ public sealed partial class RecordVoiceYouMe
         if (!m_IsRecordingMessage)
             return NotRecording;
         m_IsRecordingMessage = false;
+        Sounds.ContinuPlayAllSound();
         return Service.StopAndSendMessage(speech =>
         {
             callback?.Invoke(speech);

@@ -17,6 +17,20 @@ public sealed partial class VoiceManager : Singleton<VoiceManager>
     /// <summary>Whether the first service is the chosen one.</summary>
     public static bool IsYouMi() => ApplicationSetting.platformInfo?.use_voice_sdk_type == FirstService;
 
+    /// <summary>The player returns to the login screen.</summary>
+    public static void Logout()
+    {
+        if (IsYouMi())
+        {
+            RecordVoiceYouMe.Instance.Logout();
+            RealTimeVoiceYouMe.Instance.Logout();
+        }
+        else
+        {
+            GVoiceManager.instance.Logout();
+        }
+    }
+
     public void OnRetureLogin() { }
 
     public void SetRecordStateEvent(Action<int, string, string>? listener) { }

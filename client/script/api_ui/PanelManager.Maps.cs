@@ -13,7 +13,7 @@ public partial class PanelManager
     /// <summary>Scales the ground into the map's plane. Without a route the line stays as it is.</summary>
     public static void DrawMapLinePath(WidgetAddress line, float rateX, float rateY, float offsetX, float offsetY)
     {
-        if (line.Line is { } found && EntityManager.GetInstance().userEntity?.m_AIController?.GetAllPaths() is { } route && route.Any())
+        if (line.Line is { } found && EntityManager.GetInstance().userEntity?.m_AIController?.GetAllPaths() is { } route && route.Length > 0)
             found.SetPoints([.. route.Select(point => new Vector3((point.X - offsetX) * rateX, (point.Z - offsetY) * rateY, RouteDepth))]);
     }
 

@@ -9,7 +9,6 @@ namespace Client.Update;
 public sealed class UpdatePackResController : Component
 {
     private const int Attempts = 3;
-    private const double StallSeconds = 10;
 
     private WebRequest? m_Request;
 
@@ -37,7 +36,7 @@ public sealed class UpdatePackResController : Component
         for (int attempt = 1; attempt <= Attempts && !fetched && temporary.Length > 0; attempt++)
         {
             m_Request = WebRequest.Download(url, temporary).Send();
-            yield return Watch(m_Request, ShowDownloadDiffPackInfo);
+            yield return DownloadProgress.Follow(m_Request, ShowDownloadDiffPackInfo);
             fetched = m_Request.Succeeded;
             if (!fetched)
                 Log.Error($"下载{url}过程中出现错误: {m_Request.Error}");
@@ -74,24 +73,6 @@ public sealed class UpdatePackResController : Component
         {
             Log.Exception(exception, $"moving {temporary} into place");
             return ErrorMsgCodeDefine.ERR_DOWNLOAD_RES;
-        }
-    }
-
-    /// <summary>Shows how the download goes on, and ends it when nothing arrives any more.</summary>
-    internal static IEnumerator Watch(WebRequest request, Action<long, long>? show = null)
-    {
-        long shown = 0;
-        for (double deadline = Time.RealSinceStart + StallSeconds; !request.IsDone;)
-        {
-            yield return null;
-            if (request.ReceivedBytes != shown)
-            {
-                shown = request.ReceivedBytes;
-                show?.Invoke(shown, Math.Max(request.ExpectedBytes, 0));
-                deadline = Time.RealSinceStart + StallSeconds;
-            }
-            else if (Time.RealSinceStart > deadline)
-                request.Abort();
         }
     }
 }

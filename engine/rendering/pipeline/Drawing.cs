@@ -135,7 +135,7 @@ public static partial class Drawing
             GraphicsDevice.Gl.Finish();
     }
 
-    internal static void RenderNow(Camera camera)
+    internal static void RenderNow(Camera camera, Action? handIn)
     {
         if (s_preparing)
         {
@@ -145,12 +145,15 @@ public static partial class Drawing
 
         if (!GraphicsDevice.IsReady)
             return;
+        var mark = DrawnOnce.Mark;
+        handIn?.Invoke();
         Begin();
         Prepare(camera);
         Send();
         foreach (var pass in s_passes)
             pass.Draw();
         End();
+        DrawnOnce.CutTo(mark);
     }
 
     private static void Begin()

@@ -9,6 +9,9 @@ internal static class DrawnOnce
     private static readonly List<Matrix4x4> s_places = [];
     private static readonly List<(DrawItem Item, Camera? Camera, bool CastsShadows)> s_items = [];
 
+    /// <summary>How much has been handed in.</summary>
+    public static (int Items, int Places) Mark => (s_items.Count, s_places.Count);
+
     public static ReadOnlySpan<Matrix4x4> Places => CollectionsMarshal.AsSpan(s_places);
 
     public static void Add(in DrawItem item, ReadOnlySpan<Matrix4x4> places, Camera? camera, bool castsShadows)
@@ -35,9 +38,12 @@ internal static class DrawnOnce
         }
     }
 
-    public static void Clear()
+    public static void Clear() => CutTo(default);
+
+    /// <summary>Takes back what was handed in since a moment.</summary>
+    public static void CutTo((int Items, int Places) mark)
     {
-        s_places.Clear();
-        s_items.Clear();
+        CollectionsMarshal.SetCount(s_items, mark.Items);
+        CollectionsMarshal.SetCount(s_places, mark.Places);
     }
 }

@@ -184,7 +184,8 @@ public sealed partial class Camera : Component
     }
 
     /// <summary>Draws now, whether the camera is switched on or not, as for photos and mirrors.</summary>
-    public void Render() => Drawing.RenderNow(this);
+    /// <param name="handIn">Draws single meshes that belong into this picture and not into the frame.</param>
+    public void Render(Action? handIn = null) => Drawing.RenderNow(this, handIn);
 
     public Vector3 WorldToViewport(Vector3 world)
     {

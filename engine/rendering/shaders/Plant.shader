@@ -1,4 +1,4 @@
-// Leaves and grass: cut out of their picture, swaying, with light shining through.
+// Leaves and grass: cut out of their picture, swaying, with light shining through. Crowns thin out nearer to the eye than _ClearNear metres.
 shader World/Plant
 queue 2450
 property _MainTex texture white
@@ -7,6 +7,7 @@ property _Cutoff range 0 1 0.45
 property _Cull float 0
 property _Sway float 0.1
 property _Wight float 0
+property _ClearNear float 0
 property _Through range 0 1 0.5
 property _Alpha range 0 1 1
 keyword BENDS ZK_ALPHA_ON
@@ -56,6 +57,9 @@ void Describe(inout Surface s)
     if (texel.a < _Cutoff)
         discard;
 #ifndef PASS_SHADOW
+    float away = distance(s.place, Eye.xyz);
+    if (away < _ClearNear)
+        LeaveOut(away / _ClearNear * 1.6 - 0.6);
     s.color = Seen(texel.rgb * _Color.rgb * s.tint.rgb);
     s.wrap = 0.5;
     s.occlusion = 0.65 + 0.35 * s.tint.a;

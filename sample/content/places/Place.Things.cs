@@ -73,6 +73,8 @@ internal abstract partial class Place
             AddBox(built, middle, size);
             ReserveUnder(built, size + new Vector3(2));
         }
+        if (house.IsFurniture)
+            built.AddComponent<NavigationMark>().Area = NoArea;
 
         foreach (MeshRenderer part in built.GetComponentsInChildren<MeshRenderer>(includeInactive: true))
         {

@@ -105,7 +105,13 @@ internal sealed class PlaceKit
 
     private Material Lit(string name, Texture2D? picture, Color color) => Keep(new Material("World/Lit") { MainTexture = picture, Color = color }, name);
 
-    private Material Leaves(string name, Color dark, Color light, CullMode cull = CullMode.Back) => Plant(name, Textures.Leaves(dark, light), cull);
+    // The camera looks through a crown that it passes.
+    private Material Leaves(string name, Color dark, Color light, CullMode cull = CullMode.Back)
+    {
+        Material leaves = Plant(name, Textures.Leaves(dark, light), cull);
+        leaves.SetFloat("_ClearNear", 6);
+        return leaves;
+    }
 
     private Material Plant(string name, Texture2D picture, CullMode cull)
     {

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine.Rendering;
 using Tools.Builder;
 
@@ -16,16 +15,9 @@ public sealed class StageMaker : IContentMaker
         var disc = new MeshBuilder();
         disc.Lathe(Sides, [new(1, 0), new(0, 0)]);
 
-        var screen = new MeshBuilder();
-        int corner = screen.Add(new(-0.5f, -0.5f, 0), -Vector3.UnitZ, new(0, 0));
-        screen.Add(new(-0.5f, 0.5f, 0), -Vector3.UnitZ, new(0, 1));
-        screen.Add(new(0.5f, 0.5f, 0), -Vector3.UnitZ, new(1, 1));
-        screen.Add(new(0.5f, -0.5f, 0), -Vector3.UnitZ, new(1, 0));
-        screen.Quad(corner, corner + 1, corner + 2, corner + 3);
-
         var bundle = package.Bundle("prefab/mat/stage_forms.bundle");
         bundle.Add(plinth.Build("plinth"));
         bundle.Add(disc.Build("disc"));
-        bundle.Add(screen.Build("screen"));
+        bundle.Add(MeshShapes.Quad);
     }
 }

@@ -65,6 +65,7 @@ return {
     "TalkPanel",
     "VideoPanel",
     "PhotoPanel",
+    "PhotoMarkPanel",
     "WardrobePanel",
     "RoadPanel",
     "CollectionPanel",

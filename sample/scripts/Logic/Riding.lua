@@ -5,6 +5,7 @@ local Deeds = require "Logic/Deeds"
 local Riding = {}
 
 local DEER, STAGE = 1, 2
+local DRIVES = 2037
 local rider
 
 local function dismount()
@@ -29,8 +30,14 @@ function Riding.Init()
   CallMethodFromCS.OnUserRestMount = dismount
 
   function CallMethodFromCS.OnMountJoystickClick()
+    if CallHostFromLua.IsUserTankMove() then return end
     if Riding.IsMounted() then dismount() else mount() end
   end
+
+  -- Nobody rides in a kart.
+  Events.Listen(DRIVES, function()
+    if Riding.IsMounted() then dismount() end
+  end)
 end
 
 return Riding

@@ -10,6 +10,7 @@ local Road = { MOVED_ON = "road moved on" }
 
 local ENTERED, FRONT_DATA, ROAD = 65650, 65747, 1
 local SCENE_LOADED, SET_VARIABLE = 37, 198673
+local HOMELAND = 1020
 local WALK_ONLY = false
 
 -- What the client keeps with the character, and the number of the step; a number below 0 is where the player left the road.
@@ -24,7 +25,12 @@ local ways = {
   fight = function(scene, creature) Tasks.ExecuteAttack2NPC(scene, creature, WALK_ONLY, false) end,
   open = Panels.Open,
   finish = function() go_to(place + 1) end,
-  borrow = function(what) Messages.Send(SET_VARIABLE, "PBMsgSceneSetVarRequest", { key = "borrow", value = what }) end,
+  borrow = function(what)
+    Messages.Ask(SET_VARIABLE, "PBMsgSceneSetVarRequest", { key = "borrow", value = what }, "PBMsgSceneSetVarResponse", function()
+      -- One that is here already does not come again.
+      if what == "fox" and CallMethodFromCS.GetFightingPetID() > 0 then Deeds.Tell "called the fox" end
+    end)
+  end,
 }
 
 function Road.Step() return steps[place] end
@@ -33,15 +39,21 @@ function Road.Count() return place, #steps end
 
 function Road.Lead()
   local lead = Road.Step().lead
-  if lead then ways[lead[1]](unpack(lead, 2)) end
+  if not lead then return end
+
+  -- No gate leads out of the homeland.
+  if World.scene_id == HOMELAND and lead[2] ~= HOMELAND and type(lead[2]) == "number" then return Panels.Open "TravelPanel" end
+  ways[lead[1]](unpack(lead, 2))
 end
+
+local function keep() Messages.Send(FRONT_DATA, "PBMsgFrontDataReport", { front_data = kept }) end
 
 function go_to(number)
   local before = Road.Step()
   if before and before.lead and before.lead[1] == "fight" then Tasks.StopAutoFight() end
   place = number
   kept.guide_data = { guideInfo = { { guide_index = ROAD, step_index = place } } }
-  Messages.Send(FRONT_DATA, "PBMsgFrontDataReport", { front_data = kept })
+  keep()
   Events.Tell(Road.MOVED_ON)
   local step = Road.Step()
   if step and step.at_once then Road.Lead() end
@@ -62,11 +74,23 @@ function Road.Init()
     place = guide and guide.step_index or 1
   end)
   Events.Listen(SCENE_LOADED, function()
-    if World.User() then Events.Tell(Road.MOVED_ON) end
+    if not World.User() then return end
+    Events.Tell(Road.MOVED_ON)
+
+    -- Whoever has freed the fox keeps it.
+    if kept.flag_data then ways.borrow "fox" end
   end)
   Events.Listen(Deeds.DONE, function(deed, what)
+    if deed == "called the fox" and not kept.flag_data then
+      kept.flag_data = { flag_info = { { module_name = "fox", value = "free" } } }
+      keep()
+    end
     local step = Road.Step()
-    if step and step.ends[1] == deed and step.ends[2] == what then go_to(place + 1) end
+    if not step then return end
+    if step.ends[1] == deed and step.ends[2] == what then return go_to(place + 1) end
+
+    -- Whoever went to the teller of a story without the tracker is told it after the talk.
+    if deed == "talked" and step.lead and step.lead[1] == "story" and step.lead[3] == what then Road.Lead() end
   end)
 end
 

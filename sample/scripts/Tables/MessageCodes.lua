@@ -8,6 +8,7 @@ return {
   [57005] = "There is a field here already",
   [57100] = "There is no room for that",
   [58001] = "The photo is in your pictures",
+  [56256] = "The video is in your pictures",
   [50006] = "The way was short: you are there",
   [50909] = "That skill is not ready",
   [80007] = "The server did not answer in time",

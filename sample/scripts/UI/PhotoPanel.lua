@@ -1,22 +1,42 @@
 -- Takes a photo of the world without the interface, and shows it.
 local Deeds = require "Logic/Deeds"
 local Panels = require "Logic/Panels"
+local Widgets = require "Logic/Widgets"
 local UI = LuaFramework.PanelManager
-local RAW_IMAGE, HEAD = 4, 32
-local SCENE_CAMERA, OVERLAY_CAMERA = 1, 3
+local RAW_IMAGE, RECT, HEAD = 4, 15, 32
+local WIDTH, HEIGHT = 640, 360
 
 local panel = Panels.New "PhotoPanel"
 
-function panel.Take() UI.TakePhotoEx({ SCENE_CAMERA, OVERLAY_CAMERA }, 1) end
+-- The mark takes the photo when it stands.
+function panel.Take()
+  UI.ShowShareCanvas(true)
+  Panels.Open "PhotoMarkPanel"
+end
 
 function panel.OnStart(pid)
   panel.pid = pid
   panel.OnPress("Window/Close", panel.OnClickCloseBtn)
-  panel.OnPress("Window/Save", function() UI.SavaShare2Photo() end)
+  panel.OnPress("Window/Save", panel.Keep)
   panel.ShowPhoto()
 end
 
-function panel.ShowPhoto() UI.SetShareRawImage(panel.pid, UI.GetPanelComponent(panel.pid, RAW_IMAGE, "Window/Photo")) end
+function panel.OnRemove() panel.pid = nil end
+
+-- A photo has the screen's shape.
+function panel.ShowPhoto()
+  local widgets = Widgets.Of(panel.pid)
+  local width, height = CallHostFromLua.GetScreenResolution()
+  local scale = math.min(WIDTH / width, HEIGHT / height)
+  UI.SetDeltaSize(panel.pid, widgets:Id(RECT, "Window/Photo"), width * scale, height * scale)
+  UI.SetShareRawImage(panel.pid, widgets:Id(RAW_IMAGE, "Window/Photo"))
+  widgets:Allow("Window/Save", true)
+end
+
+-- Once is enough for each photo.
+function panel.Keep()
+  if UI.SavaShare2Photo() == 1 then Widgets.Of(panel.pid):Allow("Window/Save", false) end
+end
 
 function panel.ShowPortrait(role_id, portrait_id)
   UI.SetCustomHead(panel.pid, UI.GetPanelComponent(panel.pid, HEAD, "Window/Portrait"), role_id, portrait_id)

@@ -8,12 +8,15 @@ local UI = LuaFramework.PanelManager
 local LOOK_AGAIN = 0.3
 local widgets, step, pointed, next_look
 
+local function call(is_calling) widgets:Show("Step/Call", is_calling) end
+
 local function write()
   if not widgets or not step then return end
   local number, count = Road.Count()
   widgets:Write("Step/Text", step.text)
   widgets:Write("Step/Hint", step.hint or "Follow the ring")
   widgets:Write("Step/Number", number .. " / " .. count)
+  call(step.lead ~= nil and not step.press and not step.at_once)
 end
 
 local function is_shown(button)
@@ -43,7 +46,10 @@ end
 
 function panel.OnStart(pid)
   panel.pid, widgets = pid, Widgets.Of(pid)
-  widgets:OnPress("Step", Road.Lead)
+  widgets:OnPress("Step", function()
+    call(false)
+    Road.Lead()
+  end)
   widgets:OnPress("Step/Leave", Road.Leave)
   write()
 end

@@ -7,6 +7,8 @@ namespace Sample.Server;
 /// <summary>Keeps accounts and their roles between starts of the server.</summary>
 internal static class AccountFile
 {
+    private static readonly JsonSerializerOptions s_strict = new() { RespectNullableAnnotations = true, RespectRequiredConstructorParameters = true };
+
     private sealed record KeptAccount(int Id, string Name, Password Password, KeptRole[] Roles);
 
     private sealed record KeptRole(int Id, byte[] Wish, DateTime Created, DateTime? Leaves, byte[] FrontData, Whereabouts? Whereabouts);
@@ -18,8 +20,7 @@ internal static class AccountFile
             return [];
         try
         {
-            var strict = new JsonSerializerOptions { RespectNullableAnnotations = true, RespectRequiredConstructorParameters = true };
-            return [.. (JsonSerializer.Deserialize<KeptAccount[]>(File.ReadAllBytes(path), strict) ?? []).Select(Restore)];
+            return [.. (JsonSerializer.Deserialize<KeptAccount[]>(File.ReadAllBytes(path), s_strict) ?? []).Select(Restore)];
         }
         catch (Exception exception) when (exception is JsonException or WireException)
         {

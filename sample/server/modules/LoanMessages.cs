@@ -18,8 +18,8 @@ public sealed class LoanMessages(GameServer server) : ServerModule(server)
 
     public void Lend(Player player, string what)
     {
-        if (what == "fox")
-            _foxes.TryAdd(player, SpawnFox(player));
+        if (what == "fox" && !_foxes.ContainsKey(player))
+            _foxes[player] = SpawnFox(player);
         else if (what == "kart" && _drivers.Add(player))
             LendKart(player);
     }

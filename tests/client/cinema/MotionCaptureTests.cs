@@ -1,6 +1,9 @@
 using System.Numerics;
+using Client.Actor;
 using Client.Cinema;
+using Client.Resource;
 using Engine;
+using Engine.Animation;
 
 namespace Tests;
 
@@ -48,6 +51,23 @@ public sealed class MotionCaptureTests : IDisposable
         bool isOffline = Engine.Device.Network.Kind == Engine.Device.NetworkKind.None;
         Assert.Equal(expected == -3 && isOffline ? -1 : expected, code);
         Assert.Equal(expected == 0, VizovaManager.CheckVizovaVideoExit(id));
+    }
+
+    [Fact]
+    public void ADamagedMotionIsFetchedAgain()
+    {
+        File.WriteAllBytes(_client.PathOf("whole"), Motion());
+        string path = ResourceConst.GetVizovaAnimPath("dance");
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path, "<html>Try again later</html>");
+        Assert.Null(Load());
+
+        int? code = null;
+        VizovaManager.CheckVizovaAnimExit("dance", _client.PathOf("whole"), (result, _) => code = result);
+        Frames.RunUntil(() => code != null, frameTime: 0);
+        Assert.Equal("dance", Load()?.Name);
+
+        static AnimationClip? Load() => ActorAnimResManager.GetInstance().LoadVizovaAnim("dance", new SceneObject("dancer"));
     }
 
     [Fact]

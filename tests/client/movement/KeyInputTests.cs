@@ -3,6 +3,7 @@ using Client.Movement;
 using Engine;
 using Engine.UI;
 using Engine.Window;
+using Solen.Common;
 
 namespace Tests;
 

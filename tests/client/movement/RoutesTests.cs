@@ -1,5 +1,6 @@
 using System.Numerics;
 using Client.Movement;
+using Portal;
 using Solen.Common.Config;
 
 namespace Tests;

@@ -1,5 +1,6 @@
 using Client.Core;
 using Client.Platform;
+using Engine;
 using Engine.Device;
 using Engine.Pictures;
 using Engine.Rendering;
@@ -45,5 +46,21 @@ public sealed class CustomHeadTests : IDisposable
     {
         Heads.CopyUserCustomHead(7, "/../../outside");
         Assert.Empty(Directory.GetFiles(Folders.Persistent, "*_head.jpg", SearchOption.AllDirectories));
+    }
+
+    [Fact]
+    public void A_portrait_that_the_store_did_not_give_is_asked_for_again_later()
+    {
+        SDKCallback.InitCallback();
+        CloudStorageTransfer.Instance.InitCosXml("", "", "portraits", "", "");
+        int served = 0;
+        Heads.LoadCustomHead(7, "p3", _ => served++);
+        Frames.RunSeconds(0.1);
+        CloudStorageTransfer.Instance.Upload("100_7_head.jpg", _folder + "/image.jpg");
+
+        Frames.RunSeconds(10);
+        Heads.LoadCustomHead(7, "p3", _ => served++);
+
+        Frames.RunUntil(() => served == 2);
     }
 }

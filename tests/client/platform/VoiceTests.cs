@@ -112,4 +112,90 @@ public sealed class VoiceTests : IDisposable
         Assert.Equal(VoiceCode.InvalidParameter, PanelManager.PlayReocrdFile("../lost"));
         Assert.False(AudioListener.Paused);
     }
+
+    [Theory]
+    [InlineData(2, "1", "2", "3", "lost")]
+    [InlineData(1, "http://voice.invalid/1,1", "http://voice.invalid/2,2", "http://voice.invalid/3,3", "http://voice.invalid/4,4")]
+    public void The_scripts_hear_of_each_messages_end_once(int service, string first, string second, string third, string lost)
+    {
+        if (service == 1)
+            StartFirstService();
+        else
+            VoiceManager.GetInstance();
+        foreach (string id in (string[])["1", "2", "3"])
+            Upload(id);
+
+        PanelManager.PlayReocrdFile(first);
+        Assert.Equal("OnPlayRecordFilComplete " + first, PlatformFixture.Heard());
+
+        // Played at once this time, and replaced by one that has to be fetched.
+        Assert.Equal(0, PanelManager.PlayReocrdFile(first));
+        PanelManager.PlayReocrdFile(second);
+        Assert.Equal("OnPlayRecordFilComplete " + first, PlatformFixture.Heard());
+        Assert.Equal("OnPlayRecordFilComplete " + second, PlatformFixture.Heard());
+
+        // Stopped before it has come.
+        PanelManager.PlayReocrdFile(third);
+        PanelManager.StopPlayReocrdFile();
+        Frames.RunSeconds(0.1);
+        Assert.False(AudioListener.Paused);
+        PanelManager.PlayReocrdFile(lost);
+        Assert.Equal("OnPlayRecordFilComplete " + third, PlatformFixture.Heard());
+        Assert.Equal("OnPlayRecordFilComplete " + lost, PlatformFixture.Heard());
+    }
+
+    [Fact]
+    public void An_earlier_messages_end_does_not_end_the_one_that_is_being_fetched()
+    {
+        VoiceManager.GetInstance();
+        Upload("1");
+        Upload("2");
+        PanelManager.PlayReocrdFile("1");
+        Frames.RunUntil(() => AudioListener.Paused);
+        Frames.RunSeconds(0.1);
+
+        PlatformServices.VoiceEngine!.StopPlaying();
+        PanelManager.PlayReocrdFile("2");
+
+        Assert.Equal("OnPlayRecordFilComplete 1", PlatformFixture.Heard());
+        Frames.RunSeconds(0.1);
+        Assert.True(AudioListener.Paused);
+        Assert.Equal("OnPlayRecordFilComplete 2", PlatformFixture.Heard());
+    }
+
+    [Fact]
+    public void Two_recordings_at_once_each_get_their_own_text()
+    {
+        VoiceManager.GetInstance();
+        PanelManager.StartRecording();
+        for (int i = 0; i < 2; i++)
+        {
+            Assert.Equal(0, PanelManager.StartRecording());
+            PanelManager.StopRecording(upload: true);
+        }
+
+        string heard = PlatformFixture.Heard();
+        Frames.RunSeconds(0.2);
+        string[] ids = [.. (heard + Util.Invoke<string>("TakeHeard")).Split(' ').Where(static word => word.Length > 10 && ulong.TryParse(word, out _))];
+        Assert.Equal(2, ids.Distinct().Count());
+    }
+
+    [Fact]
+    public void Leaving_the_world_also_leaves_a_room_whose_join_is_under_way()
+    {
+        VoiceManager.GetInstance();
+        PanelManager.JoinTeamRoom("team");
+
+        VoiceManager.Logout();
+
+        Assert.Equal("OnJoinRoomComplete 4 team 1", PlatformFixture.Heard());
+    }
+
+    /// <summary>Puts a message of 0.3 seconds where the services' stand-ins share theirs.</summary>
+    private static void Upload(string id)
+    {
+        const int Header = 44, BytesPerSecond = 8000;
+        string folder = Directory.CreateDirectory(Path.Combine(Folders.Temporary, "voices")).FullName;
+        File.WriteAllBytes(Path.Combine(folder, id), new byte[Header + BytesPerSecond * 3 / 10]);
+    }
 }

@@ -28,6 +28,9 @@ public sealed class GameApiTests : IDisposable
     }
 
     [Fact]
+    public void A_no_break_space_stands_alone() => Assert.Equal("a\u00A0b", CallHostFromLua.ReplaceSpaceToNoBreak("a b"));
+
+    [Fact]
     public void Scripts_unpack_nothing_outside_the_persistent_folder()
     {
         ExpectError("outside the persistent folder");

@@ -22,7 +22,7 @@ public sealed class LuaManagerFixture : IDisposable
         if (scripts.Length > 0)
             ScriptBundles.Build(_client.PathOf("scripts"), $"{ResourcePath.persistentBundlePath}/{ResourceConst.resourceLuaPath}");
 
-        new SceneObject("GameManager");
+        _ = new SceneObject("GameManager");
         Manager = AppFacade.Instance.AddManager<LuaManager>("LuaManager");
         Manager.InitStart();
     }

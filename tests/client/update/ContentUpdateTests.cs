@@ -24,8 +24,7 @@ public sealed class ContentUpdateTests : IDisposable
 
     public ContentUpdateTests()
     {
-        FrameLoop.Reset();
-        SampleContent.Prepare();
+        SampleContent.PrepareCopy(_client.PathOf("package"));
         ContentClasses.Add(typeof(UpdateController).Assembly);
         DesktopPlatform.Install();
         _server = PublishServer.Start(0, SampleContent.Release);
@@ -39,7 +38,6 @@ public sealed class ContentUpdateTests : IDisposable
     {
         Network.Pretended = null;
         ResEncryptionConst.ResEncryptionEnable = false;
-        SampleContent.Prepare();
         _server.Dispose();
         _client.Dispose();
     }

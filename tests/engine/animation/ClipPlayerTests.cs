@@ -25,7 +25,7 @@ public class ClipPlayerTests
         FrameLoop.Reset();
         _door = new SceneObject("door");
         _lamp = _door.AddComponent<Lamp>();
-        new SceneObject("sign", _door.Transform);
+        _ = new SceneObject("sign", _door.Transform);
         _player = _door.AddComponent<ClipPlayer>();
 
         var open = new AnimationClip("open");

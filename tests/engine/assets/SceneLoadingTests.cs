@@ -43,7 +43,7 @@ public sealed class SceneLoadingTests : IDisposable
         Open("Second", SceneObject.NewTemplate("other"));
 
         new SceneObject("keeper").SurviveSceneChange();
-        new SceneObject("old");
+        _ = new SceneObject("old");
         Assert.False(Load("first").HasFailed);
         Assert.Equal("keeper link target", Roots);
         Assert.True(Scenes.IsLoaded("FIRST"));

@@ -125,6 +125,22 @@ public sealed class DrawingTests
     });
 
     [Fact]
+    public void AMeshHandedInForOnePictureStaysOutOfTheNext() => Draw(() =>
+    {
+        var camera = new SceneObject("Camera").AddComponent<Camera>();
+        camera.Target = new RenderTexture(16, 16, 24);
+        camera.Clear = CameraClear.Color;
+        camera.PostProcessing = false;
+        var card = new Material("UI/Default") { Color = s_red };
+        var place = Matrix4x4.CreateScale(50) * Matrix4x4.CreateTranslation(0, 0, 5);
+
+        camera.Render(() => Drawing.DrawMesh(MeshShapes.Quad, place, card));
+        Assert.Equal(s_red, camera.Target.ReadPixels()[100]);
+        camera.Render();
+        Assert.NotEqual(s_red, camera.Target.ReadPixels()[100]);
+    });
+
+    [Fact]
     public void ThingsDrawnTogetherLookAsBeforeAndCanStillBeHidden() => Draw(() =>
     {
         var camera = new SceneObject("Camera").AddComponent<Camera>();

@@ -1,20 +1,27 @@
 using System.Collections;
 using System.Numerics;
-using System.Text.Json;
 using Client.Actor;
 using Client.Cinema;
+using Client.Core;
 using Client.Entity;
 using Client.Movement;
 using Client.Presentation;
+using Client.Script;
 using Client.UI;
 using Engine;
+using Engine.Rendering;
+using Solen.Common;
 
 namespace Watched;
 
-/// <summary>A talk: the camera glides, the speaker moves its lips in close-up and dances to a captured motion, the player answers.</summary>
+/// <summary>
+/// A tap leads to a talk: the speaker moves its lips in close-up, shows what it feels and can be touched. Others greet, the player poses,
+/// and the camera glides to a partner and back.
+/// </summary>
 public sealed class CloseUpScene : ClientScene
 {
-    private const int TeaSeller = 1002;
+    private const int Elder = 1001, TeaSeller = 1002, Wonder = 4, WonderShape = 6, Dizziness = 3911, Pose = 1, LongestBow = 600;
+    private const string Next = "TalkPanel/Words/Next";
 
     private static DialogManager Dialogs => DialogManager.GetInstance();
 
@@ -22,85 +29,154 @@ public sealed class CloseUpScene : ClientScene
 
     private static CameraControl Rig => CameraControl.instance!;
 
+    private static int ShownEffects => SceneObject.FindComponents<ParticleSystem>().Count(static effect => effect.Owner.Layer == LayerUtils.DialogLayer);
+
+    private static CharacterInstance Speaker => (CharacterInstance)Dialogs.actorInstance!;
+
     protected override IEnumerator Steps()
     {
         yield return EnterWorld(1003);
-        yield return Glide();
+        var seller = Server.World.Spawn(Me.Scene!, TeaSeller, User.m_Pos + new Vector3(2, 0, 8));
+        yield return Meet(seller.Id);
+        yield return Feel();
+        yield return Touch();
+        yield return Press(Next);
+        yield return Press(Next);
+        yield return Leave("after");
 
-        yield return Meet();
-        var speaker = (CharacterInstance)Dialogs.actorInstance!;
-        yield return Dance(speaker);
-
-        Dialogs.InitUserDialogCamera(Dialogs.curCamera, Vector3.Zero, Vector3.Zero);
-        yield return Settle();
-        yield return Watch.Seconds(0.5);
-        yield return Watch.Picture("player");
-        yield return Press("TalkPanel/Words/Next");
-        yield return Press("TalkPanel/Words/Next");
-        yield return Watch.Until(() => Rig.mainCamera!.Enabled && Dialogs.curCamera == null, "closing should bring the world back");
-        Watch.Check(Panels.isShowMainRoot && !User.userInDialog && !UserController.isInteractState, "closing should give everything back");
-        yield return Watch.Picture("after");
+        yield return Greet();
+        yield return PoseForThePanel();
+        yield return Press(Next);
+        yield return Leave("after posing");
+        yield return CoverWithABlur();
+        yield return Glide(seller.Id);
     }
 
     /// <summary>A tap on somebody far away: the player walks there, and it speaks.</summary>
-    private IEnumerator Meet()
+    private IEnumerator Meet(int id)
     {
-        var seller = Server.World.Spawn(Me.Scene!, TeaSeller, User.m_Pos + new Vector3(2, 0, 8));
-        yield return Watch.Require(() => EntityManager.GetInstance().GetEntity(seller.Id)?.m_EntityDisplay.ActorInstance?.IsLoadActorResComplete() == true, "the seller should come");
+        yield return Watch.Require(() => EntityManager.GetInstance().GetEntity(id)?.m_EntityDisplay.ActorInstance?.IsLoadActorResComplete() == true, "the seller should come");
         yield return Settle();
-        yield return Watch.Press(Rig.mainCamera!.WorldToScreen(EntityManager.GetInstance().GetEntity(seller.Id)!.m_Pos + Vector3.UnitY).XY());
-        yield return Watch.Require(() => Dialogs.actorInstance?.IsLoadActorResComplete() == true, "a tap should lead to a talk");
-        Watch.Check(Vector3.Distance(User.m_Pos, seller.Position) < 4, "the player should have walked up to the seller");
+        var seller = EntityManager.GetInstance().GetEntity(id)!;
+        yield return Watch.Press(Rig.mainCamera!.WorldToScreen(seller.m_Pos + Vector3.UnitY).XY());
+        yield return ForSpeaker();
+        Watch.Check(Vector3.Distance(User.m_Pos, seller.m_Pos) < 4, "the player should have walked up to the seller");
         Watch.Check(!Rig.mainCamera.Enabled && !Panels.isShowMainRoot, "the close-up should take the place of the world and of the main interface");
 
-        var head = ((CharacterInstance)Dialogs.actorInstance!).GetHeadSkinMeshRender()!;
+        var head = Speaker.GetHeadSkinMeshRender()!;
         yield return Watch.Until(() => Enumerable.Range(0, 3).Any(shape => head.GetShapeWeight(shape) > 20), "the lips should move");
         yield return Watch.Picture("speaking");
     }
 
-    private IEnumerator Glide()
+    private IEnumerator Feel()
     {
-        var (home, yaw) = (Rig.targetTrans!.Position, Rig.currentAngleY);
-        (User.userInDialog, User.m_CameraFollowUser) = (true, false);
-        Dialogs.SmoothCameraToTargetPivot(home + Vector3.UnitX, 0.3f, angle: 30);
+        Script($"EntityManagerToLua.SetFaceExpression({Wonder}, false, 0) EntityManagerToLua.AddDialogNpcAfx({Dizziness})");
+        var head = Speaker.GetHeadSkinMeshRender()!;
+        yield return Watch.Until(() => head.GetShapeWeight(WonderShape) > 50, "the face should show wonder");
+        yield return Settle();
         yield return Watch.Seconds(0.5);
-        Watch.Check(Math.Abs(Angles.Delta(yaw + 30, Rig.currentAngleY)) < 0.1f, "the glide should turn the view");
-        Watch.Check(Vector3.Distance(Rig.targetTrans.Position, home + Vector3.UnitX) < 0.01f, "the glide should move the pivot");
-
-        Dialogs.SmoothCameraToTargetLocalPivot(home, 0.3f, recover: true);
-        yield return Watch.Seconds(0.5);
-        Watch.Check(Math.Abs(Angles.Delta(yaw, Rig.currentAngleY)) < 0.1f && !User.userInDialog, "the glide back should end the talk");
-
-        (User.userInDialog, User.m_CameraFollowUser) = (true, false);
-        Dialogs.SmoothCameraToTargetLocalPivot(home, 5, recover: true);
-        Dialogs.CameraPushDistanceTween(0.1f, 2, close: true);
-        Watch.Check(!User.userInDialog && User.m_CameraFollowUser, "a glide back that is replaced should still give the camera back");
+        yield return Watch.Picture("wonder");
+        Watch.Check(ShownEffects > 0, "the effect should hang on the speaker");
+        Script($"EntityManagerToLua.RemoveDialogNpcAfx({Dizziness})");
+        yield return Watch.Frames(2);
+        Watch.Check(ShownEffects == 0, "the effect should go");
     }
 
-    private IEnumerator Dance(CharacterInstance speaker)
+    private IEnumerator Touch()
     {
-        string service = $"{Game.Publishing.Address}/motion", video = Path.Combine(Game.Work, "dance.mp4");
-        File.WriteAllBytes(video, new byte[100_000]);
-        string? uploaded = null, status = null;
-        VizovaManager.OnRequestUploadFile($"{service}/upload", "video", video, ["role"], ["Lark"], answer => uploaded = answer);
-        yield return Watch.Require(() => uploaded != null, "the upload should be answered");
-
-        string id = Member(uploaded!, "id");
-        VizovaManager.RequestVizovaVideoStatus($"{service}/status", ["id"], [id], answer => status = answer);
-        yield return Watch.Require(() => status != null, "the status should come");
-
-        // The download's time-out runs on the game's clock, which off screen runs away from the server.
-        int? code = null;
-        using (TimeScale.Hold(0))
-        {
-            VizovaManager.CheckVizovaAnimExit(id, Member(status!, "motion"), (result, _) => code = result);
-            yield return Watch.Require(() => code != null, "the download should end");
-        }
-        Watch.Check(code == 0 && speaker.PlayVizovaAnimation(id), "the motion should play");
-        yield return Watch.Seconds(0.5);
-        yield return Watch.Picture("dancing");
-        Watch.Check(Vectors.Angle(speaker.GetBoneByName("Bip001 Spine").Up, Vector3.UnitY) > 20, "the speaker should sway");
+        Script("""
+            Touched = {}
+            function CallMethodFromCS.TouchNpcInteractArea(place) Touched[#Touched + 1] = place end
+            function CountTouches(place)
+              local count = 0
+              for _, touched in ipairs(Touched) do if touched == place then count = count + 1 end end
+              return count
+            end
+            LuaFramework.PanelManager.SetNpcDialogAreaPoint(0, "2:1")
+            """);
+        foreach (int bone in (int[])[1, 2])
+            yield return Watch.Press(Dialogs.curCamera!.WorldToScreen(Speaker.GetBoneByIndex(bone)!.Position).XY());
+        foreach (int place in (int[])[0, 1])
+            Watch.Check(Util.Invoke<int, int>("CountTouches", place) == 1, $"the scripts should hear once of place {place}");
     }
 
-    private static string Member(string json, string name) => JsonElement.Parse(json).GetProperty(name).GetString()!;
+    private IEnumerator Greet()
+    {
+        Script($"TalkPanel.Begin({Elder}, {{ 'Well met.' }})");
+        yield return ForSpeaker();
+        Watch.Check(Speaker.IsAnimationPlaying("bow"), "the elder should bow");
+        var elder = Speaker;
+        Script($"LuaFramework.PanelManager.SetNpcDialogCamera(TalkPanel.pid, {CameraId}, {Elder}, 0)");
+        Watch.Check(Speaker == elder, "asked for again, the speaker should stay");
+
+        // A model that nobody draws stands still.
+        for (int frame = 0; frame < LongestBow && !Speaker.IsAnimationPlaying("stand"); frame++)
+            yield return Watch.Drawn();
+        Watch.Check(Speaker.IsAnimationPlaying("stand"), "after the bow the elder should stand");
+    }
+
+    private const string CameraId = "LuaFramework.PanelManager.GetPanelComponent(TalkPanel.pid, 13, 'Camera')";
+
+    private IEnumerator PoseForThePanel()
+    {
+        Script($"LuaFramework.PanelManager.SetUserDialogCamera(TalkPanel.pid, {CameraId})");
+        yield return Settle();
+        yield return Watch.Seconds(0.5);
+        yield return Watch.Picture("player");
+
+        Script($"LuaFramework.PanelManager.SetUserDialogShowCamera(TalkPanel.pid, {CameraId}, {Pose}, 1)");
+        yield return ForSpeaker();
+        var before = Speaker.trans.Rotation;
+        yield return Watch.Drag(new Vector2(640, 400), new Vector2(760, 400));
+        yield return Watch.Picture("turned");
+        Watch.Check(Rotations.Angle(before, Speaker.trans.Rotation) > 10, "a drag should turn the player's copy");
+    }
+
+    private IEnumerator Leave(string picture)
+    {
+        yield return Watch.Until(() => Rig.mainCamera!.Enabled && Dialogs.curCamera == null, "the end should bring the world back");
+        Watch.Check(Panels.isShowMainRoot && !User.userInDialog && !UserController.isInteractState, "the end should give everything back");
+        yield return Watch.Picture(picture);
+    }
+
+    private IEnumerator CoverWithABlur()
+    {
+        var lens = new SceneObject("Lens");
+        var camera = lens.AddComponent<Camera>();
+        lens.AddComponent<UIEffectCameraBlur>();
+        yield return Watch.Frames(2);
+        Watch.Check(camera.Enabled && !Rig.mainCamera!.Enabled && camera.Transform.Position == Rig.mainCamera.Transform.Position, "the lens should see what the main camera saw");
+        Watch.Check(!JoystickInput.s_EnableSwipe, "swipes should rest");
+        lens.SetActive(false);
+        Watch.Check(Rig.mainCamera!.Enabled && JoystickInput.s_EnableSwipe, "the world and the swipes should be back");
+        lens.Destroy();
+    }
+
+    private IEnumerator Glide(int partner)
+    {
+        Script($"CallHostFromLua.RegisterCallLuaMethod({(int)ECallLuaMethodType.ECLM_CameraTweenComplete})");
+        Script("Glides = 0 function CallMethodFromCS.OnCameraTweenComplete() Glides = Glides + 1 end function CountGlides() return Glides end");
+        var home = Rig.targetTrans!.Position;
+        float yaw = Rig.currentAngleY, distance = Rig.viewDis;
+        Script($"EntityManagerToLua.SetUserInDialog(true) EntityManagerToLua.SetDialogCameraPivotTran('', {partner}, 0, 0, 0)");
+        yield return Watch.Until(() => Util.Invoke<int>("CountGlides") == 1, "the glide should end");
+        Watch.Check(Vector3.Distance(Rig.targetTrans.Position, home) > 0.5f, "the camera should look between both");
+        yield return Watch.Picture("both");
+
+        Script("EntityManagerToLua.CameraPushDistanceTween(0.1, 1, true)");
+        yield return Watch.Seconds(0.1);
+        Watch.Check(Rig.viewDis < distance, "the push should lead closer");
+        yield return Watch.Seconds(0.3);
+        Script("EntityManagerToLua.RecoverCameraPivotTran()");
+        yield return Watch.Until(() => Util.Invoke<int>("CountGlides") == 2, "the glide back should end");
+        yield return Watch.Seconds(0.5);
+        Watch.Check(!User.userInDialog && User.m_CameraFollowUser, "the glide back should end the talk");
+        Watch.Check(Vector3.Distance(Rig.targetTrans.Position, home) < 0.05f && Math.Abs(Angles.Delta(yaw, Rig.currentAngleY)) < 0.5f, "the view should be the one before");
+        Watch.Check(Math.Abs(Rig.viewDis - distance) < 0.05f, "the distance should be the one before");
+    }
+
+    private IEnumerator ForSpeaker()
+    {
+        yield return Watch.Require(() => Dialogs.actorInstance?.IsLoadActorResComplete() == true, "the speaker should come");
+    }
 }

@@ -3,9 +3,13 @@ using Client.Cinema;
 using Client.Entity;
 using Client.Movement;
 using Client.Presentation;
+using Client.Resource;
 using Client.Scene;
 using Client.UI;
+using Engine;
 using Engine.Audio;
+using Engine.Device;
+using Engine.UI;
 using PBProto;
 using static PBProto.SCENE_MOD_MSGID;
 
@@ -24,6 +28,12 @@ public sealed class CutscenesScene : ClientScene
     private static int Music => GameSceneManager.GetInstance().curBgMusicID;
 
     private static double TimelineTime => Cinema.curCutsceneInfo?.playableDirector?.Time ?? 0;
+
+    protected override void BeforeStart()
+    {
+        using var film = new TestFilm();
+        File.Copy(film.File, $"{Directory.CreateDirectory($"{Folders.Package}/{ResourceConst.PkgBundleFolder}/video").FullName}/memory.mp4");
+    }
 
     protected override IEnumerator Steps()
     {
@@ -83,6 +93,8 @@ public sealed class CutscenesScene : ClientScene
     private IEnumerator PlaySequencer()
     {
         yield return Begin(Homecoming, "sequencer");
+        yield return WaitForLine("Is the meadow");
+        yield return RememberInAVideo();
         yield return Answer(0, "Is the meadow");
         yield return Read("Then this is");
         yield return ReadLetter();
@@ -92,6 +104,34 @@ public sealed class CutscenesScene : ClientScene
         yield return Watch.Picture("thanks");
         yield return Watch.Require(() => !Cinema.IsPlayingCutscene(), "the cutscene should come to its end");
         yield return CheckEnd(Homecoming);
+    }
+
+    /// <summary>A video on the cutscene's own screen. The cutscene outlives it, also one that is missing.</summary>
+    private IEnumerator RememberInAVideo()
+    {
+        var screen = RectTransform.New("Memory", Find("CinemaPanel")!.Transform);
+        screen.Stretch();
+        var display = screen.Owner.AddComponent<UIVideoGraphic>();
+        var video = screen.Owner.AddComponent<PlayTimelineVideoControl>();
+        var picture = RectTransform.New("Picture", screen);
+        picture.Stretch();
+        video.m_ShowVideoImg = display.m_VideoDisplay = picture.Owner.AddComponent<RawImage>();
+
+        var sound = SoundManager.GetInstance();
+        VideoPlayerMgr.instance!.mPreparedInterval = 100_000;
+        video.PlayVideo("memory", changeBGMVolume: 0);
+        Watch.Check(!sound.can_play_music, "the video should silence the music");
+        yield return Watch.Require(() => VideoPlayerMgr.instance.mVideoPlayer!.PlayTime > 0.1, "the cutscene's video should play");
+        yield return Watch.Picture("memory");
+        video.StopVideo();
+        Watch.Check(Cinema.IsPlayingCutscene() && sound.can_play_music, "the end of the video should leave the cutscene");
+
+        Watch.ExpectError("OnErrorEventHandler");
+        video.PlayVideo("missing", changeBGMVolume: 0);
+        yield return Watch.Until(() => !VideoMgr.instance!.playCinemaVideo, "a missing video should end");
+        Watch.ExpectNoMoreErrors();
+        Watch.Check(Cinema.IsPlayingCutscene(), "a missing video should not take the cutscene along");
+        screen.Owner.Destroy();
     }
 
     // As a change of scenes does: first while the cutscene loads, then while it plays.

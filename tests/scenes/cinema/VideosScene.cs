@@ -6,14 +6,17 @@ using Client.Presentation;
 using Client.Resource;
 using Engine;
 using Engine.Device;
+using Sample.Server;
 
 namespace Watched;
 
-/// <summary>Start-up videos of which one is damaged and one is skipped; then a video in a panel, with its count-down.</summary>
+/// <summary>Start-up videos of which one is damaged and one is skipped; then a video in a panel, with its count-down. Others never come.</summary>
 public sealed class VideosScene : ClientScene
 {
     // Off screen the game's clock runs away from the decoder.
     private const int Patience = 100_000;
+
+    private static SoundManager Sound => SoundManager.GetInstance();
 
     protected override void BeforeStart()
     {
@@ -27,7 +30,9 @@ public sealed class VideosScene : ClientScene
     {
         yield return ReachLogin();
         yield return OverTheScreen();
+        yield return FromADeadServer();
         yield return InAPanel();
+        yield return MissingInAPanel();
     }
 
     private IEnumerator OverTheScreen()
@@ -51,6 +56,17 @@ public sealed class VideosScene : ClientScene
         Watch.Check(ends == 1 && CameraControl.instance!.mainCamera!.CullingMask != 0, "the second tap should skip it");
     }
 
+    private IEnumerator FromADeadServer()
+    {
+        Game.Publishing.Faults.Plan("/root", WebFault.Stalls);
+        VideoPlayerMgr.instance!.mPreparedInterval = 3;
+        int ends = 0;
+        VideoMgr.PlayVideo(Game.Publishing.RootUrl, use_ui: false, VideoPathType.AbsolutePath, VideoTargetMode.Default, isLooping: false, () => ends++);
+        Watch.Check(!Sound.can_play_sound, "the game should be silent");
+        yield return Watch.Until(() => ends == 1, "a video that never comes should end");
+        Watch.Check(CameraControl.instance!.mainCamera!.CullingMask != 0 && Sound.can_play_sound, "the world should be back, with its sound");
+    }
+
     private IEnumerator InAPanel()
     {
         Script("VideoPanel.Play 'opening'");
@@ -62,5 +78,18 @@ public sealed class VideosScene : ClientScene
         yield return Press("VideoPanel/Window/Video");
         Watch.Check(!IsThere("VideoPanel/Window/Video/Count") && widget.mVideoPlayer!.IsPlaying, "a tap in the count-down should play it again");
         yield return Watch.Require(() => !IsThere("VideoPanel/Window"), "the callback should close the panel");
+    }
+
+    /// <summary>This widget lowers the player's volumes instead of asking the mixer.</summary>
+    private IEnumerator MissingInAPanel()
+    {
+        var widget = Find("VideoPanel/Window/Video")!.GetComponent<UIVideoWidget>()!;
+        (widget.mPreparedInterval, widget.mReplayCount, widget.m_EnableAutoMixer, widget.mChangeMusic) = (3, 1, false, 0.5f);
+        float music = Sound.musicVolume;
+        Script("VideoPanel.Play 'missing'");
+        yield return WaitFor("VideoPanel/Window");
+        Watch.Check(Sound.musicVolume == music / 2, "the music should be lower");
+        yield return Watch.Until(() => !IsThere("VideoPanel/Window"), "a video that isn't there should be given up");
+        Watch.Check(Sound.musicVolume == music, "the music should be back");
     }
 }

@@ -40,7 +40,9 @@ public sealed class KartScene : TrainingGroundScene
         yield return Watch.Until(() => Vector3.Distance(ghost.trans!.Position, User.position) < 3, "the ghost's kart should arrive beside the player's");
         Watch.Check(ghost.IsKartMoveActive, "the ghost should drive");
         yield return Watch.Picture("ghost");
-        yield return Steer();
+        yield return Steer("keys", () => Drive(isDown: true), () => Drive(isDown: false));
+        yield return Steer("buttons on the screen",
+            static () => Script("LuaFramework.PanelManager.SetKartUIInput(true, false, 1)"), static () => Script("LuaFramework.PanelManager.ResetKartUIInput()"));
         yield return FlyOffTheLedge();
         yield return FallFromHighUp();
 
@@ -74,15 +76,22 @@ public sealed class KartScene : TrainingGroundScene
         Watch.Check(Kart.KartSpeed < 1, "the kart should not reverse");
     }
 
-    private IEnumerator Steer()
+    private static void Drive(bool isDown)
+    {
+        Input.FeedKey(Key.W, isDown);
+        Input.FeedKey(Key.D, isDown);
+    }
+
+    private IEnumerator Steer(string how, Action begin, Action end)
     {
         User.ForceResetPostion(new Vector3(44, Floor, 20), MathF.PI / 2);
-        Input.FeedKey(Key.W, down: true);
-        yield return Watch.Hold(Key.D, 1);
-        yield return Watch.Picture("2-steering");
-        Input.FeedKey(Key.W, down: false);
-        CheckNear(Rotations.ToEuler(Kart.KartRotation).Y, 85, 25, "the heading after a second to the right");
+        begin();
+        yield return Watch.Seconds(1);
+        yield return Watch.Picture($"2-steering by {how}");
+        end();
+        CheckNear(Rotations.ToEuler(Kart.KartRotation).Y, 85, 25, $"the heading after a second to the right by {how}");
         Watch.Check(Vectors.Angle(Kart.Velocity, Model.Forward) < 25, "the kart should go where it points");
+        yield return Within(6, static () => Kart.KartSpeed < 1, $"the kart should roll out after {how}");
     }
 
     private IEnumerator FlyOffTheLedge()

@@ -1,6 +1,9 @@
 using System.Collections;
+using Client.Core;
 using Client.Platform;
 using Client.Platform.Desktop;
+using Client.Presentation;
+using Client.Program;
 using Engine;
 using Engine.Audio;
 using Engine.Device;
@@ -11,40 +14,39 @@ using Engine.Window;
 
 namespace Watched;
 
-/// <summary>A player takes a photo, gets a portrait and talks; the analytics sink has heard the start-up and a script.</summary>
-public sealed class PlatformScene : ClientScene
+/// <summary>
+/// A player of each PC edition logs in and pays. Then one takes a photo, gets a portrait and talks through the second voice service; the
+/// analytics sink has heard the start-up and a script.
+/// </summary>
+public sealed class PlatformScene : ListeningScene
 {
-    private const string Mark = "platform: ";
+    private const int Team = 9, Guild = 5;
 
     private static readonly Color32 s_portraitColor = new(40, 170, 90);
 
-    private readonly List<string> _heard = [];
-
-    public override void TidyUp()
+    protected override void BeforeStart()
     {
-        Log.Line -= Hear;
-        base.TidyUp();
+        File.AppendAllText(Path.Combine(Folders.Package, PackageSettings.FileName), $"pc_edition = {PcEditions.Library}\n");
+
+        // The last run died in a voice room.
+        Preferences.Write(GVoiceManager.VoiceRoomKey, "old");
     }
 
     protected override IEnumerator Steps()
     {
         yield return EnterWorld(1001);
-        Log.Line += Hear;
-        Script($$"""
-            for _, name in ipairs { "OnCustomHeadUploaded", "OnJoinRoomComplete", "OnSpeechToText", "OnPlayRecordFilComplete" } do
-              CallMethodFromCS[name] = function(first, second)
-                if name == "OnSpeechToText" then voice_id = second end
-                Util.Log("{{Mark}}" .. name .. (name == "OnJoinRoomComplete" and " " .. first .. " " .. second or ""))
-              end
-            end
-            """);
+        ListenTo("OnCustomHeadUploaded", "OnJoinRoomComplete", "OnSpeechToText", "OnPlayRecordFilComplete", "OnSdkPayPC");
 
+        Watch.Check(Preferences.ReadText(GVoiceManager.VoiceRoomKey).Length == 0, "the room of the last run should be left");
+        yield return Editions();
         yield return Photo();
         yield return Portrait();
         yield return Screenshot();
         yield return Press("PhotoPanel/Window/Close");
         PhotoMode();
+        yield return FramePhoto();
         yield return Voice();
+        yield return KnownRooms();
         Analytics();
     }
 
@@ -60,13 +62,29 @@ public sealed class PlatformScene : ClientScene
         return MathF.Abs(first.R - second.R) + MathF.Abs(first.G - second.G) + MathF.Abs(first.B - second.B);
     }
 
-    private void Hear(LogLine line)
+    private IEnumerator Editions()
     {
-        if (line.Text.StartsWith(Mark, StringComparison.Ordinal))
-            _heard.Add(line.Text[Mark.Length..]);
-    }
+        const string LogIn = "NetManagerToLua.SDKStartLogin(function(json) Heard('login', json) end, nil, nil, function() Heard 'logout' end)";
+        Script(LogIn);
+        yield return Expect("login", json => Watch.Check(json.Contains($"\"{DesktopPlatform.Account}\""), $"the library should log the account in, not {json}"));
+        Script("""
+            NetManagerToLua.SDKBindPhone('{"phoneNum":"1","verificationCode":"2"}', function() Heard 'bound' end, nil)
+            NetManagerToLua.SDKPay('{"payType":1,"productId":"tea"}')
+            """);
+        yield return Expect("bound");
+        Script("NetManagerToLua.SDKLogout()");
+        yield return Expect("logout");
+        string gameLog = File.ReadAllText(Directory.GetFiles(Path.Combine(Folders.Persistent, "Logs"))[0]);
+        Watch.Check(gameLog.Contains("] Pay 1 tea"), $"the library should tell of the payment in the game log: {gameLog}");
 
-    private IEnumerator Expect(string line) => Watch.Require(() => _heard.Remove(line), $"the scripts should hear {line}");
+        (BuildSettings.PcEdition, BuildSettings.PcApiHost, BuildSettings.LauncherUid) = (PcEditions.Launcher, Game.Publishing.Address, "77");
+        PcEditions.Choose();
+        Script(LogIn);
+        yield return Expect("login", json => Watch.Check(json.Contains("\"77\""), $"the launcher's user should log in, not {json}"));
+        Script("""NetManagerToLua.SDKPay('{"payRmb":6,"uid":77,"serverId":1,"time":5}')""");
+        yield return Expect($"OnSdkPayPC {Game.Publishing.Address}/checkout");
+        SDKInterface.Instance = new SDKInterfaceAndroid();
+    }
 
     private IEnumerator Photo()
     {
@@ -79,6 +97,8 @@ public sealed class PlatformScene : ClientScene
         var photo = Read(ShareManager.SharePath);
         Watch.Check(photo.Width == world.Width && photo.Height == world.Height, "the photo should have the screen's size");
         Watch.Check(Difference(photo, world, world.Width / 2 - 130, world.Height / 2) < 0.15f, "the photo should show the world, not the menu");
+        Watch.Check(Difference(photo, world, world.Width - 200, world.Height - 130) > 0.15f, "the photo should bear its mark");
+        yield return Watch.Picture("keepsake");
 
         Script("LuaFramework.PanelManager.TakePhoto(3, 1)");
         Watch.Check(Brightness(Read(ShareManager.SharePath)) < 0.02f, "an unknown choice of cameras should give a blank photo");
@@ -131,9 +151,21 @@ public sealed class PlatformScene : ClientScene
         Watch.Check((Camera.Main.CullingMask & usual) == usual, "all should show again afterwards");
     }
 
+    private IEnumerator FramePhoto()
+    {
+        var camera = CameraControl.instance!;
+        var (distance, fov) = (camera.viewDis, camera.fieldOfView);
+        Script("UI = LuaFramework.PanelManager  UI.SetCurCameraView(UI.GetCurCameraView() / 2)  UI.SetCurCameraFov(UI.GetCurCameraFov() - 10)");
+        yield return Watch.Seconds(0.5);
+        yield return Watch.Picture("closer");
+        Watch.Check(MathF.Abs(camera.viewDis - distance / 2) < 0.01f, $"the camera should stay closer, not at {camera.viewDis} of {distance}");
+        Watch.Check(MathF.Abs(Camera.Main!.FieldOfView - fov + 10) < 0.01f, $"the view should stay narrower, not {Camera.Main.FieldOfView} of {fov}");
+        (camera.viewDis, camera.fieldOfView) = (distance, fov);
+    }
+
     private IEnumerator Voice()
     {
-        Script("UI = LuaFramework.PanelManager  assert(UI.JoinTeamRoom('team7') == 0)");
+        Script("assert(UI.JoinTeamRoom('team7') == 0)");
         yield return Expect("OnJoinRoomComplete 1 team7");
         Script("UI.AnchorJoinGuildRoom('guild3')");
         yield return Expect("OnJoinRoomComplete 3 guild3");
@@ -145,13 +177,38 @@ public sealed class PlatformScene : ClientScene
         yield return Watch.Seconds(0.5);
         Watch.Check(AudioListener.Paused, "the game should be silent while the player speaks");
         Script("UI.StopRecording(true)");
-        yield return Expect("OnSpeechToText");
+        string message = "";
+        yield return Expect("OnSpeechToText 6", rest => message = rest.Split(' ')[0]);
         Watch.Check(!AudioListener.Paused, "the game should sound again after the recording");
 
-        Script("assert(UI.PlayReocrdFile(voice_id) == 0)");
+        Script($"assert(UI.PlayReocrdFile('{message}') == 0)");
         Watch.Check(AudioListener.Paused, "the game should be silent while a message plays");
         yield return Expect("OnPlayRecordFilComplete");
         Watch.Check(!AudioListener.Paused, "the game should sound again after the message");
+    }
+
+    /// <summary>The client finds the rooms of the player's team and guild itself.</summary>
+    private IEnumerator KnownRooms()
+    {
+        Script($$"""
+            function CallMethodFromCS.GetTeamID() return {{Team}} end
+            function CallMethodFromCS.GetUserBangPaiID() return {{Guild}} end
+            function CallMethodFromCS.GetUserBangPaiTitle() return 1 end
+            """);
+        const int TeamVoice = 1, GuildVoice = 2;
+        var voice = VoiceManager.GetInstance();
+        voice.EnterStatus(GuildVoice);
+        yield return Expect($"OnJoinRoomComplete 3 {Guild}");
+        voice.ChangeMicState(GuildVoice);
+        Watch.Check((voice.CheckCurMicStatus(GuildVoice), voice.CheckCurSpeakerStatus(GuildVoice)) == (1, 1), "an officer should hear the guild and speak to it");
+        voice.ChangeSpeakerState(GuildVoice);
+        Watch.Check(voice.CheckCurSpeakerStatus(GuildVoice) == 0, "the player should be able to stop listening");
+
+        voice.EnterStatus(TeamVoice);
+        yield return Expect($"OnJoinRoomComplete 1 {Team}");
+        Watch.Check(voice.CheckCurMicStatus(GuildVoice) == 0, "the microphone should be closed in the new room");
+        voice.LeaveStatus(TeamVoice);
+        yield return Expect($"OnJoinRoomComplete 4 {Team}");
     }
 
     private void Analytics()

@@ -3,6 +3,7 @@ using System.Numerics;
 using Client.Entity;
 using Client.Presentation;
 using Engine;
+using Solen.Common.ClientEvent;
 
 namespace Watched;
 
@@ -23,10 +24,13 @@ public sealed class GameApiScene : ClientScene
         yield return WalkToElder();
         yield return RideAndShine();
         yield return PlaceGuard();
+        yield return TellEvents();
 
         Script("host.SetTimeScaleAndResume(0.5, 0.2)");
         Watch.Check(TimeScale.Current == 0.5f, "the script should slow the game");
         yield return Watch.Until(() => TimeScale.Current == 1, "the game should get its speed back");
+        Script("host.SetTimeScaleAndResume(0, 5)");
+        yield return Watch.Until(() => TimeScale.Current == 1, "a game that stands still should go on");
     }
 
     private IEnumerator GlideAndReturn()
@@ -73,5 +77,37 @@ public sealed class GameApiScene : ClientScene
         Script($"entities.ClientEntityMove({Guard}, 47, 0, 27, 4)");
         yield return Watch.Until(() => guard.reallyEntity!.position.X < 47.6f, "the guard should walk");
         Script($"entities.DestoryClientEntity({Guard}) assert(not host.IsClientEntityBuyEntityId(guard))");
+    }
+
+    /// <summary>A script's event reaches the client at once or in the next run of the queue, and the client's own reach the scripts.</summary>
+    private IEnumerator TellEvents()
+    {
+        var heard = new List<string>();
+        var events = ClientEventManager.GetInstance();
+        void Hear(ClientEvent told) => heard.Add($"{told.eventID} {told.GetParameter<int>(0)} {told.GetParameter<string>(1)}");
+        int[] ids = [ClientEventID.CE_UpdateUserLevel, ClientEventID.CE_SuggestSkill, ClientEventID.CE_Execute_Task];
+        foreach (int id in ids)
+            events.RegisterEvent(id, Hear);
+
+        Script($"host.PushEvent({ClientEventID.CE_UpdateUserLevel}, false, 0, {{ 7, 'later' }}) host.SuggestSkill(101, true)");
+        Watch.Check(heard is ["10217 101 "], "an immediate event should be heard at once, a deferred one not yet");
+        yield return Watch.Frames(2);
+        Watch.Check(heard is [_, "1023 7 later"], "the deferred event should come with its parameters");
+        Script($"entities.ExecuteTaskUseItemAction({Training}, 50, 0, 20, 1, true)");
+        Watch.Check(heard is [_, _, "8901 0 "] && !User.IsFindingPath(), "a task step without a place should be told and not walked");
+
+        Script($$"""
+            told = {}
+            for _, id in ipairs { {{ClientEventID.CE_AuotBattle_Start}}, {{ClientEventID.CE_AuotBattle_End}} } do
+              Events.Listen(id, function() table.insert(told, id) end)
+            end
+            entities.StartAutoFight() entities.StartAutoFight()
+            assert(host.IsAutoFight())
+            entities.StopAutoFight()
+            """);
+        yield return Watch.Frames(2);
+        Script("assert(table.concat(told, ' ') == '7000 7001', table.concat(told, ' '))");
+        foreach (int id in ids)
+            events.UnRegisterEvent(id, Hear);
     }
 }

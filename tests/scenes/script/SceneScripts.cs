@@ -24,7 +24,7 @@ public sealed class SceneScripts : IDisposable
     /// <summary>Opens a script state with the entry script and that of one panel.</summary>
     public static void Start(string panel)
     {
-        new SceneObject("GameManager");
+        _ = new SceneObject("GameManager");
         var manager = AppFacade.Instance.AddManager<LuaManager>("LuaManager");
         manager.InitStart();
         manager.RequireFile("Logic/Game");

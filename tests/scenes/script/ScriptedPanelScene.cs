@@ -61,11 +61,11 @@ public sealed class ScriptedPanelScene : WatchedScene
         watch.Check(TextOf("Sign").StartsWith("青锋铺"), "the script names the shop");
         yield return Press(watch, "Forge");
         yield return Press(watch, "Forge");
-        watch.Check(TextOf("Count").EndsWith("2"), $"two presses make two swords, the panel says {TextOf("Count")}");
+        watch.Check(TextOf("Count").EndsWith('2'), $"two presses make two swords, the panel says {TextOf("Count")}");
 
         yield return Press(watch, "Break");
         yield return Press(watch, "Forge");
-        watch.Check(TextOf("Count").EndsWith("3"), "after a script error the panel goes on");
+        watch.Check(TextOf("Count").EndsWith('3'), "after a script error the panel goes on");
     }
 
     private IEnumerator Reload(Watch watch, string file)
@@ -75,7 +75,7 @@ public sealed class ScriptedPanelScene : WatchedScene
         File.WriteAllText(file, File.ReadAllText(file).Replace("青锋铺 Green Edge Smithy", "赤霄阁 Red Sky Forge"));
         yield return Press(watch, "Reload");
         watch.Check(TextOf("Sign").StartsWith("赤霄阁"), "the changed script is picked up");
-        watch.Check(TextOf("Count").EndsWith("1"), "what the panel has counted stays");
+        watch.Check(TextOf("Count").EndsWith('1'), "what the panel has counted stays");
     }
 
     private void OpenPanel()

@@ -42,14 +42,9 @@ public abstract class UpdaterScene : WatchedScene
     public sealed override void Build()
     {
         Folders.Persistent = Path.Combine(Work, "home");
-        SampleContent.Prepare();
         _stage = new ThemeStage();
         _screen = SampleContent.Open("prefab/ui/start/loading.bundle").Load<SceneObject>()!.Copy(_stage.Root);
-
-        // The publisher writes its address into the package, and other scenes run beside this one.
-        string package = Path.Combine(Work, "package");
-        FileUtils.CopyDirectory(Folders.Package, package);
-        Folders.Package = package;
+        SampleContent.PrepareCopy(Path.Combine(Work, "package"));
         DesktopPlatform.Install();
         Publishing = PublishServer.Start(0, SampleContent.Release);
         Publishing.Asked += Asked.Enqueue;

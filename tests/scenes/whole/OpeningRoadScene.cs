@@ -2,6 +2,7 @@ using System.Collections;
 using System.Numerics;
 using Client.Cinema;
 using Engine;
+using Engine.UI;
 using Engine.Window;
 
 namespace Watched.Whole;
@@ -94,7 +95,7 @@ public sealed class OpeningRoadScene : WholeScene
         yield return Watch.Tap(Key.R);
         yield return Begin("Ride to Boar Meadow");
         yield return Follow();
-        yield return Watch.Seconds(3);
+        yield return Watch.Seconds(1.5);
         yield return Show("on the way");
         yield return StandIn(Field);
 
@@ -157,6 +158,7 @@ public sealed class OpeningRoadScene : WholeScene
         yield return Begin("Take a photo");
         yield return Watch.Tap(Key.Escape);
         yield return PressWhereTheRingIs("MenuPanel/Window/Photo");
+        yield return Watch.Require(() => Find("PhotoPanel/Window/Photo")?.GetComponent<RawImage>() is { Texture: not null }, "the photo should show");
         yield return PressWhereTheRingIs("PhotoPanel/Window/Close");
     }
 

@@ -67,7 +67,7 @@ internal sealed class MaterialText : AssetText
     }
 
     // A small stand-in with the address of the real texture: only the address is written.
-    private static Texture FindTexture(SourceValue reference, TextBundle into)
+    private static Texture2D FindTexture(SourceValue reference, TextBundle into)
     {
         var standIn = new Texture2D(1, 1);
         AssetAddresses.Set(standIn, into.FindAsset(typeof(Texture), reference.Take("a texture"), reference));

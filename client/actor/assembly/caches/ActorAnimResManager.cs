@@ -30,9 +30,15 @@ public sealed class ActorAnimResManager : ActorResManager<ActorAnimResManager>
         try
         {
             var reader = new BPPReader();
-            var clip = reader.LoadBppBin(File.ReadAllBytes(path)) ? reader.CreateTposeAnim_BPP(legacy: true) : null;
-            clip?.Name = key;
-            return clip;
+            if (reader.LoadBppBin(File.ReadAllBytes(path)) && reader.CreateTposeAnim_BPP(legacy: true) is { } clip)
+            {
+                clip.Name = key;
+                return clip;
+            }
+
+            // Whoever asks for the motion next fetches it again.
+            File.Delete(path);
+            return null;
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {

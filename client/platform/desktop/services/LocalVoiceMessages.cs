@@ -2,13 +2,17 @@ using Engine.Device;
 
 namespace Client.Platform.Desktop;
 
-/// <summary>Stands for the messages of the first voice service. Playing one takes its time and makes no sound.</summary>
+/// <summary>
+/// Stands for the messages of the first voice service. Playing one takes its time and makes no sound. Nobody else is there, so only a message
+/// to oneself arrives.
+/// </summary>
 public sealed class LocalVoiceMessages : IVoiceMessageService
 {
     private const int Refused = 1;
     private const string Server = "http://voice.invalid/";
 
-    private bool m_IsLoggedIn;
+    private string m_UserId = "";
+    private string m_Receiver = "";
     private double? m_RecordingSince;
     private Engine.Timer? m_Playing;
 
@@ -17,9 +21,10 @@ public sealed class LocalVoiceMessages : IVoiceMessageService
     public event Action<int, string>? Downloaded;
     public event Action<int, string>? PlayCompleted;
 
-    // There is no connection to lose and nobody to hear from.
+    public event Action<VoiceChatMessage>? MessageReceived;
+
+    // There is no connection to lose.
     public event Action<int>? Reconnected { add { } remove { } }
-    public event Action<VoiceChatMessage>? MessageReceived { add { } remove { } }
 
     public bool IsPlaying => m_Playing is { IsRunning: true };
 
@@ -29,42 +34,47 @@ public sealed class LocalVoiceMessages : IVoiceMessageService
 
     public int Login(string userId, string token)
     {
-        m_IsLoggedIn = true;
+        m_UserId = userId;
         return Later(() => LoggedIn?.Invoke(0));
     }
 
     public int Logout()
     {
-        m_IsLoggedIn = false;
+        m_UserId = "";
         return 0;
     }
 
-    public int JoinChatRoom(string room) => m_IsLoggedIn ? 0 : Refused;
+    public int JoinChatRoom(string room) => m_UserId.Length > 0 ? 0 : Refused;
 
     public int LeaveAllChatRooms() => 0;
 
     public int StartSpeech(bool translates)
     {
-        if (!m_IsLoggedIn || m_RecordingSince != null)
+        if (m_UserId.Length == 0 || m_RecordingSince != null)
             return Refused;
-        m_RecordingSince = Time.UnscaledNow;
+        (m_RecordingSince, m_Receiver) = (Time.UnscaledNow, "");
         return 0;
     }
 
-    public int StopSpeech() => StopAndSendMessage(speech => SpeechStopped?.Invoke(speech));
+    public int StopSpeech() => Stop(speech => SpeechStopped?.Invoke(speech));
 
-    public int StartMessage(string receiver, int chatType, string extra, bool recognisesText, bool onlyRecognises) => StartSpeech(recognisesText);
+    public int StartMessage(string receiver, int chatType, string extra, bool recognisesText, bool onlyRecognises)
+    {
+        int result = StartSpeech(recognisesText);
+        if (result == 0 && !onlyRecognises)
+            m_Receiver = receiver;
+        return result;
+    }
 
     public int StopAndSendMessage(Action<RecordedSpeech> sent)
     {
-        if (m_RecordingSince is not { } since)
-            return Refused;
-        m_RecordingSince = null;
-        double seconds = Time.UnscaledNow - since;
-        VoiceRecordings.Record(Scratch, seconds);
-        ulong id = VoiceRecordings.Upload(Scratch);
-        File.Delete(Scratch);
-        return Later(() => sent(new RecordedSpeech(0, id, Server + id, (int)seconds, VoiceRecordings.RecognisedText)));
+        string receiver = m_Receiver;
+        return Stop(speech =>
+        {
+            sent(speech);
+            if (receiver.Length > 0 && receiver == m_UserId)
+                MessageReceived?.Invoke(new(EChatMessageType.Voice, speech.RequestId, m_UserId, receiver, speech.Text, speech.Seconds, []));
+        });
     }
 
     public int CancelRecording()
@@ -92,6 +102,18 @@ public sealed class LocalVoiceMessages : IVoiceMessageService
     {
         m_Playing?.Cancel();
         return 0;
+    }
+
+    private int Stop(Action<RecordedSpeech> stopped)
+    {
+        if (m_RecordingSince is not { } since)
+            return Refused;
+        m_RecordingSince = null;
+        double seconds = Time.UnscaledNow - since;
+        VoiceRecordings.Record(Scratch, seconds);
+        ulong id = VoiceRecordings.Upload(Scratch);
+        File.Delete(Scratch);
+        return Later(() => stopped(new RecordedSpeech(0, id, Server + id, (int)seconds, VoiceRecordings.RecognisedText)));
     }
 
     private static int Later(Action answer)
