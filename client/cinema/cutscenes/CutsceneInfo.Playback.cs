@@ -92,7 +92,7 @@ public sealed partial class CutsceneInfo : ICutsceneFollower
     public void SkipCutsceneExtra()
     {
         if (playableDirector is { } director && m_CurTagMixerBehaviour?.SkipCurJieduan(StageTag, director.Time) != true)
-            director.Stop();
+            StopCutscene();
         VideoMgr.instance?.StopCinemaVideo();
     }
 

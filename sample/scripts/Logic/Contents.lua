@@ -54,6 +54,8 @@ return {
     "AlbumPanel",
     "CinemaPanel",
     "CinemaCaptionPanel",
+    "CinemaHeadPanel",
+    "AsidePanel",
     "QTE1Panel",
     "WorkshopPanel",
     "CabinetPanel",

@@ -1,11 +1,36 @@
 -- The frame of a cutscene. Its button skips to the next stage, or to the end.
 local panel = require("Logic/Panels").New "CinemaPanel"
+local Widgets = require "Logic/Widgets"
+
+local SCREEN_EFFECT, SKIP_CHANGED = 2026, 2028
+local widgets, effect
 
 function panel.OnStart(pid)
-  panel.pid = pid
-  panel.OnPress("Skip", function()
+  widgets = Widgets.Of(pid)
+  widgets:OnPress("Skip", function()
     if CallHostFromLua.EnableSkipCurCutscene(0, 0, 0) == 1 then CallHostFromLua.SkipCurCutscene() end
   end)
 end
+
+-- Without a name the effect ends.
+local function show_effect(name)
+  if not widgets then return end
+  if effect then widgets:Show(effect, false) end
+  effect = name
+  if effect then widgets:Show(effect, true) end
+end
+
+function panel.OnShow()
+  if widgets then widgets:Show("Skip", true) end
+end
+
+function panel.OnClose() show_effect() end
+
+function panel.OnRemove() widgets, effect = nil, nil end
+
+Events.Listen(SCREEN_EFFECT, show_effect)
+Events.Listen(SKIP_CHANGED, function(is_allowed)
+  if widgets then widgets:Show("Skip", is_allowed == 1) end
+end)
 
 return panel

@@ -14,6 +14,7 @@ Stages.NewPanel("PetBattlePanel")
 
 Stages.NewPanel("HeroPanel", function()
   PanelManager.ShowPlayerModel(0, 0, clothes, SWORD, SWORDSMAN, true, MAN, 0, SWORDSMAN, WINGS, LANTERN)
+  PanelManager.UIScenePlayPlayable("lanterns", nil, nil)
 end)
 
 Stages.NewPanel("WeddingPanel", function() PanelManager.ShowMarryModel(WITH_PLAYER, 0, SWORDSMAN, clothes, 0, 0, 0, MAN) end)

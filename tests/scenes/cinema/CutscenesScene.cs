@@ -8,6 +8,7 @@ using Client.Scene;
 using Client.Script;
 using Client.UI;
 using Engine;
+using Engine.Audio;
 using Engine.Device;
 using Engine.UI;
 using PBProto;
@@ -56,15 +57,38 @@ public sealed class CutscenesScene : ClientScene
         yield return Answer(1, "What shall I say");
         yield return Read("Wise of you");
         yield return ReadLetter();
-        yield return Press("QTE1Panel/Act");
-        yield return Watch.Frames(2);
-        Watch.Check(TimelineTime is >= 8.2 and < 10, "success should jump to its marker");
-        foreach (int stage in (int[])[10, 12])
+        yield return CatchTheToken();
+        foreach (double stage in (double[])[14.5, 16.5])
         {
             yield return Press("CinemaPanel/Skip");
             Watch.Check(TimelineTime >= stage && TimelineTime < stage + 2, $"a skip should lead to the stage at {stage} s");
+            yield return Watch.Seconds(0.6);
+            yield return Watch.Picture($"stage {stage}");
         }
         yield return SkipToEnd(Summons);
+    }
+
+    // Too late, wrong, and in time. What is said to those who miss it goes away by itself.
+    private IEnumerator CatchTheToken()
+    {
+        yield return WaitFor("QTE1Panel/Act");
+        yield return Watch.Picture("token");
+        yield return WaitForLine("Never mind");
+        yield return Watch.Picture("missed");
+        yield return Watch.Require(() => TimelineTime >= 13.2 && !IsThere(Card), "the line should go on by itself");
+
+        Cinema.curCutsceneInfo!.JumpTo(9);
+        yield return WaitFor("QTE1Panel/Act");
+        Script("CallHostFromLua.PushEvent(2029, true, 0, { 1, 1 })");
+        yield return Watch.Frames(2);
+        Watch.Check(TimelineTime is >= 12.2 and < 13 && !IsThere("QTE1Panel"), "failure should jump to its marker");
+
+        Cinema.curCutsceneInfo!.JumpTo(9);
+        yield return Press("QTE1Panel/Act");
+        yield return Watch.Frames(2);
+        Watch.Check(TimelineTime is >= 13.2 and < 14.5, "success should jump to its marker");
+        yield return Watch.Seconds(0.4);
+        yield return Watch.Picture("caught");
     }
 
     private IEnumerator PlaySequencer()
@@ -79,7 +103,12 @@ public sealed class CutscenesScene : ClientScene
         Watch.Check(PanelManager.CinemaHeadRoot.Find("head_0") is { Owner.IsActive: false }, "the bubble should end");
         yield return Read("Then this is");
         yield return ReadLetter();
-        yield return SkipToEnd(Homecoming);
+        var voice = Cinema.curCutsceneInfo!.Owner.GetComponentInChildren<PlayVoiceAction>(includeInactive: true)!;
+        yield return Watch.Require(() => voice.GetComponent<AudioSource>() is { IsPlaying: true, Clip.Name: "hum_high" }, "the player should thank in the voice of its calling");
+        yield return Watch.Seconds(1);
+        yield return Watch.Picture("thanks");
+        yield return Watch.Require(() => !Cinema.IsPlayingCutscene(), "the cutscene should come to its end");
+        yield return CheckEnd(Homecoming);
     }
 
     /// <summary>A video on the cutscene's own screen. The cutscene outlives it, also one that is missing.</summary>
@@ -141,6 +170,7 @@ public sealed class CutscenesScene : ClientScene
     private IEnumerator Read(string beginning)
     {
         yield return WaitForLine(beginning);
+        yield return Watch.Picture($"line {beginning}");
         yield return Press(Card);
     }
 
@@ -163,6 +193,11 @@ public sealed class CutscenesScene : ClientScene
     private IEnumerator SkipToEnd(int id)
     {
         yield return Press("CinemaPanel/Skip");
+        yield return CheckEnd(id);
+    }
+
+    private IEnumerator CheckEnd(int id)
+    {
         CheckWorldIsBack();
         yield return Watch.Require(
             () => Server.Received.Of<PBMsgSceneCinemaPlayFinishNotify>(MSGID_SCENE_CINEMA_PLAY_FINISH_NOTIFY).Count(end => end.cinema_id == id) == 1,

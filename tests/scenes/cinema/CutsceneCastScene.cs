@@ -1,0 +1,160 @@
+using System.Collections;
+using System.Numerics;
+using Client.Cinema;
+using Client.Entity;
+using Client.Presentation;
+using Client.Resource;
+using Client.Scene;
+using Client.UI;
+using Engine;
+using Engine.Animation;
+using Engine.Audio;
+using Engine.Device;
+using PBProto;
+using static PBProto.SCENE_MOD_MSGID;
+
+namespace Watched;
+
+/// <summary>
+/// Players who stand near take parts in a cutscene with voices, bubbles, an aside, a video and a change of dress. Then an ogre shows itself,
+/// and lanterns rise behind a figure.
+/// </summary>
+public sealed class CutsceneCastScene : ClientScene
+{
+    private const int Town = 1001, Reunion = 4, OgreShow = 3, Ogre = 2004;
+    private const double VideoStart = 9.6;
+
+    public override double FrameTime => 1 / 20.0;
+
+    private static CinemaManager Cinema => CinemaManager.GetInstance();
+
+    private static CutsceneInfo Playing => Cinema.curCutsceneInfo!;
+
+    protected override void BeforeStart()
+    {
+        using var film = new TestFilm();
+        File.Copy(film.File, $"{Directory.CreateDirectory($"{Folders.Package}/{ResourceConst.PkgBundleFolder}/video").FullName}/memory.mp4");
+    }
+
+    protected override IEnumerator Steps()
+    {
+        yield return EnterWorld(Town);
+        foreach (int side in (int[])[-1, 1])
+            Server.World.SpawnBot(Me.Scene!, side < 0 ? "Finch" : "Wren", Me.Position + new Vector3(2 * side, 0, 2));
+        yield return Settle();
+        yield return MeetFriends();
+        yield return MeetThemAgain();
+        yield return MeetTheOgre();
+        yield return RaiseLanterns();
+    }
+
+    private IEnumerator MeetFriends()
+    {
+        Me.Send(MSGID_SCENE_CINEMA_PLAY_NOTIFY, new PBMsgSceneCinemaPlayNotify { cinema_id = Reunion, param = "friends" });
+        yield return Watch.Require(() => Cinema.curCutsceneInfo?.playableDirector?.Timeline != null, "the reunion should load");
+        AddVideo(Playing.playableDirector!);
+        var voice = Playing.Owner.GetComponentInChildren<AudioSource>(includeInactive: true)!;
+        yield return PictureAt(1);
+        yield return PictureAt(2.5);
+        Watch.Check(voice is { IsPlaying: true, Clip.Name: "hum" }, "a woman should speak in her own voice");
+        yield return PictureAt(3.7);
+        yield return PictureAt(5);
+        Watch.Check(!voice.IsPlaying, "the voice should end with its clip");
+
+        yield return WaitFor("AsidePanel");
+        yield return Watch.Picture("aside");
+        yield return Press("AsidePanel");
+        yield return PictureAt(8.5);
+        Watch.Check(TimeScale.Current == 0.5f && !IsThere("CinemaPanel/Skip"), "this moment should be slow and not to be skipped");
+        var memory = Playing.Transform.FindDescendant("Memory")!.GetComponent<Engine.UI.RawImage>()!;
+
+        // Off screen the game's clock runs away from the decoder.
+        var player = VideoPlayerMgr.instance!;
+        (player.mPreparedInterval, player.m_VideoTimeoutThreshold) = (100_000, 100_000);
+        yield return Watch.Require(() => memory is { Owner.IsActive: true, Texture: not null }, "the video should come");
+        using (TimeScale.Hold(0.001f))
+            yield return Watch.Require(() => player.mVideoPlayer!.PlayTime > 0.1, "it should play");
+        yield return Watch.Picture("video");
+        yield return PictureAt(12.3);
+        Watch.Check(!memory.Owner.IsActive && TimeScale.Current == 1, "video and slow motion should be over");
+        yield return PictureAt(12.9);
+        yield return PictureAt(13.5);
+        yield return End("reunion");
+    }
+
+    private static void AddVideo(TimelineDirector director)
+    {
+        var track = new ZkVideoTrack("video");
+        track.AddClip(new VideoPlayableAsset { m_VideoName = "memory", m_ChangeBGMVolume = 0.3f }, VideoStart, 1.5);
+        director.Timeline!.Tracks.Add(track);
+        director.SetBinding(track, Playing.Transform.FindDescendant("Memory")!.Owner);
+    }
+
+    // The figures come from a pool, and one of them had dissolved.
+    private IEnumerator MeetThemAgain()
+    {
+        Me.Send(MSGID_SCENE_CINEMA_PLAY_NOTIFY, new PBMsgSceneCinemaPlayNotify { cinema_id = Reunion, param = "friends" });
+        yield return Watch.Require(() => Cinema.IsPlayingCutscene(isReally: true), "they should meet again");
+        yield return Watch.Seconds(1);
+        yield return Watch.Picture("again");
+
+        var mill = new SceneObject("mill").AddComponent<SceneMultiSyncAnimator>();
+        mill.mAnimator = mill.Owner.AddComponent<Animator>();
+        ZkEventPlayable.s_OnPlayEventHandler!(EZkEventType.SceneSyncAnim, "mill", "0");
+        ZkEventPlayable.s_OnPlayEventHandler(EZkEventType.OpenUI, "NoticePanel", "one;two");
+        yield return Watch.Require(() => PanelCoreManager.GetInstance().IsPanelActive("NoticePanel", true), "the cutscene should open a panel");
+        Watch.Check(!mill.mAnimator.Enabled, "the cutscene should stop the mill");
+        Cinema.SkipCurCutscene();
+        yield return End("reunion skipped");
+        Watch.Check(mill.mAnimator.Enabled && !PanelCoreManager.GetInstance().IsPanelActive("NoticePanel", false), "the mill should turn again, and the panel be closed");
+    }
+
+    private IEnumerator MeetTheOgre()
+    {
+        var ogre = Server.World.Spawn(Me.Scene!, Ogre, Me.Position + new Vector3(-4, 0, 4));
+        yield return Watch.Require(() => EntityManager.GetInstance().GetEntity(ogre.Id) != null, "the ogre should come");
+        yield return Settle();
+        Script($"CallHostFromLua.PlayBossShowCinema({OgreShow}, {ogre.Id}, function() end)");
+        foreach (double time in (double[])[0.6, 1.9, 2.4, 3, 4.5])
+            yield return PictureAt(time);
+        Watch.Check(TextOf("CinemaTitlePanel/Root/Name") == "Ogre of the ruin", "the title should name the ogre");
+        yield return Press("CinemaPanel/Skip");
+        yield return End("ogre");
+        Server.World.Remove(ogre);
+    }
+
+    private IEnumerator RaiseLanterns()
+    {
+        var entities = EntityManager.GetInstance();
+        var place = User.m_Pos;
+        entities.CreateScenePlayerInstance(roleId: 7, weaponId: 0, occu: 1, spec_id: 0, [1002, 2002, 3001], weaponType: 0, fsmId: 1, endAnim: "", afxId: 0,
+            FormattableString.Invariant($"[{place.X - 1.5f},{place.Y},{place.Z + 1.5f}]"), "[0,180,0]", headdress: 0, wing_id: 0, gender: 2);
+        List<string> heard = [];
+        entities.CreateScenePlayerPlayable(7, "lanterns", () => heard.Add("start"), () => heard.Add("stop"));
+        yield return Watch.Require(() => heard.Count == 1, "the lanterns should rise");
+        yield return Watch.Seconds(2);
+        yield return Watch.Picture("lanterns");
+        entities.ScrubScenePlayableToEndTime();
+        yield return Watch.Require(() => heard.Count == 2, "they should come to their end");
+        Watch.Check(heard is ["start", "stop"], "both callbacks should be called once");
+        entities.DestortScenePlayerInstance();
+        entities.CreateScenePlayerPlayable(7, "lanterns", null, null);
+        yield return Watch.Frames(3);
+        Watch.Check(SceneObject.Find("lanterns") == null, "they should go with their figure");
+    }
+
+    private IEnumerator PictureAt(double time)
+    {
+        yield return Watch.Require(() => Cinema.IsPlayingCutscene(isReally: true) && Playing.playableDirector!.Time >= time, $"the cutscene should come to {time} s");
+        yield return Watch.Picture($"{Cinema.GetCurCutsceneId()} {time:00.0}");
+    }
+
+    private IEnumerator End(string what)
+    {
+        yield return Watch.Require(() => !Cinema.IsPlayingCutscene(), $"{what}: it should end");
+        yield return Watch.Seconds(0.3);
+        yield return Watch.Picture($"after {what}");
+        Watch.Check(CameraControl.instance!.mainCamera is { Owner.IsActive: true, CullingMask: not 0 } && TimeScale.Current == 1, $"{what}: the world should be back");
+        Watch.Check(RenderFeature_GlobalPostEffect.s_Material == null, $"{what}: no effect should stay on the picture");
+    }
+}
