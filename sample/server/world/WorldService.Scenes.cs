@@ -42,6 +42,10 @@ public sealed partial class WorldService
         player.Data.angle = point?.angle ?? player.Data.angle;
         player.IsReady = false;
         player.Scene?.Remove(player);
+
+        // The client would fly on in the new scene.
+        if (player.Data.fly_state != EFlyStateType.EFlyState_Normal)
+            player.Send(FLY_MOD_MSGID.MSGID_FLY_CHANGE_STATE_NOTIFY, new PBMsgFlyChangeStateNotify { entity_id = player.Id });
         (player.Position, player.Data.speed, player.Data.fly_state) = (arrival, 0, EFlyStateType.EFlyState_Normal);
         scene.Add(player);
         var notice = new PBMsgSceneSwitchSceneNotify

@@ -231,6 +231,7 @@ public sealed class CachesTests : IDisposable
     [Fact]
     public void ContentOfAnotherKindCountsAsMissingAndLeavesNothingBehind()
     {
+        ExpectError("can't be used: its first asset is");
         _package.Add("prefab/audio/odd", Template("odd"));
         _package.Add("prefab/ui/texture/odd", Template("odd"));
         _package.Add("prefab/ui/panel/odd", new Texture2D(4, 4, name: "odd"));
