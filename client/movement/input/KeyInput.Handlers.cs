@@ -89,9 +89,13 @@ public sealed partial class KeyInput
 
     public void RideMount(ECustomEvent id)
     {
-        if (!LeadsPlayer || EntityManager.GetInstance().userEntity is not { } user)
-            return;
+        if (LeadsPlayer && EntityManager.GetInstance().userEntity is { } user)
+            RideOrSayWhyNot(user);
+    }
 
+    /// <summary>What the key and the HUD's button for the mount do.</summary>
+    internal static void RideOrSayWhyNot(UserEntity user)
+    {
         if (user.is_indoors)
             CallLuaMethodManager.ParseMsgCode(MsgCodeDefine.Indoors_Cannot_Mount);
         else if (user.m_IsSwim)

@@ -47,16 +47,7 @@ public abstract partial class ActorResManager<T> : ComponentSingleton<T>, IActor
     }
 
     private void OnLoadComplete(string key, Action<string, EActorResType>? callback)
-    {
-        try
-        {
-            callback?.Invoke(key, GetActorResType());
-        }
-        catch (Exception exception)
-        {
-            Log.Error(exception.ToString());
-        }
-    }
+        => Guarded.Run("handing over a part of a model", () => callback?.Invoke(key, GetActorResType()));
 
     private IEnumerator LoadResAsync(string key, EActorType actorType, EAssetType assetType, Action<string, EActorResType>? callback)
     {
