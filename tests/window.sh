@@ -49,7 +49,8 @@ until_said() {
 click() { xdotool mousemove "$1" "$2" sleep 0.2 mousedown 1 sleep 0.2 mouseup 1 sleep 0.3; }
 picture() { import -window root "$kept/$1.png"; }
 log_in() { click 260 440 && xdotool type wanderer && xdotool key Return; }
-create() { click 256 462 && click 200 490 && xdotool type Lark && click 256 576; }
+# Repeated when the next panel has just come, these clicks meet nothing there.
+create() { click 256 462 && click 200 480 && xdotool type Lark && click 300 576; }
 
 if [ "$mode" = package ]; then
     mkfifo "$work/console"
@@ -72,9 +73,16 @@ until_said "$log" "town ActionDelegate" click 1110 656
 sleep 2
 xdotool keydown w sleep 1 keyup w
 picture world
-until_said "$log" "MenuPanel opens" xdotool key Escape
-for _ in $(seq 30); do
-    ! kill -0 "$game" 2>/dev/null || click 640 460
+
+# Escape closes the menu too, so it is only pressed while the menu isn't there.
+for _ in $(seq 60); do
+    kill -0 "$game" 2>/dev/null || break
+    if grep -F " MenuPanel " "$log" | tail -n 1 | grep -qF opens; then
+        picture menu
+        click 640 491
+    else
+        xdotool key Escape sleep 2
+    fi
 done
 ! kill -0 "$game" 2>/dev/null || fail "The game ($mode) did not end."
 wait "$game" || fail "The game ($mode) ended with $?."

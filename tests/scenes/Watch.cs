@@ -10,7 +10,7 @@ namespace Watched;
 /// <summary>What a watched scene does as its player and its judge.</summary>
 public sealed class Watch(string sceneName, string pictureFolder, bool inWindow)
 {
-    private const double TimeOutSeconds = 60;
+    private const double TimeOutSeconds = 120;
     private const double TimeOutAfterFailure = 8;
 
     private readonly List<string> _failures = [];

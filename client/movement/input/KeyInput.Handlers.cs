@@ -14,6 +14,10 @@ public sealed partial class KeyInput
 
     private readonly List<CastHit> m_Hits = [];
 
+    /// <summary>False in talks and cutscenes: nobody sees the player leap or mount there.</summary>
+    private bool LeadsPlayer
+        => active && canMove && EntityManager.GetInstance().userEntity is not { userGameState: UserEntity.UserGameState.PlayCutscene };
+
     public void MoveStartInput(ECustomEvent id)
     {
         if (!active)
@@ -52,7 +56,7 @@ public sealed partial class KeyInput
 
     public void OnSpace(ECustomEvent id)
     {
-        if (active)
+        if (LeadsPlayer)
             OnSpaceEvent?.Invoke();
     }
 
@@ -85,7 +89,7 @@ public sealed partial class KeyInput
 
     public void RideMount(ECustomEvent id)
     {
-        if (active && EntityManager.GetInstance().userEntity is { } user)
+        if (LeadsPlayer && EntityManager.GetInstance().userEntity is { } user)
             RideOrSayWhyNot(user);
     }
 
