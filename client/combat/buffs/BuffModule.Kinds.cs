@@ -52,9 +52,11 @@ public sealed partial class BuffModule
 
         if (buff.kind == EBuffType.BUFF_TYPE_COLLIDER && player is UserEntity user)
             user.m_ColliderModule.AddProbe(new EntityColliderProbeByBuff(user, buff.m_BuffID, row.id));
+
+        // The skill bar is filled anew with the new shape.
+        player.m_IsChangeSkill |= ChangesSkills(row);
         if (IsTransformer(row) && row.buff_param != null)
             Transform(player, row, row.buff_param);
-        player.m_IsChangeSkill |= ChangesSkills(row);
         if (row.hide_pet)
             HidePet(player, hide: true);
         if (row.not_allow_qinggong)
