@@ -13,7 +13,7 @@ using static PBProto.FIGHT_MOD_MSGID;
 namespace Watched;
 
 /// <summary>
-/// The player casts by hand, switches targets, and then fights by itself for five minutes of game time, with its pet, against boars that
+/// The player casts by hand, switches targets, and then fights by itself for ten minutes of game time, with its pet, against boars that
 /// keep coming. On the way it is thrown far off, and once it dies. The server's clock follows the client's.
 /// </summary>
 public sealed class AutoFightScene : KindsScene
@@ -22,7 +22,7 @@ public sealed class AutoFightScene : KindsScene
     private const int Fox = 1, Bite = 301, Foxfire = 302;
     private const int Bolt = 111;
     private const int Knife = 117;
-    private const float FightSeconds = 300;
+    private const float FightSeconds = 600;
     private const float LongestIdle = 5;
 
     private static readonly Vector3 Home = At(50, 20);
