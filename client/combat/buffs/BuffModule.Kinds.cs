@@ -53,7 +53,7 @@ public sealed partial class BuffModule
         if (buff.kind == EBuffType.BUFF_TYPE_COLLIDER && player is UserEntity user)
             user.m_ColliderModule.AddProbe(new EntityColliderProbeByBuff(user, buff.m_BuffID, row.id));
 
-        // The skill bar is filled anew with the new shape.
+        // Taking the shape fills the skill bar anew, so the flags that it reads come first.
         player.m_IsChangeSkill |= ChangesSkills(row);
         if (IsTransformer(row) && row.buff_param != null)
             Transform(player, row, row.buff_param);
@@ -90,8 +90,8 @@ public sealed partial class BuffModule
 
     private static void Transform(PlayerEntity player, CfgBuffSheet row, CfgBuffParam param)
     {
-        player.Transform2Npc(param.buff_param1, param.buff_param2, row.show_jump);
         (player as UserEntity)?.m_TransformHideChangeTarget = row.bianshen is { hide_change_target: true };
+        player.Transform2Npc(param.buff_param1, param.buff_param2, row.show_jump);
         if (param.buff_param3 != TankMovement)
             return;
 
