@@ -39,6 +39,13 @@ public abstract partial class ClientScene : WatchedScene
 
     public override void TidyUp() => _game?.Dispose();
 
+    /// <summary>For waits that end by the game's clock, which off screen would run away from the server's threads.</summary>
+    protected void LetServerAnswer()
+    {
+        if (!Watch.InWindow)
+            Thread.Sleep(2);
+    }
+
     // Off screen the game's clock would run away from the threads that read files.
     private static void LetLoadersCatchUp()
     {
@@ -46,7 +53,7 @@ public abstract partial class ClientScene : WatchedScene
             Thread.Sleep(2);
     }
 
-    private static bool IsLoading => LoadingTaskManager.HasInstance && LoadingTaskManager.GetInstance().activeCount > 0;
+    protected static bool IsLoading => LoadingTaskManager.HasInstance && LoadingTaskManager.GetInstance().activeCount > 0;
 
     /// <summary>Waits until nothing has been loading for some frames: what was asked for, and what that asked for, is there.</summary>
     protected IEnumerator Settle()
@@ -67,6 +74,9 @@ public abstract partial class ClientScene : WatchedScene
     {
         yield return Watch.Require(() => IsThere("LoginPanel/Form") && !UILoadingPanel.s_IsLoading, "the login panel should come");
         Script($"for _, server in ipairs(require 'Tables/Servers') do if server.port then server.port = {Server.LoginPort} end end");
+
+        // Off screen the game's clock runs away from the server.
+        Script("require('Logic/Messages').time_out = 100000");
     }
 
     protected static void Script(string text) => AppFacade.Instance.LuaManager!.LoadLuaContent(text, "scene");

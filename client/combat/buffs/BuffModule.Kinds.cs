@@ -52,9 +52,11 @@ public sealed partial class BuffModule
 
         if (buff.kind == EBuffType.BUFF_TYPE_COLLIDER && player is UserEntity user)
             user.m_ColliderModule.AddProbe(new EntityColliderProbeByBuff(user, buff.m_BuffID, row.id));
+
+        // Taking the shape fills the skill bar anew, so the flags that it reads come first.
+        player.m_IsChangeSkill |= ChangesSkills(row);
         if (IsTransformer(row) && row.buff_param != null)
             Transform(player, row, row.buff_param);
-        player.m_IsChangeSkill |= ChangesSkills(row);
         if (row.hide_pet)
             HidePet(player, hide: true);
         if (row.not_allow_qinggong)
@@ -88,8 +90,8 @@ public sealed partial class BuffModule
 
     private static void Transform(PlayerEntity player, CfgBuffSheet row, CfgBuffParam param)
     {
-        player.Transform2Npc(param.buff_param1, param.buff_param2, row.show_jump);
         (player as UserEntity)?.m_TransformHideChangeTarget = row.bianshen is { hide_change_target: true };
+        player.Transform2Npc(param.buff_param1, param.buff_param2, row.show_jump);
         if (param.buff_param3 != TankMovement)
             return;
 

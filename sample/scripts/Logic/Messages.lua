@@ -1,7 +1,8 @@
 -- Messages of the game server. The client keeps one script function for each id; here any number of scripts can listen.
 local pb = require "pb"
 
-local Messages = {}
+-- An answer has this many seconds to come.
+local Messages = { time_out = 15 }
 
 -- By id: the message's class, its listeners, and the one who waits for an answer.
 local channels = {}
@@ -30,7 +31,6 @@ function Messages.Send(id, class, message) NetManagerToLua.Send(id, pb.encode(cl
 -- Sends a request and calls "done" once: with the answer, or with nil when none that can be read has come in time.
 -- Only the newest request of a kind counts.
 function Messages.Ask(id, class, message, answer_class, done)
-  local TIME_OUT = 15
   local channel = channel_of(id + 1, answer_class)
   local timer
   local function finish(answer)
@@ -38,7 +38,7 @@ function Messages.Ask(id, class, message, answer_class, done)
     done(answer)
   end
 
-  timer = NetManagerToLua.ScheduleIn(TIME_OUT, function()
+  timer = NetManagerToLua.ScheduleIn(Messages.time_out, function()
     if channel.waiting ~= finish then return end
     channel.waiting = nil
     done(nil)

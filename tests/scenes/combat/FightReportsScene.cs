@@ -161,7 +161,11 @@ public sealed class FightReportsScene : ClientScene
     private IEnumerator Within(double gameSeconds, Func<bool> reached, string whatShouldBe)
     {
         for (double limit = Time.Now + gameSeconds; !reached() && Time.Now < limit;)
+        {
+            LetServerAnswer();
             yield return null;
+        }
+
         Watch.Check(reached(), whatShouldBe);
     }
 }

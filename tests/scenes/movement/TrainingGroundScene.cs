@@ -35,7 +35,11 @@ public abstract class TrainingGroundScene : ClientScene
     protected IEnumerator Within(double seconds, Func<bool> reached, string whatShouldBe)
     {
         for (double end = Time.Now + seconds; !reached() && Time.Now < end;)
+        {
+            LetServerAnswer();
             yield return null;
+        }
+
         Watch.Check(reached(), $"{whatShouldBe} (the player is at {User.position})");
     }
 

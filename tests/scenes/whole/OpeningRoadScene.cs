@@ -56,8 +56,8 @@ public sealed class OpeningRoadScene : WholeScene
 
     private IEnumerator Within(double seconds, Func<bool> reached, string whatShouldBe)
     {
-        double end = Time.Now + seconds;
-        yield return Watch.Require(() => reached() || Time.Now > end, whatShouldBe);
+        double left = seconds;
+        yield return Watch.Require(() => reached() || (left -= IsLoading ? 0 : Time.Delta) < 0, whatShouldBe);
         Watch.Check(reached(), whatShouldBe);
     }
 
