@@ -114,7 +114,7 @@ public sealed class TcpClient
             ConnectedNotify?.Invoke(true);
             return;
         }
-        // The server's last words are handed out first.
+        // What the server sent before the end is handed out first.
         if (m_Link?.End is { } end && Unread() == 0)
         {
             bool isTakenOver = end.Tag == CloseTag.SocketError && MessageProtocal._SocketJudge && SocketErrorNotify?.Invoke(end.Error) == true;

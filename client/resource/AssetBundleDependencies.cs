@@ -122,13 +122,6 @@ public sealed partial class AssetBundleDependencies
         if (!m_AllShaderLoaded || !m_PostLoaded || !m_AllAnimationLoaded || !m_AudioMixerLoaded || m_OnInitedCallback is not { } callback)
             return;
         m_OnInitedCallback = m_OnFailedCallback = null;
-        try
-        {
-            callback();
-        }
-        catch (Exception exception)
-        {
-            Log.Error(exception.ToString());
-        }
+        Guarded.Run("going on after the common bundles", callback);
     }
 }

@@ -162,7 +162,7 @@ public sealed class LoadingTask
         if (m_MainResource != null)
             yield return ResourceProcessor.GetInstance().StartRoutine(m_MainResource.TryUnpackAsync());
 
-        // Disposed of meanwhile: it is empty and done as it is.
+        // Another state means that the task was disposed of while it unpacked.
         if (m_LoadingStateType == ELoadingStateType.ELoadingState_Unpacking)
             m_LoadingStateType = ELoadingStateType.ELoadingState_Done;
     }

@@ -79,20 +79,8 @@ public sealed class LoadingTaskManager : ComponentSingleton<LoadingTaskManager>
             if (!task.isDone)
                 continue;
             completed++;
-            Notify(task);
+            Guarded.Run("telling that a load has ended", task, static ended => ended.CompletedNotify());
             m_ActiveLoadingTaskList.RemoveAt(i);
-        }
-    }
-
-    private static void Notify(LoadingTask task)
-    {
-        try
-        {
-            task.CompletedNotify();
-        }
-        catch (Exception exception)
-        {
-            Log.Error(exception.ToString());
         }
     }
 }

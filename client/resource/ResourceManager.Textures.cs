@@ -87,14 +87,5 @@ public static partial class ResourceManager
     }
 
     private static void Call(Action<Texture> callback, Texture texture)
-    {
-        try
-        {
-            callback(texture);
-        }
-        catch (Exception exception)
-        {
-            Log.Error(exception.ToString());
-        }
-    }
+        => Guarded.Run("handing over a texture", () => callback(texture));
 }

@@ -89,9 +89,9 @@ public sealed partial class ResourceProcessor : ComponentSingleton<ResourceProce
         }
         else if (resource is { isLoaded: true, isInvalid: true } && MiniClientManager.GetInstance().m_IsMiniClient)
         {
-            // Its file may have been downloaded since.
+            // Its file may have been downloaded since. At once, for the coming task would keep it as it is.
             resource.MakeValid();
-            resource.UnLoad(true);
+            resource.UnLoad(false);
         }
 
         // What belongs to a scene stays with it: its assets are only loaded when somebody needs them.

@@ -31,7 +31,7 @@ internal struct StatePlayback
 /// <summary>What one layer of an animator plays now. The last state is the one that counts; those before it fade out.</summary>
 internal sealed class LayerPlayback(ControllerLayer layer)
 {
-    // A cross-fade may begin while others run; nobody sees a fifth one below.
+    // A cross-fade may begin while others still run. Of more than four states the oldest hardly shows and is dropped.
     private const int MostStates = 4;
 
     private readonly StatePlayback[] _states = new StatePlayback[MostStates];

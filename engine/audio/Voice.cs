@@ -82,7 +82,7 @@ internal sealed class Voice(SampleSource source)
             given = Source.Peek(raw);
         bool ends = given < needed && Source.IsAtEnd;
 
-        // The last frame of a sound leans towards silence; the last one of a gap waits for its neighbour.
+        // Each frame is blended with the next one: the last frame of a sound with silence, the last one decoded so far not before more has come.
         int usable = ends ? given : given - 1;
         if (ends)
             raw.Slice(given * channels, channels).Clear();

@@ -53,7 +53,7 @@ public sealed partial class NavMesh : Asset
 
     private void Add(NavPolygon polygon)
     {
-        // Neighbours first, so that it does not meet itself.
+        // Linked before it is entered into the cells, or it would find itself as a neighbour.
         foreach (NavPolygon other in Near(polygon.Min - new Vector2(Seam), polygon.Max + new Vector2(Seam)))
             Link(polygon, other);
 
@@ -81,7 +81,7 @@ public sealed partial class NavMesh : Asset
 
     private static ((int X, int Z) From, (int X, int Z) To) CellsOf(Vector2 min, Vector2 max) => ((CellOf(min.X), CellOf(min.Y)), (CellOf(max.X), CellOf(max.Y)));
 
-    // A loop up to the greatest number would never end.
+    // A loop with "<=" up to the greatest integer would never end.
     private static int CellOf(float place) => Math.Min((int)MathF.Floor(place / CellSize), int.MaxValue - 1);
 
     private List<NavPolygon> Near(Vector2 min, Vector2 max)

@@ -47,7 +47,7 @@ internal sealed partial class NavTile
         (_settings, _scene) = (settings, scene);
         _cell = settings.CellSize;
 
-        // What stands just outside still keeps the mesh at a distance.
+        // The mesh also keeps its distance from what stands just outside the tile, so a border around it is looked at too.
         _border = (int)MathF.Ceiling(settings.AgentRadius / _cell) + 2;
         _width = settings.TileCells + 2 * _border;
         (_startX, _startZ) = (x - _border * _cell, z - _border * _cell);

@@ -57,7 +57,7 @@ public static class Ease
         _ => 1 - Bounce(1 - t),
     };
 
-    // Back and elastic swing wider when they do it at both ends.
+    // In their two-sided forms, "back" overshoots further and "elastic" swings more slowly.
     private static float InOutHalf(int family, float t) => family switch
     {
         InBack => t * t * ((Overshoot * 1.525f + 1) * t - Overshoot * 1.525f),

@@ -8,7 +8,7 @@ public static class Time
     /// <summary>A frame that took longer counts as this long for the game, so that nothing jumps after a stall.</summary>
     public const float LongestFrame = 1 / 3f;
 
-    // Shorter ones, or none at all, would keep a frame from ever ending.
+    // With a step of 0 a frame would run fixed steps for ever.
     private const double ShortestStep = 0.001;
 
     private static readonly long s_start = Stopwatch.GetTimestamp();

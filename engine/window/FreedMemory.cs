@@ -23,7 +23,7 @@ internal static partial class FreedMemory
         }
         catch (EntryPointNotFoundException)
         {
-            // Another C library has other habits, and no such switch.
+            // Only the GNU C library has this option. Others need none.
         }
     }
 

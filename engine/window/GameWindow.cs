@@ -263,7 +263,7 @@ public sealed unsafe class GameWindow : IDisposable
             return;
         _holdsMouse = holds;
 
-        // The system's own place has wandered meanwhile; the cursor comes back where it went.
+        // While the mouse was held, the system went on moving its hidden cursor. It reappears where it was before.
         if (!holds)
             SDL_WarpMouseInWindow(_window, Input.MousePosition.X / PixelsPerUnit.X, (Height - Input.MousePosition.Y) / PixelsPerUnit.Y);
         SDL_SetWindowRelativeMouseMode(_window, holds);

@@ -32,6 +32,13 @@ public abstract class ModelModule(CharacterEntity owner) : BaseEntityModule(owne
             Rebuild();
     }
 
+    /// <summary>Takes the model off before the owner's body changes.</summary>
+    public void UnAttach()
+    {
+        if (m_Instance is { } model)
+            Detach(model);
+    }
+
     /// <summary>Keeps the model out of sight, until the next build or the end of the owner.</summary>
     public void AddCache(int releaseID)
     {

@@ -154,6 +154,16 @@ public abstract partial class ActorAssemble
         return model;
     }
 
+    /// <summary>Builds a model that is one template. False if nothing new was loaded, or no template.</summary>
+    protected bool BuildFromTemplate(SceneObject parent)
+    {
+        m_Parent = parent;
+        if (!isWholePending || ReplaceModel(EActorResType.EActorRes_Prefab) is not { } model)
+            return false;
+        AddRenderers(EActorElementType.EActorElement_Body, model.GetComponentsInChildren<Renderer>());
+        return true;
+    }
+
     /// <summary>Hands the model's clips to its clip control and starts the first one.</summary>
     protected void LoadAnimation(bool isPlayer)
     {

@@ -34,7 +34,7 @@ public sealed class ActorElementRes(EActorElementType element, EActorResType kin
 
     public void Park(SceneObject? copy)
     {
-        // What is destroyed together with its view can't be saved.
+        // When the view or the cache is being destroyed, the copy is destroyed with it and must not be cached.
         if (m_Owner.IsAlive() && (m_Manager as Component).IsAlive())
             m_Manager!.AddCache(m_ResKey, copy);
     }

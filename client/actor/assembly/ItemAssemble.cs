@@ -1,5 +1,3 @@
-using Engine.Rendering;
-
 namespace Client.Actor;
 
 /// <summary>Builds an item from one template.</summary>
@@ -17,11 +15,8 @@ public sealed class ItemAssemble : ActorAssemble
 
     public override SceneObject? OnAssemble(SceneObject parent)
     {
-        m_Parent = parent;
-        if (!isWholePending || ReplaceModel(EActorResType.EActorRes_Prefab) is not { } model)
-            return actorObj;
-        AddRenderers(EActorElementType.EActorElement_Body, model.GetComponentsInChildren<Renderer>());
-        return model;
+        BuildFromTemplate(parent);
+        return actorObj;
     }
 
     /// <summary>Adds a component to the model's root; null without a model.</summary>

@@ -1,5 +1,3 @@
-using Engine.Rendering;
-
 namespace Client.Actor;
 
 /// <summary>Builds a character that is one template, with its clips.</summary>
@@ -21,12 +19,11 @@ public sealed class SimpleCharacterAssemble : ActorAssemble
 
     public override SceneObject? OnAssemble(SceneObject parent)
     {
-        m_Parent = parent;
-        if (!isWholePending || ReplaceModel(EActorResType.EActorRes_Prefab) is not { } model)
-            return actorObj;
-        AddRenderers(EActorElementType.EActorElement_Body, model.GetComponentsInChildren<Renderer>());
-        LoadAnimation(isPlayer: false);
-        ApplyChangedMaterial();
-        return model;
+        if (BuildFromTemplate(parent))
+        {
+            LoadAnimation(isPlayer: false);
+            ApplyChangedMaterial();
+        }
+        return actorObj;
     }
 }

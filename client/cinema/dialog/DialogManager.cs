@@ -86,7 +86,7 @@ public sealed partial class DialogManager : Singleton<DialogManager>
 
     public void Release()
     {
-        // Before the model that it hangs below.
+        // First, because the light hangs below the model that is given back next.
         SetLightActive(false);
         if (actorInstance is { } model)
         {

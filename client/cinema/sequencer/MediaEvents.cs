@@ -73,18 +73,23 @@ public sealed class PauseVideoEvent : GlobalEvent
 
     protected override void Trigger()
     {
+        StopListening();
         if (m_ClickVideoObj.IsAlive())
-        {
-            var click = EventTriggerListener.Get(m_ClickVideoObj).onClick;
-            click.Remove(OnClickVideo);
-            click.Add(OnClickVideo);
-        }
+            EventTriggerListener.Get(m_ClickVideoObj).onClick.Add(OnClickVideo);
         Cutscene?.Pause();
         m_ShowFx.OrNull()?.Play(isClear: true, restart: true);
     }
 
+    // A later tap must not end the pause of a dialog.
+    private void StopListening()
+    {
+        if (m_ClickVideoObj.IsAlive())
+            EventTriggerListener.Get(m_ClickVideoObj).onClick.Remove(OnClickVideo);
+    }
+
     private void OnClickVideo()
     {
+        StopListening();
         Cutscene?.Play();
         m_ShowFx.OrNull()?.Stop();
     }

@@ -55,5 +55,7 @@ public sealed class SetActorLookAtTargetAction : ActorAction
 
     protected override void ReverseTrigger(SceneObject actor) => End(actor);
 
+    protected override void Stop(SceneObject actor) => End(actor);
+
     protected override void ReverseEnd(SceneObject actor) => m_EnableLookAt = true;
 }

@@ -50,7 +50,7 @@ public sealed partial class BuffModule
         m_ActionShowBuffListDirty = true;
     }
 
-    // A change that came before the build stands in the record as a second entry.
+    // Removes all entries of this id: a change that arrived before the entity was built has added a second one.
     private void RemoveFromRecord(int buffID) => m_OwnerEntity.m_PBEntityData?.buff_list?.entity_buff.RemoveAll(buff => buff.identify_id == buffID);
 
     private void Add(CfgBuffSheet row, in BuffNotice notice)

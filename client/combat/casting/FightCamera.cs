@@ -39,7 +39,7 @@ public static class FightCamera
         float side = target > current ? 1 : -1;
         if (apart >= HalfTurn)
         {
-            // The short way leads across north.
+            // The shorter way between the two angles crosses 0 degrees.
             return apart < FullTurn - band.max_angle ? target + side * band.max_angle : apart < FullTurn - band.min_angle ? null : current + side * step;
         }
         return apart < band.min_angle ? current - side * step : apart < band.max_angle ? null : target - side * band.max_angle;

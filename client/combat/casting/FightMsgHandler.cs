@@ -60,11 +60,7 @@ public sealed class FightMsgHandler : MsgHandlerBase
     }
 
     private static void On<T>(FIGHT_MOD_MSGID id, Action<T> handler) where T : WireRecord, new()
-        => NetManager.GetInstance().Register<T>((int)id, (_, message) =>
-        {
-            if (message != null)
-                handler(message);
-        });
+        => Register((int)id, handler);
 
     private static void OnUseSkillResponse(PBMsgUseSkillResponse response)
     {

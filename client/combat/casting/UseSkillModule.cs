@@ -169,7 +169,7 @@ public sealed partial class UseSkillModule(CharacterEntity owner) : BaseEntityMo
         if (skill.lerp_camera)
             FightCamera.LerpFightCameraAngleX();
 
-        // The last steps are not the player's to steer.
+        // For the last steps into range the player's steering is locked, so that the attack is sure to come.
         var settings = SettingMgr.GetInstance();
         float missing = Vector3.Distance(user.position, target.position) - range;
         if (missing > 0 && missing < settings.force_attack_dis)

@@ -18,7 +18,7 @@ public static class LayerNames
         foreach (var (layer, name) in s_Layers)
             Layers.Define(layer, name);
 
-        // These two are there to be measured against: the player sinks into the one and climbs through the other.
+        // Their colliders are only measured by rays: the player swims in the water and flies through the flight plane.
         PhysicsWorld.LayersCharactersPass = Layers.Mask("Water", "Fly");
     }
 }

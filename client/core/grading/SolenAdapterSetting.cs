@@ -60,7 +60,7 @@ public static partial class SolenAdapterSetting
         if ((CameraControl.instance?.mainCamera.OrNull() ?? Camera.Main) is not { } camera || AdapterConfigManager.LayerCullDistances(type) is not { } distances)
             return;
 
-        // Layers that the document leaves out are seen to the end.
+        // Layers that the document leaves out get 0: they are seen up to the camera's far plane.
         Array.Resize(ref distances, camera.LayerDistances.Length);
         camera.LayerDistances = distances;
     }

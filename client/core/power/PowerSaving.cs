@@ -43,7 +43,7 @@ public sealed class PowerSaving
                 break;
             }
 
-        // At a desk most players never touch the screen.
+        // On a desktop the player uses mouse and keys instead of touches.
         if (Input.AnythingWentDown)
             KeepAwake();
 

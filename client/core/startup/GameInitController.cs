@@ -102,14 +102,7 @@ public sealed partial class GameInitController : Component
         m_Initing = false;
         StartupLogUtil.Log("初始化完成", true, false);
         SolenGame.SetFrameRate();
-        try
-        {
-            callback();
-        }
-        catch (Exception exception)
-        {
-            Log.Error(exception.ToString());
-        }
+        Guarded.Run("beginning the game", callback);
     }
 
     /// <summary>The first sight of something new must not stall the game. Weak devices would only wait longer.</summary>

@@ -35,8 +35,13 @@ public abstract partial class CharacterEntity
             m_MountModule.m_MountInstance?.Owner.SetActive(showsModel);
     }
 
+    /// <summary>The model leaves and enters the fake display together with its effects. Players and pets have an order of their own, missiles stay in sight.</summary>
+    protected virtual bool hidesModelWithEffects => false;
+
     public override void OnShowEntityObj()
     {
+        if (hidesModelWithEffects)
+            SetObjShowState(m_IsUseFake);
         if (m_IsUseFake)
             return;
 
@@ -48,7 +53,12 @@ public abstract partial class CharacterEntity
             PlayAppearAlpha(forcePlay: false);
     }
 
-    public override void OnHideEntityObj() => HideAllAttachFx();
+    public override void OnHideEntityObj()
+    {
+        HideAllAttachFx();
+        if (hidesModelWithEffects)
+            SetObjShowState(m_IsUseFake);
+    }
 
     public override void OnRefreshEntityVisible() => ApplyHiding();
 

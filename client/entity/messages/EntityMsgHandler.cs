@@ -61,12 +61,6 @@ public sealed partial class EntityMsgHandler : MsgHandlerBase
 
     internal static void Register<T>(SCENE_MOD_MSGID id, Action<T> handler) where T : WireRecord, new() => Register((int)id, handler);
 
-    private static void Register<T>(int id, Action<T> handler) where T : WireRecord, new() => NetManager.GetInstance().Register<T>(id, (_, message) =>
-    {
-        if (message != null)
-            handler(message);
-    });
-
     /// <summary>For messages that the client knows and has no use for.</summary>
     private static void Ignore(WireRecord message) { }
 }

@@ -187,7 +187,7 @@ public sealed partial class UserEntity
 
     private void TurnAlong(Vector3 direction)
     {
-        // Straight up or down is no way to face: the flyer would stand on its tail.
+        // A flyer that moves straight up or down keeps its facing, or its model would stand upright on its tail.
         if (direction.WithY(0) != Vector3.Zero)
             rotation = Rotations.Look(direction);
     }

@@ -7,12 +7,12 @@ namespace Client.Homeland;
 // Putting down what the local player carries.
 public sealed partial class ChunkManager
 {
-    public const int HOMELAND_PUT_HEAD = 57000;
-    public const int HOMELAND_PUT_NEAR_NPC = 57001;
-    public const int HOMELAND_TASK_GUIDE_PUT = 57002;
-    public const int HOMELAND_TASK_GUIDE_BLOCK_PUT = 57003;
-    public const int HOMELAND_PUT_FARMLAND_CANNOT = 57004;
-    public const int HOMELAND_PUT_FARMLAND_OVERLAP = 57005;
+    public const int HOMELAND_PUT_HEAD = MsgCodeDefine.HOMELAND_PUT_HEAD;
+    public const int HOMELAND_PUT_NEAR_NPC = MsgCodeDefine.HOMELAND_PUT_NEAR_NPC;
+    public const int HOMELAND_TASK_GUIDE_PUT = MsgCodeDefine.HOMELAND_TASK_GUIDE_PUT;
+    public const int HOMELAND_TASK_GUIDE_BLOCK_PUT = MsgCodeDefine.HOMELAND_TASK_GUIDE_BLOCK_PUT;
+    public const int HOMELAND_PUT_FARMLAND_CANNOT = MsgCodeDefine.HOMELAND_PUT_FARMLAND_CANNOT;
+    public const int HOMELAND_PUT_FARMLAND_OVERLAP = MsgCodeDefine.HOMELAND_PUT_FARMLAND_OVERLAP;
 
     private const float HeadHeight = 1.5f, HeadRoom = 0.8f;
     private const float SweepLift = 2, SweepDepth = 1000;

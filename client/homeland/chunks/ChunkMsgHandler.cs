@@ -59,11 +59,7 @@ public sealed class ChunkMsgHandler : MsgHandlerBase
     }
 
     private static void On<T>(CHUNK_MOD_MSGID id, Action<T> handler) where T : WireRecord, new()
-        => NetManager.GetInstance().Register<T>((int)id, (_, message) =>
-        {
-            if (message != null)
-                handler(message);
-        });
+        => Register((int)id, handler);
 
     private static void OnBrokenBlockAdd(PBMsgChunkBrokenBlockAddNotify notice)
     {

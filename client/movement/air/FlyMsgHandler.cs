@@ -7,14 +7,14 @@ namespace Client.Movement;
 public sealed class FlyMsgHandler : MsgHandlerBase
 {
     public override void RegisterMsgHandler()
-        => NetManager.GetInstance().Register<PBMsgFlyChangeStateResponse>((int)FLY_MOD_MSGID.MSGID_FLY_CHANGE_STATE_RESPONSE, OnChangeFlyStateResponse);
+        => Register<PBMsgFlyChangeStateResponse>((int)FLY_MOD_MSGID.MSGID_FLY_CHANGE_STATE_RESPONSE, OnChangeFlyStateResponse);
 
     public static void SendChangeFlyStateRequest(EFlyStateType state)
         => SendToServer((int)FLY_MOD_MSGID.MSGID_FLY_CHANGE_STATE_REQUEST, new PBMsgFlyChangeStateRequest { fly_state = state });
 
-    private static void OnChangeFlyStateResponse(int msgId, PBMsgFlyChangeStateResponse? response)
+    private static void OnChangeFlyStateResponse(PBMsgFlyChangeStateResponse response)
     {
-        if (response != null && !NetManager.HandleReturnCode(response.return_code))
+        if (!NetManager.HandleReturnCode(response.return_code))
             EntityManager.GetInstance().userEntity?.SetFlyStatus(response.fly_state, markServer: false, change: false);
     }
 }

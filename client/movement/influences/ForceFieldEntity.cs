@@ -15,6 +15,8 @@ public sealed class ForceFieldEntity : CharacterEntity
 
     public override int layerMask => LayerUtils.NpcLayer;
 
+    protected override bool hidesModelWithEffects => true;
+
     public override bool FixHeight() => mFixHeight;
 
     public bool IsInField(Vector3 position)
@@ -62,18 +64,6 @@ public sealed class ForceFieldEntity : CharacterEntity
         m_MoveModule.OnStand();
         PlayStaticFx(EFxType.EFx_Static);
         return true;
-    }
-
-    public override void OnShowEntityObj()
-    {
-        SetObjShowState(m_IsUseFake);
-        base.OnShowEntityObj();
-    }
-
-    public override void OnHideEntityObj()
-    {
-        base.OnHideEntityObj();
-        SetObjShowState(m_IsUseFake);
     }
 
     public override void Clear()

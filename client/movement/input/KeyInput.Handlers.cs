@@ -14,6 +14,10 @@ public sealed partial class KeyInput
 
     private readonly List<CastHit> m_Hits = [];
 
+    /// <summary>False in talks and cutscenes: nobody sees the player leap or mount there.</summary>
+    private bool LeadsPlayer
+        => active && canMove && EntityManager.GetInstance().userEntity is not { userGameState: UserEntity.UserGameState.PlayCutscene };
+
     public void MoveStartInput(ECustomEvent id)
     {
         if (!active)
@@ -52,7 +56,7 @@ public sealed partial class KeyInput
 
     public void OnSpace(ECustomEvent id)
     {
-        if (active)
+        if (LeadsPlayer)
             OnSpaceEvent?.Invoke();
     }
 
@@ -85,9 +89,13 @@ public sealed partial class KeyInput
 
     public void RideMount(ECustomEvent id)
     {
-        if (!active || EntityManager.GetInstance().userEntity is not { } user)
-            return;
+        if (LeadsPlayer && EntityManager.GetInstance().userEntity is { } user)
+            RideOrSayWhyNot(user);
+    }
 
+    /// <summary>What the key and the HUD's button for the mount do.</summary>
+    internal static void RideOrSayWhyNot(UserEntity user)
+    {
         if (user.is_indoors)
             CallLuaMethodManager.ParseMsgCode(MsgCodeDefine.Indoors_Cannot_Mount);
         else if (user.m_IsSwim)

@@ -21,7 +21,7 @@ public sealed partial class KartMoveModule(CharacterEntity owner) : BaseEntityMo
     /// <summary>It stands flat on the ground and touches nothing else.</summary>
     public bool ValidPosition { get; set; }
 
-    // As the last step has left it. The rotation is the heading alone.
+    // The state after the last step. The rotation holds only the heading.
     public Vector3 Velocity { get; set; }
     public Vector3 KartPosition { get; private set; }
     public Quaternion KartRotation { get; private set; } = Quaternion.Identity;

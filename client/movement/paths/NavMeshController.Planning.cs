@@ -132,12 +132,22 @@ public sealed partial class NavMeshController
 
     private void Follow(CharacterEntity owner, Vector3[] points)
     {
+        if (points.Length > 1)
+            mPosition = points[^1];
+        if (owner.isFlying)
+            LiftIntoFlight(points);
         (mPath, mPathIndex, mState) = (points, 1, EPathState_Finding);
         CalcMoveDir(owner, owner.m_Pos);
         ResetCameraFollow();
-        if (points.Length > 1)
-            mPosition = points[^1];
         DebugLine();
+    }
+
+    /// <summary>Held up by the lowest height of flight, a flyer that aims at a point below it would pass that by.</summary>
+    private static void LiftIntoFlight(Vector3[] points)
+    {
+        float lowest = GameSceneManager.GetInstance().flyHeightMin;
+        for (int i = 0; i < points.Length; i++)
+            points[i].Y = MathF.Max(points[i].Y, lowest);
     }
 
     private void Announce(CharacterEntity owner)

@@ -148,9 +148,13 @@ public sealed partial class NavMeshController(CharacterEntity entity)
     {
         if (mEntity is not { } owner)
             return false;
-        float height = MathF.Abs(owner.m_Pos.Y - mPosition.Y);
-        if (Zk_Utils.IsXZEqual(owner.m_Pos, mPosition) && height <= ArrivalHeight)
+
+        // A place on the ground may lie below the lowest height of flight. A flyer has arrived when it hovers above it.
+        float heightThere = owner.isFlying ? owner.m_MoveModule.CheckFlyingMoveHeight(mPosition.Y) : mPosition.Y;
+        if (Zk_Utils.IsXZEqual(owner.m_Pos, mPosition) && MathF.Abs(owner.m_Pos.Y - heightThere) <= ArrivalHeight)
             return true;
+
+        float height = MathF.Abs(owner.m_Pos.Y - mPosition.Y);
         bool countsHeight = mArrivedType == EAIMoveArrivedType.EType_Force3D || (mArrivedType == EAIMoveArrivedType.EType_Normal && owner.isFlying);
         if ((countsHeight ? Vector3.Distance(owner.m_Pos, mPosition) : Zk_Utils.GetDistance(owner.m_Pos, mPosition)) > mOffset)
             return false;

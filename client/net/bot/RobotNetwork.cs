@@ -91,7 +91,7 @@ public sealed class RobotNetwork
         }
         catch (SocketException exception)
         {
-            // The next update finds the connection gone.
+            // The message counts as sent; the next update notices the lost connection.
             Log.Error($"Send: {exception.Message}");
             DisconnectServer();
         }

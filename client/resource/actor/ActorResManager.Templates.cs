@@ -35,6 +35,8 @@ public abstract partial class ActorResManager<T>
         // What is missing may still be downloaded, and is then loaded by a later request.
         if (obj != null || !MiniClientManager.GetInstance().m_IsMiniClient)
             m_ActorResTemplates[id] = obj;
+        else
+            m_MissingResList.Add(id);
     }
 
     /// <summary>Takes a copy back for reuse. False when there was nothing to keep.</summary>

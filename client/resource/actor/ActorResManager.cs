@@ -18,6 +18,9 @@ public abstract partial class ActorResManager<T> : ComponentSingleton<T>, IActor
     private readonly List<string> m_UselessResList = [];
     private readonly List<string> m_AlwaysResList = [];
 
+    /// <summary>Parts that a micro client did not have when they were asked for.</summary>
+    private readonly HashSet<string> m_MissingResList = [];
+
     protected override void OnInit() => m_CacheCounter.maxLimitCnt = MAX_CACHE_COUNT;
 
     public virtual EActorResType GetActorResType() => EActorResType.EActorRes_Invalid;
@@ -44,16 +47,7 @@ public abstract partial class ActorResManager<T> : ComponentSingleton<T>, IActor
     }
 
     private void OnLoadComplete(string key, Action<string, EActorResType>? callback)
-    {
-        try
-        {
-            callback?.Invoke(key, GetActorResType());
-        }
-        catch (Exception exception)
-        {
-            Log.Error(exception.ToString());
-        }
-    }
+        => Guarded.Run("handing over a part of a model", () => callback?.Invoke(key, GetActorResType()));
 
     private IEnumerator LoadResAsync(string key, EActorType actorType, EAssetType assetType, Action<string, EActorResType>? callback)
     {
@@ -69,6 +63,10 @@ public abstract partial class ActorResManager<T> : ComponentSingleton<T>, IActor
     private LoadingTask? GetLoadingTask(string key, EActorType actorType, EAssetType assetType)
     {
         string id = IdOf(key);
+
+        // What was missing may have been downloaded since, so it gets another task.
+        if (m_MissingResList.Remove(id))
+            DestoryLoadingTask(id);
         if (m_LoadingTasks.TryGetValue(id, out var known))
             return known;
         var processor = ResourceProcessor.GetInstance();

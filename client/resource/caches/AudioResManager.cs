@@ -104,16 +104,7 @@ public sealed class AudioResManager : ComponentSingleton<AudioResManager>
     }
 
     private static void Call(Action<string, AudioClip?>? callback, string audioName, AudioClip? clip)
-    {
-        try
-        {
-            callback?.Invoke(audioName, clip);
-        }
-        catch (Exception exception)
-        {
-            Log.Error(exception.ToString());
-        }
-    }
+        => Guarded.Run("handing over a sound", () => callback?.Invoke(audioName, clip));
 
     /// <summary>The sound with a user counted; null, and nothing counted, when it isn't loaded.</summary>
     public AudioClip? TryGetAudioRes(string? audioName)

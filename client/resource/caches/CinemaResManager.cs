@@ -83,14 +83,7 @@ public sealed class CinemaResManager : Singleton<CinemaResManager>
 
     private static bool Answer(string key, CutsceneInfo? info, Action<string, CutsceneInfo?>? callback)
     {
-        try
-        {
-            callback?.Invoke(key, info);
-        }
-        catch (Exception exception)
-        {
-            Log.Error(exception.ToString());
-        }
+        Guarded.Run("handing over a cutscene", () => callback?.Invoke(key, info));
         return info != null;
     }
 

@@ -49,13 +49,6 @@ public sealed partial class UIResManager
     {
         if (!m_IconLoadingTasks.TryGetValue(path, out var task) || !task.isDone || task.GetMainResource() is not { } resource)
             return;
-        try
-        {
-            callback?.Invoke(resource.GetMainObject<Texture>(), true);
-        }
-        catch (Exception exception)
-        {
-            Log.Error(exception.Message);
-        }
+        Guarded.Run("handing over an icon", () => callback?.Invoke(resource.GetMainObject<Texture>(), true));
     }
 }

@@ -64,16 +64,7 @@ public sealed partial class UIResManager
     }
 
     private void OnTextureLoaded(string key, Action<string, Texture?>? callback)
-    {
-        try
-        {
-            callback?.Invoke(key, m_TexResTemplates.GetValueOrDefault(key)?.m_Texture);
-        }
-        catch (Exception exception)
-        {
-            Log.Error(exception.Message);
-        }
-    }
+        => Guarded.Run("handing over a picture", () => callback?.Invoke(key, m_TexResTemplates.GetValueOrDefault(key)?.m_Texture));
 
     /// <summary>One user lets go. True when the key isn't counted at all.</summary>
     public bool RemoveTexResRef(string? key)

@@ -91,14 +91,5 @@ public sealed partial class UIResManager : ComponentSingleton<UIResManager>
     }
 
     private static void Call<T>(Action<string, T?>? callback, string name, T? loaded)
-    {
-        try
-        {
-            callback?.Invoke(name, loaded);
-        }
-        catch (Exception exception)
-        {
-            Log.Error(exception.ToString());
-        }
-    }
+        => Guarded.Run("handing over a part of the interface", () => callback?.Invoke(name, loaded));
 }

@@ -72,17 +72,5 @@ internal sealed class LoaderLane(int slots)
         TryUpdate(loader);
     }
 
-    private static bool TryUpdate(ILoader loader)
-    {
-        try
-        {
-            loader.Update();
-            return true;
-        }
-        catch (Exception exception)
-        {
-            Log.Error(exception.Message);
-            return false;
-        }
-    }
+    private static bool TryUpdate(ILoader loader) => Guarded.Run("loading", loader, static running => running.Update());
 }

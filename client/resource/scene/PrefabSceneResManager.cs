@@ -76,14 +76,7 @@ public sealed class PrefabSceneResManager : ComponentSingleton<PrefabSceneResMan
         GraphicToggleSetting.instance?.ChangeScenePost(m_SceneRes);
         SolenUISceneManager.GetInstance().SetTPCameraState();
         yield return null;
-        try
-        {
-            m_Callback?.Invoke();
-        }
-        catch (Exception exception)
-        {
-            Log.Error(exception.ToString());
-        }
+        Guarded.Run("ending the load of a scene template", () => m_Callback?.Invoke());
         yield return null;
         UILoadingPanel.s_Instance.OrNull()?.CloseInternal(true);
         if (CameraControl.instance is { } camera)

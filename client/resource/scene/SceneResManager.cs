@@ -140,14 +140,7 @@ public sealed partial class SceneResManager : ComponentSingleton<SceneResManager
         LogSceneInfo("ActionDelegate");
         PerformanceMonitor.s_CheckStatistics = true;
         ShowWorld();
-        try
-        {
-            callback?.Invoke();
-        }
-        catch (Exception exception)
-        {
-            Log.Error(exception.ToString());
-        }
+        Guarded.Run("ending the load of a scene", () => callback?.Invoke());
 
         m_IsLoadingScene = false;
         if (m_NextSceneName.Length > 0)

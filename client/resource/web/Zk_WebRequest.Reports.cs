@@ -85,6 +85,6 @@ public static partial class Zk_WebRequest
         return $"{report_url}?{string.Join('&', query.Select(part => $"{part.Key}={Encode(part.Value)}"))}";
     }
 
-    // The device's description alone holds signs that would end the address.
+    // Values such as the device's description hold characters that have a meaning in an address.
     private static string Encode(object value) => Uri.EscapeDataString(Convert.ToString(value, CultureInfo.InvariantCulture) ?? "");
 }

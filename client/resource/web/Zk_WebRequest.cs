@@ -67,16 +67,7 @@ public static partial class Zk_WebRequest
     public static void OnRequestCallBack(Action<string, bool>? callback, bool result, string response) => Call(() => callback?.Invoke(response, result));
 
     private static void Call(Action callback)
-    {
-        try
-        {
-            callback();
-        }
-        catch (Exception exception)
-        {
-            Log.Error(exception.ToString());
-        }
-    }
+        => Guarded.Run("handing over a web answer", callback);
 
     private static string WithoutQuery(string address) => address.Split('?', '#')[0];
 }

@@ -83,7 +83,7 @@ public partial class PanelCoreManager
         if (!s_WidgetFinders.TryGetValue(kind, out var find) || find(obj, subnode) is not { } widget)
             return -1;
 
-        // Rich texts are texts to every other operation.
+        // All other operations know rich texts by the kind "text".
         if (kind == UIControlType.UI_RichText)
             kind = UIControlType.UI_Text;
         int index = behaviour.AddWidget(kind, widget);
@@ -107,7 +107,7 @@ public partial class PanelCoreManager
     /// <summary>Switches the widget itself, not its object.</summary>
     public static void SetEnabled(LuaBehaviour? behaviour, int compid, int gtype, bool enabled)
     {
-        // Here a rich text need not be one.
+        // Rich texts are registered as texts.
         if ((UIControlType)gtype == UIControlType.UI_RichText)
             gtype = (int)UIControlType.UI_Text;
         if ((UIControlType)gtype is not UIControlType.UI_WebView && FindWidget(behaviour, compid, gtype) is Component widget and not Transform)

@@ -63,7 +63,7 @@ internal static class BodyContacts
 
         public readonly void Visit(Collider collider, ref float length)
         {
-            // Bodies meet inside the library, and characters make way.
+            // The physics library itself handles contacts between bodies, and characters step aside by themselves.
             if (collider.Body != null || collider is CharacterController || !collider.Shape.Bounds.Touches(Near))
                 return;
 

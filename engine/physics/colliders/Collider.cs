@@ -59,7 +59,7 @@ public abstract class Collider : Component
         _shape = Place();
         if (!_shape.Bounds.Min.IsFinite() || !_shape.Bounds.Max.IsFinite())
         {
-            // It would hide every neighbour in the tree.
+            // An infinite box in the tree would keep rays from finding the colliders around it.
             Log.Once(LogLevel.Error, $"{Owner.Path}: a collider has no finite place and can't be hit");
             _shape = default;
         }

@@ -18,7 +18,7 @@ internal readonly struct SweepLine
 
     public SweepLine(Vector3 origin, Vector3 direction, Vector3 reach)
     {
-        // Boxes are as tight as their triangles: a little air keeps a line on the very border from slipping by.
+        // The boxes have no margin. Without this one, rounding could let a line along the border of a box miss it.
         reach += new Vector3(1e-5f) + Vector3.Abs(origin) * 1e-6f;
 
         (InverseX, NearX, FarX, bool backX) = Axis(origin.X, direction.X, reach.X);

@@ -217,7 +217,7 @@ internal sealed class CameraPass
         };
         RenderSettings.Current.Describe(ref constants);
 
-        // A view without depth, as of the interface or a map, has no air between things.
+        // Orthographic views, as of the interface or a map, have no fog.
         if (_camera.Orthographic)
             constants.FogColor.W = 0;
         _lights.Describe(ref constants);

@@ -1,5 +1,6 @@
 // People and creatures: soft light around the form, a rim from the sky, and the states that the game shows on them.
 // Each channel of _DyeMask says where one of the four dyes goes; a dye that is switched on first takes the colour out of what it covers.
+// A shadow comes down over faces from the brow: _guodu says how far, _toumingdu how dark it is.
 shader World/Character
 property _MainTex texture white
 property _Color color 1 1 1 1
@@ -8,6 +9,9 @@ property _GrayFactor range 0 1 0
 property _GrayWeaponFactor range 0 1 0
 property _IsWeapon range 0 1 0
 property _DissolveThreshold range 0 1 0
+property _IsFace range 0 1 0
+property _guodu range 0 1 0
+property _toumingdu range 0 1 0
 property _Alpha range 0 1 1
 property _Rim range 0 1 0.6
 property _Shine range 0 1 0.08
@@ -29,6 +33,7 @@ switch RECOLORS _DYE_GRAY_VLUE1 above 0
 switch RECOLORS _DYE_GRAY_VLUE2 above 0
 switch RECOLORS _DYE_GRAY_VLUE3 above 0
 switch RECOLORS _DYE_GRAY_VLUE4 above 0
+switch FACE_SHADOW _toumingdu above 0
 switch PLAYER_CUBE _EnablePlayerAmbient above 0
 switch CLEAR_AIR is_avatar above 0
 pass main blend=off cull=back depth=lessorequal write=on
@@ -80,6 +85,10 @@ void Describe(inout Surface s)
     vec3 color = texture(_MainTex, s.uv).rgb * _Color.rgb * s.tint.rgb;
 #ifdef RECOLORS
     color = Recolor(color, s.uv);
+#endif
+#ifdef FACE_SHADOW
+    float edge = mix(1.2, -1.2, _guodu);
+    color *= 1.0 - 0.65 * _IsFace * _toumingdu * smoothstep(edge - 0.2, edge + 0.2, s.normal.y);
 #endif
     s.color = Seen(color);
     s.wrap = 0.35;

@@ -94,7 +94,7 @@ public class Dropdown : Selectable, IPointerClickHandler, ISubmitHandler, ICance
         KeepOnScreen((RectTransform)_list.Transform, root.Rect);
     }
 
-    // Takes the press beside the list, which closes it.
+    // An invisible sheet behind the list: a press on it closes the list.
     private SceneObject MakeBlocker(Canvas root)
     {
         var blocker = UI.RectTransform.New("Blocker", root.Transform);

@@ -130,7 +130,7 @@ public partial class InputField
         Insert("");
     }
 
-    // Over both halves of a character at once.
+    // Steps over both halves of a surrogate pair at once.
     private int Step(int way)
     {
         int place = _caret + way;

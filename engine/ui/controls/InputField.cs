@@ -120,7 +120,7 @@ public partial class InputField : Selectable, IPointerClickHandler, IPotentialDr
             ValueChanged.Send(text);
     }
 
-    // Never between the halves of a character.
+    // Never between the two halves of a surrogate pair.
     private static int CutBefore(string text, int length) => length > 0 && char.IsHighSurrogate(text[length - 1]) ? length - 1 : length;
 
     /// <summary>Lets the user type into this field.</summary>

@@ -41,7 +41,7 @@ public partial class ScrollView
             return;
         var notches = new Vector2(e.ScrollDelta.X, -e.ScrollDelta.Y);
 
-        // A plain wheel also moves a list that lies down.
+        // An ordinary wheel also scrolls a horizontal list.
         if (_horizontal && !_vertical && notches.X == 0)
             notches.X = -notches.Y;
         var position = content.AnchoredPosition + notches * _scrollSensitivity;

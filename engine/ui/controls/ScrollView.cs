@@ -163,7 +163,7 @@ public partial class ScrollView : Component, IPotentialDragHandler, IBeginDragHa
         if (_horizontal)
             back.X = min.X > view.X || content.Width <= view.Width ? view.X - min.X : max.X < view.XMax ? view.XMax - max.X : 0;
 
-        // A list that is shorter than its view hangs at the top.
+        // A list that is shorter than its view is aligned to the top.
         if (_vertical)
             back.Y = max.Y < view.YMax || content.Height <= view.Height ? view.YMax - max.Y : min.Y > view.Y ? view.Y - min.Y : 0;
         return new Vector2(MathF.Abs(back.X) < 0.01f ? 0 : back.X, MathF.Abs(back.Y) < 0.01f ? 0 : back.Y);

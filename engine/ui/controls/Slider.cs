@@ -55,7 +55,7 @@ public class Slider : SlidingControl, IMoveHandler
 
     private void Set(float value, bool tell)
     {
-        // A part of nothing, 0 / 0, shows as an empty bar.
+        // Callers divide a value by its maximum; 0 / 0 shows as an empty bar.
         value = float.IsNaN(value) ? _minValue : Math.Clamp(value, MathF.Min(_minValue, _maxValue), MathF.Max(_minValue, _maxValue));
         if (_wholeNumbers)
             value = MathF.Round(value);

@@ -17,7 +17,7 @@ public static partial class EventSystem
     private static PointerEvent s_mouse = new();
     private static SceneObject? s_selected;
 
-    // A finger that comes back is a new one, so this is kept for all of them.
+    // For double clicks. One for all fingers, because each touch gets a new event and the second tap could not find the first.
     private static (SceneObject? Object, double Time, int Count) s_lastPress;
     private static bool s_selecting;
     private static bool s_wasSelectedByPress;
@@ -130,7 +130,7 @@ public static partial class EventSystem
         pointer.MayClick &= touch.Phase != TouchPhase.Cancelled;
         Release(pointer);
 
-        // Who kept the event of the press finds it as it was: the mouse goes on with another one.
+        // Handlers may keep the event of a press, so the mouse goes on with a new one and the old one stays unchanged.
         if (touch.IsMouse)
             s_mouse = pointer.Next();
         else
@@ -265,7 +265,7 @@ public static partial class EventSystem
             Move(selected, direction);
     }
 
-    // By itself, because what the call keeps would be made in every frame.
+    // A method of its own, because the closure would otherwise be allocated in every frame, also without a move.
     private static void Move(SceneObject selected, Vector2 direction) => Execute<IMoveHandler>(selected, null, (h, _) => h.OnMove(direction));
 
     private static int Pressed(Key key) => Input.WentDown(key) ? 1 : 0;

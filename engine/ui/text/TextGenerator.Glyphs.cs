@@ -101,7 +101,7 @@ public sealed partial class TextGenerator
             new Vector2(image.X, image.Y) * texel, new Vector2(image.X + image.Width, image.Y + image.Height) * texel);
     }
 
-    // A picture's room has no glyph: the middle of an empty texel corner draws nothing.
+    // Only keeps room for a picture. The texture's corner is empty, so the quad draws nothing.
     private void AddPicture(in TextPiece piece, float pen, float baseLine)
         => AddQuad(new Vector2(pen, baseLine + piece.OwnSize), new Vector2(pen + piece.OwnSize * piece.Advance, baseLine), piece.Color, Vector2.Zero, Vector2.Zero);
 

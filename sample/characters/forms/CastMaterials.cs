@@ -23,7 +23,10 @@ public sealed class CastMaterials
         Plain = Make("plain", _dyeMask);
         Weapon = Make("weapon", _dyeMask);
         Weapon.SetFloat("_IsWeapon", 1);
+        Face = Make("face", _dyeMask);
         Eyes = Make("eyes", _noDye);
+        foreach (var material in (Material[])[Face, Eyes])
+            material.SetFloat("_IsFace", 1);
         Eyes.MainTexture = EyePicture.Make();
     }
 
@@ -31,15 +34,17 @@ public sealed class CastMaterials
 
     public Material Weapon { get; }
 
+    public Material Face { get; }
+
     public Material Eyes { get; }
 
     public static Vector2 UvOfDye(int channel) => new((channel + 0.5f) / s_dyes.Length, 0.5f);
 
-    public Material[] For(Mesh mesh) => mesh.SubMeshes.Count > 1 ? [Plain, Eyes] : [Plain];
+    public Material[] For(Mesh mesh) => mesh.SubMeshes.Count > 1 ? [mesh.BlendShapes.Count > 0 ? Face : Plain, Eyes] : [Plain];
 
     public void AddTo(BundleWriter bundle)
     {
-        foreach (var asset in (Asset[])[Plain, Weapon, Eyes, _dyeMask, _noDye, Eyes.MainTexture!])
+        foreach (var asset in (Asset[])[Plain, Weapon, Face, Eyes, _dyeMask, _noDye, Eyes.MainTexture!])
             bundle.Add(asset);
     }
 

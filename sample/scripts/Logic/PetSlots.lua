@@ -10,6 +10,7 @@ end
 function PetSlots.Init()
   Events.Listen(World.ADDED, function(entity)
     if not entity.pet_main_data or entity.owner_id ~= World.user_id then return end
+    if tonumber(entity.pet_main_data.pet_sheet_id) == 0 then return end -- a mount that follows has no slot
     PetSlots.pet = entity
     CallHostFromLua.PushEvent(PETS_CHANGED, false, 0, {})
   end)

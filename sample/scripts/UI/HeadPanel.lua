@@ -1,13 +1,18 @@
 -- Name plates. Whoever has a name gets one, until the client hides it; plates that are taken away are kept for the next entity.
 local World = require "Logic/World"
+local Config = require "Logic/Config"
 local panel = require("Logic/Panels").New "HeadPanel"
 local PanelManager = LuaFramework.PanelManager
 local IMAGE, TEXT, OBJECT = 1, 2, 13
 local SCENE_LOADED = 37
+local NO_PLATE = 0
 local OWN, PLAYER, TOWNSFOLK, ENEMY = { 0.72, 1, 0.8 }, { 0.72, 0.88, 1 }, { 1, 0.9, 0.6 }, { 1, 0.66, 0.56 }
 
 local template
 local wanted, plates, spare = {}, {}, {}
+local client_only = {} -- by id: companions and stalls, of which the server knows nothing
+
+local function find_entity(id) return World.entities[id] or client_only[id] end
 
 local function color_of(entity)
   if entity.entity_id == World.user_id then return OWN end
@@ -35,7 +40,7 @@ end
 
 -- The client may ask before the scripts know the entity, or before this panel has started.
 local function give_plate(id)
-  local entity = World.entities[id]
+  local entity = find_entity(id)
   if not (template and entity and wanted[id]) then return end
   if not plates[id] then
     local plate = table.remove(spare) or new_plate(id)
@@ -74,6 +79,21 @@ end
 CallMethodFromCS.AddEntityHeadInfo, CallMethodFromCS.RemoveEntityHeadInfo = add, remove
 CallMethodFromCS.AddHeadInfo, CallMethodFromCS.RemoveHeadInfo = add, remove
 
+local function remove_client_only(id)
+  client_only[id] = nil
+  remove(id)
+end
+
+-- Of companions "is_shown" comes as a number, of stalls as a boolean.
+function CallMethodFromCS.ShieldClientEntityHeadInfo(id, sheet_id, is_shown)
+  local row = Config.Row("CfgCreatureSheet", sheet_id)
+  if not is_shown or is_shown == 0 or not row or row.client_info.head_type == NO_PLATE then return remove_client_only(id) end
+  client_only[id] = { entity_id = id, row = row, name = row.client_info.show_name, logic = 0, hp = 1, max_hp = 1 }
+  add(id)
+end
+
+CallMethodFromCS.DestoryClientHeadInfo = remove_client_only
+
 Events.Listen(World.ADDED, function(entity)
   if entity.name ~= "" then add(entity.entity_id) end
 end)
@@ -81,6 +101,6 @@ Events.Listen(World.LEFT, remove)
 Events.Listen(World.CHANGED, write)
 Events.Listen(SCENE_LOADED, function()
   for id in pairs(wanted) do
-    if not World.entities[id] then remove(id) end
+    if not find_entity(id) then remove(id) end
   end
 end)

@@ -67,6 +67,15 @@ public sealed class KeyInputTests : IDisposable
         Assert.Equal(["start", "0,1", "end"], _heard);
     }
 
+    [Fact]
+    public void APlayerWhoRestsInATalkDoesNotJump()
+    {
+        _keys.canMove = false;
+        Press(Key.Space);
+        Release(Key.Space);
+        Assert.Empty(_heard);
+    }
+
     [Theory]
     [InlineData(0.1, 10, true)]
     [InlineData(0.3, 0, false)]

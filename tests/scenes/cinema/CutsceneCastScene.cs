@@ -5,11 +5,13 @@ using Client.Entity;
 using Client.Presentation;
 using Client.Resource;
 using Client.Scene;
+using Client.Script;
 using Client.UI;
 using Engine;
 using Engine.Animation;
 using Engine.Audio;
 using Engine.Device;
+using Engine.Rendering;
 using PBProto;
 using static PBProto.SCENE_MOD_MSGID;
 
@@ -21,7 +23,7 @@ namespace Watched;
 /// </summary>
 public sealed class CutsceneCastScene : ClientScene
 {
-    private const int Town = 1001, Reunion = 4, OgreShow = 3, Ogre = 2004;
+    private const int Town = 1001, Reunion = 4, OgreShow = 3, Ogre = 2004, TeaSeller = 1002, Dizziness = 3911;
     private const double VideoStart = 9.6;
 
     public override double FrameTime => 1 / 20.0;
@@ -93,13 +95,25 @@ public sealed class CutsceneCastScene : ClientScene
     // The figures come from a pool, and one of them had dissolved.
     private IEnumerator MeetThemAgain()
     {
+        // One of them is not here, and the scripts tell of its look: a woman with a gourd on her back and red hair.
+        Script("""
+            function CallMethodFromCS.GetCinemraReplaceInfo(key)
+              return { 1, 1, 0, 2, 1, 1, 1, 3, 1002, 0, 2002, 1, 230, 40, 30, 3001, 0 }
+            end
+            function CallMethodFromCS.TriggerUICustomEvent(name, param) Asked = name .. "=" .. param end
+            function WhatWasAsked() return Asked end
+            """);
         Me.Send(MSGID_SCENE_CINEMA_PLAY_NOTIFY, new PBMsgSceneCinemaPlayNotify { cinema_id = Reunion, param = "friends" });
         yield return Watch.Require(() => Cinema.IsPlayingCutscene(isReally: true), "they should meet again");
         yield return Watch.Seconds(1);
         yield return Watch.Picture("again");
+        var guest = Playing.GetReplacePlayer(0)!;
+        Watch.Check(guest is { gender: 2, characterInstance: { } model } && model.Owner.GetComponentsInChildren<Transform>().Any(static one => one.Name == "partdress_cinema_1_1"),
+            "the guest should look as the scripts say");
 
         var mill = new SceneObject("mill").AddComponent<SceneMultiSyncAnimator>();
         mill.mAnimator = mill.Owner.AddComponent<Animator>();
+        yield return SwitchTheScenery(mill);
         ZkEventPlayable.s_OnPlayEventHandler!(EZkEventType.SceneSyncAnim, "mill", "0");
         ZkEventPlayable.s_OnPlayEventHandler(EZkEventType.OpenUI, "NoticePanel", "one;two");
         yield return Watch.Require(() => PanelCoreManager.GetInstance().IsPanelActive("NoticePanel", true), "the cutscene should open a panel");
@@ -107,6 +121,33 @@ public sealed class CutsceneCastScene : ClientScene
         Cinema.SkipCurCutscene();
         yield return End("reunion skipped");
         Watch.Check(mill.mAnimator.Enabled && !PanelCoreManager.GetInstance().IsPanelActive("NoticePanel", false), "the mill should turn again, and the panel be closed");
+    }
+
+    private IEnumerator SwitchTheScenery(SceneMultiSyncAnimator mill)
+    {
+        var controller = new AnimationController("mill");
+        var layer = controller.AddLayer("Base");
+        layer.AddState("Rest");
+        layer.AddState("Turn");
+        mill.mAnimator!.Controller = controller;
+        new SceneObject("nodes").AddComponent<SceneNodes>().scene_node_list = [mill.Owner];
+
+        void Play(EZkEventType what, string first, string second = "") => ZkEventPlayable.s_OnPlayEventHandler!(what, first, second);
+        Play(EZkEventType.SceneObjActive, "0:0");
+        Watch.Check(!mill.Owner.IsActive, "the mill should be hidden");
+        Play(EZkEventType.SceneObjActive, "0:1");
+        Play(EZkEventType.PlaySceneObjAnim, "mill", "Turn:0.1");
+        Play(EZkEventType.CustomUIEvent, "map", "mill");
+        var witness = Server.World.Spawn(Me.Scene!, TeaSeller, Me.Position + new Vector3(3, 0, 3), static data => data.nick_name = "witness");
+        yield return Watch.Require(() => EntityManager.GetInstance().GetEntity(witness.Id)?.m_EntityDisplay.ActorInstance?.IsLoadActorResComplete() == true, "a witness should come");
+        int effects = SceneObject.FindComponents<ParticleSystem>().Count;
+        Play(EZkEventType.EntityAFXByNickname, $"witness:{Dizziness}");
+        yield return Watch.Until(() => SceneObject.FindComponents<ParticleSystem>().Count > effects, "the witness should be dizzy");
+        yield return Watch.Seconds(0.3);
+        yield return Watch.Picture("scenery");
+        Watch.Check(mill is { Owner.IsActive: true, mAnimator: { } turning } && turning.GetState(0).Name == "Turn", "the mill should turn");
+        Watch.Check(Util.Invoke<string>("WhatWasAsked") == "map=mill", "the interface should hear of its event");
+        Server.World.Remove(witness);
     }
 
     private IEnumerator MeetTheOgre()

@@ -8,6 +8,7 @@ using Client.Scene;
 using Client.Script;
 using Client.UI;
 using Engine;
+using Engine.Animation;
 using Engine.Audio;
 using Engine.Device;
 using Engine.UI;
@@ -107,8 +108,26 @@ public sealed class CutscenesScene : ClientScene
         yield return Watch.Require(() => voice.GetComponent<AudioSource>() is { IsPlaying: true, Clip.Name: "hum_high" }, "the player should thank in the voice of its calling");
         yield return Watch.Seconds(1);
         yield return Watch.Picture("thanks");
+        var stage = Cinema.curCutsceneInfo.Transform;
+        var flash = stage.Find("Screen/Flash")!.GetComponent<RawImage>()!;
+        yield return Watch.Require(() => flash is { Enabled: true, Color.A: > 0.7f }, "a flash should light the picture");
+        yield return Watch.Picture("flash");
+        yield return Part(Cinema.curCutsceneInfo.cutscene!, stage.Find("Screen/Sign")!.Owner);
         yield return Watch.Require(() => !Cinema.IsPlayingCutscene(), "the cutscene should come to its end");
         yield return CheckEnd(Homecoming);
+    }
+
+    private IEnumerator Part(Cutscene cutscene, SceneObject sign)
+    {
+        yield return Watch.Require(() => cutscene.IsPaused, "the cutscene should wait for a press");
+        yield return Watch.Seconds(0.3);
+        yield return Watch.Picture("sign");
+        var elder = cutscene.Transform.Find("Stage/Elder")!;
+        var head = elder.FindDescendant("Bip001 Head")!;
+        Watch.Check(cutscene.IsPaused && !cutscene.Transform.Find("Screen/Flash")!.GetComponent<RawImage>()!.Enabled, "it should still wait, without the flash");
+        Watch.Check(Vectors.Angle(head.Forward.WithY(0), elder.Forward) > 15, "the elder should look after the camera");
+        yield return Watch.Press(sign.Transform.Position.XY());
+        yield return Watch.Require(() => !cutscene.IsPaused, "a press should let it go on");
     }
 
     /// <summary>A video on the cutscene's own screen. The cutscene outlives it, also one that is missing.</summary>

@@ -2,6 +2,9 @@ using System.Collections;
 using System.Numerics;
 using Client.Combat;
 using Client.Entity;
+using Client.Script;
+using Client.UI;
+using Engine;
 using Engine.Window;
 using PBProto;
 
@@ -10,7 +13,9 @@ namespace Watched;
 /// <summary>Pets go with their owners, three followers walk in a chain up the stairs, and stalls come and go with the distance.</summary>
 public sealed class FollowersScene : KindsScene
 {
-    private const int Fox = 1, Carp = 2, Meadow = 1002;
+    private const int Fox = 1, Fawn = 2, Carp = 2, Meadow = 1002;
+
+    private static bool IsA(int id, string model) => Body(id)!.curInstance?.actorObj?.Name.Contains(model) == true;
 
     protected override IEnumerator Steps()
     {
@@ -43,6 +48,15 @@ public sealed class FollowersScene : KindsScene
         Watch.Check(Apart(Body(fox.Id)!, User) > 3, "a pet that gives a show should stay behind");
         yield return Within(4, () => UserPetManager.GetInstance().aiState && Apart(Body(fox.Id)!, User) < 4.5f, "and come after it");
 
+        CallHostFromLua.OnEntityPetChange(fox.Id, pet_id: Fawn, skin_index: 0);
+        CallHostFromLua.OnEntityPetChange(theirs.Id, pet_id: Fox, skin_index: 0);
+        CallHostFromLua.OnEntityFollowMountChange(carp.Id, mount_id: Carp, stage_lv: 0);
+        yield return Within(4, () => IsA(fox.Id, "deer") && IsA(theirs.Id, "fox") && IsA(carp.Id, "carp"), "each should be what it was changed to");
+        yield return Watch.Hold(Key.W, 1);
+        yield return Watch.Seconds(1);
+        Watch.Check(Apart(Body(fox.Id)!, User) < 4.5f && Body(fox.Id)!.m_CurAlpha == 1, "the new pet should keep up as well");
+        yield return Watch.Picture("1-changed");
+
         var pet = (PetEntity)Body(theirs.Id)!;
         pet.OnMiniResUpdateComplete(isSuccess: true, args: null);
         pet.BuildMountPet(Carp, stageLv: 0, resetPos: true, refresh: true);
@@ -65,6 +79,8 @@ public sealed class FollowersScene : KindsScene
         foreach (var follower in chain.Select(id => Body(id)!))
         {
             Watch.Check(manager.GetClientEntityByEntityID(follower.entityID)!.followEntity == leader, "each should follow the one before it");
+            Watch.Check(SceneObject.FindComponents<HeadInfoUpdater>().Exists(plate => plate.m_EntityId == follower.entityID && plate.m_bShow),
+                "each should have a name plate");
             Watch.Check(Apart(follower, leader) < 6.5f && follower.position.Y > Floor + 3, $"one stayed at {follower.position}, behind {leader.position}");
             leader = follower;
         }

@@ -3,6 +3,7 @@ using System.Numerics;
 using Client.Combat;
 using Client.Config;
 using Client.Entity;
+using Client.Scene;
 using Engine;
 using PBProto;
 using Sample.Server;
@@ -53,6 +54,7 @@ public sealed class SceneNoticesScene : ClientScene
         yield return LeadAndStopPaths();
         yield return HideGroups();
         yield return RideFerry();
+        yield return FillThePond();
     }
 
     private IEnumerator ChangeRecords()
@@ -264,6 +266,16 @@ public sealed class SceneNoticesScene : ClientScene
     }
 
     /// <summary>Sends a notice, waits for a mark behind it, and then for its effect. So a notice that must change nothing is checked too.</summary>
+    private IEnumerator FillThePond()
+    {
+        var pond = new SceneObject("pond");
+        pond.AddComponent<WaterLevelControl>().water_heights = [1, 5];
+        new SceneObject("functions").AddComponent<SceneParamFunction>().scene_node_list = [pond];
+        yield return Tell(MSGID_SCENE_PARAM_FUNCTION_NOTIFY,
+            new PBMsgSceneParamFunctionNotify { receiver_name = "pond", function_name = "SetHeight", function_param = "1;false" },
+            () => pond.Transform.Position.Y == 5);
+    }
+
     private IEnumerator Tell(Enum id, WireRecord notice, Func<bool> effect)
     {
         Me.Send(id, notice);

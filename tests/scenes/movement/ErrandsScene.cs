@@ -3,23 +3,29 @@ using System.Numerics;
 using Client.Entity;
 using Client.Movement;
 using Client.Scene;
+using Client.Script;
+using Engine;
+using Engine.Navigation;
+using PBProto;
 
 namespace Watched;
 
-/// <summary>The player is sent to do things: to talk, to gather, to chase, to hunt, and to far places on another line, on a mount and through the air.</summary>
+/// <summary>The player is sent to do things: to talk, to gather, to chase, to hunt, to use things, and to far places by ferry, on another line, on a mount and through the air.</summary>
 public sealed class ErrandsScene : KindsScene
 {
-    private const int Boar = 2001, Herb = 3001, Deer = 1, FlyingStage = 2;
+    private const int Boar = 2001, Herb = 3001, Deer = 1, FlyingStage = 2, Ferry = 1;
 
     private static AIController Actions => User.AIController!;
 
     protected override IEnumerator Steps()
     {
         yield return EnterWorld(Training);
-        ListenTo("OpenNPCFunc", "StopDialogAction", "SetAutoGatherStatus");
+        ListenTo("OpenNPCFunc", "StopDialogAction", "SetAutoGatherStatus", "StartTraffic", "OnEnterDungeon");
         yield return Talk();
         yield return Chase();
         yield return HuntAndGather();
+        yield return TakeFerry();
+        yield return UseAndEnter();
         yield return ChangeLine();
         yield return Ride();
         yield return TakeOff();
@@ -63,6 +69,35 @@ public sealed class ErrandsScene : KindsScene
         User.StopAutoFight();
     }
 
+    private IEnumerator TakeFerry()
+    {
+        var ferry = SceneObject.FindComponent<SceneTrafficInfo>()!.GetTrafficObjTemplate(Ferry)!;
+        var crossing = new SceneObject("crossing").AddComponent<NavigationLink>();
+        (crossing.Start, crossing.End) = (ferry.m_Link1, ferry.m_Link2);
+        yield return GoTo(80, 59);
+        Actions.DoMoveAction(At(80, 93));
+        yield return Within(2, () => Heard("StartTraffic") == $"{Ferry}" && !User.IsFindingPath(), "the way should lead to the ferry, and wait there");
+        EntityManagerToLua.PlayEntityTraffic(User.entityID, Ferry, staTime: 0);
+        yield return Within(8, () => User.position.Z > 89.9f, "the ferry should cross");
+        EntityManagerToLua.StopEntityTraffic(User.entityID, Ferry);
+        EntityManagerToLua.RecoverUserAiAction();
+        yield return Within(2, () => Vector3.Distance(User.position, At(80, 93)) < 0.3f, "the walk should go on from the far landing");
+        crossing.Owner.Destroy();
+    }
+
+    private IEnumerator UseAndEnter()
+    {
+        const int Item = 77, Dungeon = 9;
+        yield return GoTo(50, 20);
+        Script("require('Logic/Events').Listen(102, function(item) UsedItem = item end)");
+        Actions.DoUseItemAction(Training, At(50, 26), Item, track: false, isCameraFollow: true);
+        yield return Within(2, () => !User.IsFindingPath(), "the place to use the item at should be reached");
+        Script($"assert(UsedItem == {Item}, 'the item should be used there')");
+
+        Actions.DoDungeonAction(Training, At(50, 20), Dungeon, track: false, isCameraFollow: true);
+        yield return Within(2, () => Heard("OnEnterDungeon") == $"{Dungeon}", "the scripts should be asked for the dungeon at its door");
+    }
+
     private IEnumerator ChangeLine()
     {
         Actions.DoMoveAction(Training, lineID: 2, At(50, 24), isCameraFollow: false);
@@ -94,14 +129,18 @@ public sealed class ErrandsScene : KindsScene
 
         // The wall hides the goal, so the way leads up to the plane first.
         yield return GoTo(50, 48.5f);
+        FlyManager.GetInstance().FlyConfig!.auto_fly_skill_distance = 30;
         var inTheAir = new Vector3(50, Plane, 95);
         Actions.DoSimpleMoveAction(Training, inTheAir, callback: null);
         Watch.Check(User.isFlying && Actions.IsFlyUp(), "a goal in the air should make the player take off and climb");
+        yield return Within(8, () => User.flyStatus == EFlyStateType.EFlyState_Skill, "a long straight stretch should be flown with a dash");
         yield return Within(15, () => Vector3.Distance(User.position, inTheAir) < 0.3f, "the flight should end on the plane, not below it");
 
-        // The way round the wall lies on the ground, two metres below the lowest height of flight.
-        Actions.DoSimpleMoveAction(Training, new Vector3(50, Floor + 2, 52), callback: null);
-        yield return Within(15, () => !User.IsFindingPath(), "the flyer should come down before the wall");
+        // The ground, and the way round the wall on it, lie two metres below the lowest height of flight.
+        bool? hasArrived = null;
+        Actions.DoSimpleMoveAction(Training, At(50, 52), success => hasArrived = success);
+        yield return Within(15, () => hasArrived != null, "the flyer should come down before the wall");
+        Watch.Check(hasArrived == true, "hovering above a place on the ground should count as being there");
         Actions.DoSimpleMoveAction(Training, At(50, 42), offset: 2.5f, callback: null);
         Watch.Check(Actions.IsFlyUp(), "the flyer should sink to the way round the wall");
         yield return Within(4, () => User.position.Z < 45 && !User.IsFindingPath(), "it should fly that way at the lowest height allowed");

@@ -45,6 +45,7 @@ public sealed class HudScene : ClientScene
         yield return Aim();
         yield return UseKeys();
         yield return Numbers();
+        yield return ChoosePets();
         yield return Mecha();
         yield return HideParts();
     }
@@ -280,6 +281,23 @@ public sealed class HudScene : ClientScene
         Watch.Check(!IsShown("PRo_Rocker") && IsShown("battery_panel"), "scripts should hide the stick alone");
         Script("CallHostFromLua.PushEvent(11156, true, 0, { 'battery_panel,no' })");
         Watch.Check(IsShown("PRo_Rocker") && !IsShown("battery_panel"), "each message should state all that is hidden");
+    }
+
+    private IEnumerator ChoosePets()
+    {
+        const int Fox = 1, Fawn = 2, Empty = (int)UIPetItem.EPetSlotType.IsEmpty;
+        Script($$"""
+            function CallMethodFromCS.GetEquipPetIDList() return { {{Fox}}, {{Fawn}} } end
+            function CallMethodFromCS.GetPetSkillSlotType() return {{Empty}} end
+            function CallMethodFromCS.OpenPartnerFightPanel() IsChoosingPets = true end
+            function WantsPets() return IsChoosingPets end
+            CallHostFromLua.PushEvent(3981, true, 0, {})
+            """);
+        yield return Press(Bar + "/item_change/Button");
+        yield return Press(Bar + "/root/skill_root/pet_skill/root/pet3/Button");
+        yield return Watch.Picture("pets");
+        Watch.Check(IsThere(Bar + "/root/skill_root/pet_skill/root/pet2/Button/skill_mask"), "the second pet should have a slot");
+        Watch.Check(Util.Invoke<bool>("WantsPets"), "an empty slot should lead to the choice of pets");
     }
 
     private IEnumerator Numbers()

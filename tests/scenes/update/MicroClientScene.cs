@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using Client.Actor;
 using Client.Entity;
 using Client.Resource;
 using Client.Scene;
@@ -12,13 +13,15 @@ using Tools.Builder;
 namespace Watched.Update;
 
 /// <summary>
-/// A client whose package lacks two creatures and a scene: a stand-in shows until the model has arrived, the scene is fetched before it is
-/// entered, and at the end the client calls itself complete.
+/// A client whose package lacks creatures, ornaments and a scene: a stand-in shows until the model has arrived, what is worn appears with its
+/// arrival, the scene is fetched before it is entered, and at the end the client calls itself complete.
 /// </summary>
 public sealed class MicroClientScene : ClientScene
 {
     private const int Field = 1002, Training = 1003, Ogre = 2004;
     private const string OgreBundle = "prefab/character/prefab/ogre.bundle";
+
+    private static readonly string[] s_Worn = ["wreath", "lantern", "fox_tail", "carp"];
 
     private static MiniClientManager Mini => MiniClientManager.GetInstance();
 
@@ -27,7 +30,7 @@ public sealed class MicroClientScene : ClientScene
         // On a network that costs money nothing is fetched until the player says so.
         Network.Pretended = NetworkKind.Carrier;
         string thin = Path.Combine(Game.Work, "thin");
-        ThinPackage.Make(Folders.Package, thin, OgreBundle, "prefab/character/prefab/deer", "scenes/field");
+        ThinPackage.Make(Folders.Package, thin, [OgreBundle, "prefab/character/prefab/deer", "scenes/field", .. s_Worn.Select(BundleOf)]);
         Game.Publishing.Release = Game.Publishing.Release with { Application = new PBMsgPublishUpdateInfo2Response { enable_mini = true } };
         Folders.Package = thin;
     }
@@ -37,6 +40,7 @@ public sealed class MicroClientScene : ClientScene
         yield return EnterWorld(Training);
         Watch.Check(Mini.isMiniClient && Mini.IsPauseUpdate(), "the client should be a micro client that waits");
         yield return MeetAStandIn();
+        yield return WearWhatIsMissing();
         yield return EnterAMissingScene();
 
         Network.Pretended = NetworkKind.Local;
@@ -60,6 +64,32 @@ public sealed class MicroClientScene : ClientScene
         yield return Watch.Seconds(1);
         yield return Watch.Picture("arrived");
     }
+
+    private IEnumerator WearWhatIsMissing()
+    {
+        const int Wreath = 1, Lantern = 1, FoxTail = 2, Carp = 2;
+        User.headDressMoudle!.ChangeHeadDress(Wreath);
+        User.qiBaoModule!.ChangeQiBao(Lantern, 0);
+        User.GetPartDressModule(1)!.ChangePartDress(FoxTail);
+        User.SetFollow(Carp, stageLv: 1, silence: false);
+        yield return Watch.Seconds(1);
+        Watch.Check(Worn().TrueForAll(static model => model?.actorObj == null), "what is not there cannot be worn yet");
+
+        List<string>? missing = null;
+        foreach (string name in s_Worn)
+            Mini.CheckResExistByPath(BundleOf(name), ref missing, checkDep: true);
+        Mini.ForceDownloadRes(missing);
+        yield return Watch.Until(() => Worn().Zip(s_Worn).All(static pair => pair.First?.actorObj?.Name.Contains(pair.Second) == true),
+            "everything should be worn once it has arrived");
+        yield return Watch.Seconds(1);
+        yield return Watch.Picture("worn");
+
+        static List<CharacterInstance?> Worn()
+            => [User.headDressMoudle!.headDressInstance, User.qiBaoModule!.qibaoInstance, User.GetPartDressModule(1)!.partDressInstance,
+                User.followMountMoudle!.mountInstance];
+    }
+
+    private static string BundleOf(string model) => $"prefab/character/prefab/{model}.bundle";
 
     private IEnumerator EnterAMissingScene()
     {

@@ -87,13 +87,6 @@ public sealed class HeadDressModule(CharacterEntity owner) : ModelModule(owner)
         LoadedCallback(success: true);
     }
 
-    /// <summary>Takes the headdress off before the owner's body changes.</summary>
-    public void UnAttach()
-    {
-        if (m_Instance is { } model)
-            Detach(model);
-    }
-
     public void ChangeShowState(bool show) => m_Instance?.ChangeShowState(isFake: !show);
 
     public void Clear()

@@ -35,22 +35,10 @@ public sealed partial class PartDressModule
 
     /// <summary>Where the row names none, the scripts know a default.</summary>
     public static Vector3 GetCfgPartDressGenderOffsetByGender(CfgPartDressSheet? sheet, int gender)
-    {
-        if (sheet?.client_info is not { } info)
-            return Vector3.Zero;
-        return GetCfgPartDressGenderPrefabByGender(info, gender) is { offset.Length: > 0 } variant
-            ? CfgUtils.Str2Vec3(variant.offset)
-            : AsOffset(CallLuaMethodManager.GetPartDressDefGenderOffset(sheet.part_type, gender));
-    }
+        => OffsetOf(sheet, GetCfgPartDressGenderPrefabByGender(sheet?.client_info, gender)?.offset, CallLuaMethodManager.GetPartDressDefGenderOffset, gender);
 
     public static Vector3 GetCfgPartDressOccOffsetByOccu(CfgPartDressSheet? sheet, int occ)
-    {
-        if (sheet?.client_info is not { } info)
-            return Vector3.Zero;
-        return GetCfgPartDressOccPrefabByOccu(info, occ) is { offset.Length: > 0 } variant
-            ? CfgUtils.Str2Vec3(variant.offset)
-            : AsOffset(CallLuaMethodManager.GetPartDressDefOccOffset(sheet.part_type, occ));
-    }
+        => OffsetOf(sheet, GetCfgPartDressOccPrefabByOccu(sheet?.client_info, occ)?.offset, CallLuaMethodManager.GetPartDressDefOccOffset, occ);
 
     /// <param name="ui">The model stands on the stage of a panel.</param>
     public static void AttachEffectByGender(CharacterInstance? model, CfgPartDressSheet? sheet, bool ui, int layer, EFxType fxType, int gender)
@@ -74,5 +62,12 @@ public sealed partial class PartDressModule
             AttachedFxManager.GetInstance().AddFxByAnimationID4ActorByID(fxID, model, fxType, layer: layer);
     }
 
-    private static Vector3 AsOffset(float[]? numbers) => numbers is [float x, float y, float z, ..] ? new Vector3(x, y, z) : Vector3.Zero;
+    private static Vector3 OffsetOf(CfgPartDressSheet? sheet, string? ownOffset, Func<int, int, float[]?> defaultOffset, int wearer)
+    {
+        if (sheet?.client_info == null)
+            return Vector3.Zero;
+        if (!string.IsNullOrEmpty(ownOffset))
+            return CfgUtils.Str2Vec3(ownOffset);
+        return defaultOffset(sheet.part_type, wearer) is [float x, float y, float z, ..] ? new Vector3(x, y, z) : Vector3.Zero;
+    }
 }

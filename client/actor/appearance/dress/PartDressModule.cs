@@ -88,13 +88,6 @@ public sealed partial class PartDressModule(CharacterEntity owner, int partTypeI
         LoadedCallback(success: true);
     }
 
-    /// <summary>Takes the ornament off before the owner's body changes.</summary>
-    public void UnAttach()
-    {
-        if (m_Instance is { } model)
-            Detach(model);
-    }
-
     /// <summary>Looks whether the spouse has come or gone. Not meant for every frame.</summary>
     public void Update() => ShowCoupleFx(NeedAttachCoupleFx());
 

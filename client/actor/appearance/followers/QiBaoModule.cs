@@ -156,7 +156,7 @@ public sealed class QiBaoModule(CharacterEntity owner) : FollowerModule(owner)
 
     private void UpdateBorn(CharacterInstance model, CfgQiBaoSkinSheet skin, float deltaTime)
     {
-        // It ends by way of the idle state, which finds its clip not playing and stands again.
+        // Goes on to the idle state, which notices that its clip does not play and starts it.
         if (m_CircleTimer >= m_BornTime)
             (m_CircleTimer, m_deblock, m_IsPlayingIdle, m_FirstFrame) = (0, false, true, true);
         m_CircleTimer += deltaTime;

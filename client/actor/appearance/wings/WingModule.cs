@@ -88,13 +88,6 @@ public sealed partial class WingModule(CharacterEntity owner) : ModelModule(owne
         ownerActor?.AttachActorInstance(wing, info.wing_stickbone, GetWingOffsetByGender(info, gender), info.wing_anchors);
     }
 
-    /// <summary>Takes the wings off before the owner's body changes.</summary>
-    public void UnAttach()
-    {
-        if (m_Instance is { } wing)
-            Detach(wing);
-    }
-
     public void OnUpdate()
     {
         if (m_OwnerEntity.m_IsUseFake || m_Instance == null)

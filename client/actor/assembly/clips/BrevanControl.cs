@@ -179,7 +179,7 @@ public sealed partial class BrevanControl : Component
             events.AddTo(info.clip, nameof(AniEventNotify), info.name);
     }
 
-    // When all states are lent, the clip that was played longest ago gives its own up.
+    // When all states are in use, the one whose clip was played longest ago is taken.
     private string GetNextState()
     {
         if (m_LentStateCount < MAX_STATE_NUM)

@@ -39,7 +39,7 @@ public sealed class ZkActionPlayable(ZkActionPlayableAsset clipAsset, ZkGlobalMi
     {
         m_IsTrigger = false;
 
-        // A jump to its own marker is another try.
+        // If the jump leads back to this clip's own marker, the player may try again.
         if (mixer?.JumpToNextAction((code == 0 ? asset.m_SuccessFuncInfo : asset.m_FailFuncInfo).jumpToMarker) == true)
             m_HasTrigger = false;
     }

@@ -13,7 +13,7 @@ public sealed class AbortSkillAction : SkillAction
         if (AppConst.LogSkill)
             Trace($"{srcID}技能{logicId}被打断");
 
-        // Who casts by itself may have gone on to the next skill while the report was on its way.
+        // The local player and its pet may have begun the next skill while the report was on its way.
         var character = caster;
         if (character is { m_UseSkillModule: not null } && character.m_SkillModule.m_SkillLogicID != logicId)
             return;

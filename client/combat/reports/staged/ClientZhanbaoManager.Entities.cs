@@ -149,7 +149,7 @@ public sealed partial class ClientZhanbaoManager
         if (!m_RecordEntityList.TryGetValue(scriptedID, out int id))
             return;
 
-        // One that fades out is still there afterwards.
+        // An entity that fades out stays in the registry for a while, and must lie dead meanwhile.
         Fight.Entities.RemoveEntity(id);
         Fight.Character(id)?.SetEntityState(EEntityStateType.EEntityState_Death);
         m_RecordEntityList.Remove(scriptedID);

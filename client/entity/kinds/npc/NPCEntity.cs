@@ -34,6 +34,8 @@ public partial class NPCEntity : CharacterEntity
 
     public override int layerMask => ArtRowOf(cfgCreatureSheet) is { layer: >= 0 } art ? art.layer : LayerUtils.NpcLayer;
 
+    protected override bool hidesModelWithEffects => true;
+
     public override int extSortType => (int?)cfgCreatureSheet?.ext_sort_type ?? 0;
 
     public override int fightType => (int)(cfgCreatureSheet switch
@@ -114,18 +116,6 @@ public partial class NPCEntity : CharacterEntity
     {
         if (time > 0)
             m_EntityDisplay.ActorInstance?.PlayHitBlinkEffect(color, time);
-    }
-
-    public override void OnShowEntityObj()
-    {
-        SetObjShowState(m_IsUseFake);
-        base.OnShowEntityObj();
-    }
-
-    public override void OnHideEntityObj()
-    {
-        base.OnHideEntityObj();
-        SetObjShowState(m_IsUseFake);
     }
 
     public override void Clear()

@@ -3,17 +3,7 @@ namespace Client.Entity;
 /// <summary>A thing whose model has a volume, and that tells the scripts when the local player walks into it and out of it.</summary>
 public abstract class TriggerEntity : CharacterEntity
 {
-    public override void OnShowEntityObj()
-    {
-        SetObjShowState(m_IsUseFake);
-        base.OnShowEntityObj();
-    }
-
-    public override void OnHideEntityObj()
-    {
-        base.OnHideEntityObj();
-        SetObjShowState(m_IsUseFake);
-    }
+    protected override bool hidesModelWithEffects => true;
 
     public override void Clear()
     {

@@ -205,7 +205,7 @@ public sealed partial class UserPetEntity : PetEntity
     {
         m_AIController?.Stop(EPathStopType.EPathStop_None);
 
-        // A show that is cut short must not leave the next pet without its mind.
+        // The pet may go in the middle of its first appearance, which switches the AI off. The next pet needs it.
         if (m_Deblock)
             UserPetManager.GetInstance().SetAIState(true);
         base.Clear();

@@ -131,7 +131,7 @@ public sealed partial class ClientEntity : PlacedEntity
 
     private void PlayHideAlphaEnd()
     {
-        // The registry would show the body once more to fade it out.
+        // The fade is over. Without this, removing the entity would show the body again and fade it out a second time.
         character?.SetEntityAlpha(0);
         var manager = ClientEntityManager.GetInstance();
         if (m_NeedDestroy)

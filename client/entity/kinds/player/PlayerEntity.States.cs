@@ -73,7 +73,7 @@ public partial class PlayerEntity
     {
         base.SetPosition(pos);
 
-        // One that is there already ends the round of two records that name each other.
+        // The test of the position also ends the recursion when two records name each other.
         if (EntityManager.GetInstance().GetEntity<CharacterEntity>(attachEntityId) is { } attached && attached.position != m_Pos)
             attached.SetPosition(m_Pos);
     }

@@ -137,7 +137,7 @@ public partial class PlayerEntity : CharacterEntity
 
     public override void Clear()
     {
-        // One that is left behind as carried would never move again.
+        // An NPC that still counts as carried would never move again.
         EntityManager.GetInstance().UnAttachEntity(this, EntityManager.GetInstance().GetEntity<NPCEntity>(attachEntityId));
         ClearCarrying();
         ClearWeapons();

@@ -102,7 +102,7 @@ public sealed class SceneTrafficObj : Component
 
     public void Pause(bool pause)
     {
-        // Said twice, either would lose the place on the route.
+        // A second pause in a row would overwrite the kept time with a wrong one, and so would a second resume.
         if (Ride is not { } ride || pause == m_AnimPauseTime.HasValue)
             return;
         if (m_AnimPauseTime is { } time)

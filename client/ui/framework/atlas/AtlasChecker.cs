@@ -25,13 +25,6 @@ public sealed class AtlasChecker : Component
     protected override void OnUpdate()
     {
         for (int i = m_RenderTextureAtlasList.Count - 1; i >= 0; i--)
-            try
-            {
-                m_RenderTextureAtlasList[i].CheckRenderTexture();
-            }
-            catch (Exception exception)
-            {
-                Log.Exception(exception, "drawing an icon atlas anew");
-            }
+            Guarded.Run("drawing an icon atlas anew", m_RenderTextureAtlasList[i], static atlas => atlas.CheckRenderTexture());
     }
 }

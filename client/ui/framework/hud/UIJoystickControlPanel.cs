@@ -187,13 +187,7 @@ public sealed partial class UIJoystickControlPanel : HudPanel
     {
         if (User is not { } user)
             return;
-        if (user.is_indoors)
-            CallLuaMethodManager.ParseMsgCode(MsgCodeDefine.Indoors_Cannot_Mount);
-        else if (user.m_IsSwim)
-            CallLuaMethodManager.ParseMsgCode(MsgCodeDefine.Swim_Cannot_Mount);
-        else
-            CallLuaMethodManager.OnMountJoystickClick();
-
+        KeyInput.RideOrSayWhyNot(user);
         if (m_LogicObjHide)
             PlayActiveAnimation(hide: false);
         ReccoverHide();

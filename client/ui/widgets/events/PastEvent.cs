@@ -27,7 +27,7 @@ public sealed class PastEvent : EventTrigger
         if (!below.IsAlive() || below.Layer != LayerUtils.UILayer || EventSystem.FindHandler<IPointerClickHandler>(below) is not { } handler)
             return;
 
-        // No submit as well: a button would take it for a second click.
+        // No submit event as well, because a button would take it for a second click.
         EventSystem.Execute<IPointerClickHandler>(handler, data, (target, e) => target.OnPointerClick(e));
         EventSystem.Execute<IPointerUpHandler>(handler, data, (target, e) => target.OnPointerUp(e));
     }

@@ -13,7 +13,7 @@ public sealed class UIWebRawImage : Component
 
     public void SetUrl(string? url)
     {
-        // Before the start the address of the template does not count as shown.
+        // Before the start, an address that equals the template's has not been loaded yet.
         if (string.IsNullOrEmpty(url) || (mInited && url == mUrl))
             return;
         (mUrl, mAutoLoad) = (url, true);

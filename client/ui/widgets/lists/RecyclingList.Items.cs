@@ -63,7 +63,7 @@ public partial class RecyclingList
         Shift(dataIndex, -1);
         SetSelectByIndex(m_CurSelIndex > dataIndex ? m_CurSelIndex - 1 : m_CurSelIndex);
 
-        // At its end the list is about to slide back.
+        // With an entry less, a list that stood at its end slides back by a line.
         int line = GetCurScrollPerLineIndex();
         SetUpdateRectItem(line > 0 && line + viewCount > lineCount ? line - 1 : line);
     }

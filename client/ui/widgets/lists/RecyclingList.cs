@@ -168,7 +168,7 @@ public abstract partial class RecyclingList : Component
         scrollRect!.StopMovement();
         SetNormalizedPosition(Along);
 
-        // A content shorter than the view has no place that counts as its start but this one.
+        // A content shorter than the view can't scroll, so its normalized position says nothing: it always stands at 0.
         if (content!.Rect.Size[Along] <= scrollRect.Viewport.Rect.Size[Along])
             Scrolled = With(Scrolled, Along, 0);
     }
@@ -188,7 +188,7 @@ public abstract partial class RecyclingList : Component
     {
         float next = Ease(from, m_MoveTargetPos);
 
-        // Far down a long list the last steps are smaller than a float can tell.
+        // Far down a long list the last steps are too small for a float, and the position stops changing before the target.
         m_IsMove = MathF.Abs(next - m_MoveTargetPos) >= SnapDistance && (next != from || Time.Delta == 0);
         return m_IsMove ? next : m_MoveTargetPos;
     }

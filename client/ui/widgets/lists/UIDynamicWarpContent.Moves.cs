@@ -52,7 +52,7 @@ public partial class UIDynamicWarpContent
 
     private void StepMove()
     {
-        // What fits the view has no position to come closer to.
+        // A content that fits the view can't scroll, so the move ends at once.
         m_IsMove = Range > 0;
         Jump(m_IsMove ? StepMove(scrollRect!.NormalizedPosition[Along]) : m_MoveTargetPos);
         if (HasViewMoved)

@@ -11,7 +11,7 @@ public static partial class YuloMath
         float slowed = MathF.Max(0, 1 - strength * 0.001f);
         float total = MathF.Pow(slowed, Milliseconds(deltaTime));
 
-        // Nothing slows it: what the formula comes close to is an even movement.
+        // Without any slowing the formula would divide 0 by 0; its limit is the elapsed time.
         float way = slowed == 1 ? Milliseconds(deltaTime) : (total - 1) / MathF.Log(slowed);
         var moved = velocity * (way * 0.06f);
         velocity *= total;

@@ -114,7 +114,7 @@ public static class YuloTools
 
     private static string WithoutPrefix(string typeName)
     {
-        // The widgets count as having no namespace.
+        // Scripts know the classes of the widgets and of the engine without a namespace.
         foreach (string prefix in (ReadOnlySpan<string>)["Client.UI.Yulo", "Client.UI.", "Engine."])
             if (typeName.StartsWith(prefix, StringComparison.Ordinal))
                 return typeName[prefix.Length..];

@@ -90,7 +90,7 @@ public sealed class FlipBase : Component
             return;
         isNormalSpeed = !isFastSpeed;
 
-        // The card that is just leaving is a whole round away.
+        // During a flip, the number that is just leaving comes again only after a whole round.
         autoCountDownTimes = YuloMath.RepeatIndex(index - currentNumber - 1, Cards.Length) + 1;
         currentCountDownTime = 0;
         StartCountDown();

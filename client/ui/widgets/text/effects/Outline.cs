@@ -103,7 +103,7 @@ public sealed partial class Outline : MeshEffect
 
     private void GiveMaterial() => Graphic?.Material = m_SoftClip is { } edges ? GetSoftMaterial(OutlineWidth, OutlineColor, edges) : mat;
 
-    // The line is as wide in a large window, where glyphs are drawn finer.
+    // In texels, so that the outline stays as wide in a large window, where glyphs are drawn finer.
     private static void NoteBounds(Span<UIVertex> triangle, float texelsPerUnit)
     {
         var least = new Vector4(_Min(UvOf(triangle[0]), UvOf(triangle[1]), UvOf(triangle[2])), 0, 0);

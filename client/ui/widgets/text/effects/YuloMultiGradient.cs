@@ -31,7 +31,7 @@ public sealed class YuloMultiGradient : MeshEffect
         if (colors is not { Count: > 1 })
             return colors is [var only] ? only : g_ErrorColor;
 
-        // The unit more keeps the right edge short of the end, where the colours would begin again.
+        // One unit is added to the width, so that the right edge stays below 1, where the colours would begin again.
         int segments = colors.Count - 1;
         float place = MathF.Abs((point - left) / (right - left + 1) + offset) * segments;
         int passed = Math.Max(0, (int)MathF.Ceiling(place) - 1);

@@ -92,7 +92,7 @@ public partial class YuloRichText : Label, IPointerClickHandler
     {
         if (m_ChangePunctuation)
         {
-            // Moved line breaks may have made a line more.
+            // The line breaks have moved, and the text may need another line.
             m_ChangePunctuation = false;
             AdaptiveShow();
             SetLayoutDirty();
