@@ -159,7 +159,7 @@ public sealed class MsgHeartbeatManager : Singleton<MsgHeartbeatManager>
             return;
         }
         mPingTimeout = Never;
-        NetManager.GetInstance().DisConnect(0, true);
+        NetManager.GetInstance().DisConnect(timeout: 0, silence: true);
         CallLuaMethodManager.LostConnectionPrompt(true);
     }
 

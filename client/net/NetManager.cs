@@ -41,7 +41,7 @@ public sealed class NetManager : ComponentSingleton<NetManager>
     {
         MsgHeartbeatManager.GetInstance().StopPingGameServer();
         m_NetClient.OnDisconnected = null;
-        m_NetClient.DisConnect(0, true);
+        m_NetClient.DisConnect(timeout: 0, silence: true);
         m_NetClient.SetMsgCount(0, true);
         m_NetClient.Connect(host, port, onConnected);
     }
@@ -121,7 +121,7 @@ public sealed class NetManager : ComponentSingleton<NetManager>
     /// <summary>Drops all data of the connection. The socket stays.</summary>
     public override void Clear() => m_NetClient.Dispose();
 
-    protected override void OnQuit() => DisConnect(0, true);
+    protected override void OnQuit() => DisConnect(timeout: 0, silence: true);
 
-    protected override void OnDestroyed() => m_NetClient.DisConnect(0, true);
+    protected override void OnDestroyed() => m_NetClient.DisConnect(timeout: 0, silence: true);
 }

@@ -98,7 +98,7 @@ public static partial class ResourceManager
         if (Time.Now - s_LastActionLowMemTime < SecondsBetweenLowMemory)
             return;
         s_LastActionLowMemTime = Time.Now;
-        UnLoadAllRes(false, true);
+        UnLoadAllRes(returnLogin: false, realtime: true);
 
         // Collects memory as well.
         AssetSweep.Start();

@@ -23,7 +23,7 @@ public sealed partial class LoginManager
     public void Return2Login(int return_code = 0)
     {
         var net = NetManager.GetInstance();
-        net.DisConnect(0, true);
+        net.DisConnect(timeout: 0, silence: true);
         net.m_AutoReconnectFlag = false;
         MsgHeartbeatManager.GetInstance().StopPingGameServer();
         m_LastLoginInfo = PreLoginInfo.emptyLoginInfo;

@@ -151,7 +151,7 @@ public abstract partial class ActorResManager<T> : ComponentSingleton<T>, IActor
     public void DestoryLoadingTask(string key)
     {
         if (m_LoadingTasks.Remove(IdOf(key), out var task))
-            task.Dispose(true, true);
+            task.Dispose(unloadUnuse: true, unloadAllLoadedObjects: true);
     }
 
     // The same text for every way of writing a key.

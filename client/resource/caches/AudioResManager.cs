@@ -159,7 +159,7 @@ public sealed class AudioResManager : ComponentSingleton<AudioResManager>
 
     public void ClearUselessRes(AudioResInfo info)
     {
-        info.m_LoadingTask?.Dispose(true, true);
+        info.m_LoadingTask?.Dispose(unloadUnuse: true, unloadAllLoadedObjects: true);
         info.m_AudioName = "";
         info.m_AudioClip = null;
         info.m_LoadingTask = null;

@@ -95,7 +95,7 @@ public sealed class CinemaResManager : Singleton<CinemaResManager>
         if (m_CutsceneCaches.Remove(key, out var info) && info.IsAlive())
             info.Owner.DestroyNow();
         if (m_CutsceneLoadingTasks.Remove(key, out var task))
-            task.Dispose(true, true);
+            task.Dispose(unloadUnuse: true, unloadAllLoadedObjects: true);
     }
 
     public void ClearAllUselessRes() => Clear();
@@ -106,7 +106,7 @@ public sealed class CinemaResManager : Singleton<CinemaResManager>
             routine.Stop();
         m_CutsceneLoadCoroutineList.Clear();
         foreach (var task in m_CutsceneLoadingTasks.Values)
-            task.Dispose(true, true);
+            task.Dispose(unloadUnuse: true, unloadAllLoadedObjects: true);
         m_CutsceneLoadingTasks.Clear();
         foreach (var info in m_CutsceneCaches.Values)
             if (info.IsAlive())

@@ -201,6 +201,6 @@ public sealed class FxResManager : ComponentSingleton<FxResManager>
                 idle.DestroyNow();
         m_CacheFxCounter.RemoveKey(key);
         if (m_FxLoadingTasks.Remove(key, out var task))
-            task.Dispose(true, true);
+            task.Dispose(unloadUnuse: true, unloadAllLoadedObjects: true);
     }
 }

@@ -52,7 +52,7 @@ public sealed class LightingAssetsResManager : ComponentSingleton<LightingAssets
     {
         m_LightingAssets = null;
         m_Key = "";
-        m_LoadingTask?.Dispose(unloadUnuse, true);
+        m_LoadingTask?.Dispose(unloadUnuse, unloadAllLoadedObjects: true);
         m_LoadingTask = null;
     }
 

@@ -114,6 +114,6 @@ public sealed class MatResManager : ComponentSingleton<MatResManager>
             return;
         m_MatResTemplates.Remove(key);
         if (m_MatLoadingTasks.Remove(key, out var task))
-            task.Dispose(true, true);
+            task.Dispose(unloadUnuse: true, unloadAllLoadedObjects: true);
     }
 }

@@ -206,6 +206,6 @@ public sealed class PrefabResManager : ComponentSingleton<PrefabResManager>
     private void DestroyLoadingTask(string key)
     {
         if (m_PrefabLoadingTasks.Remove(key, out var task))
-            task.Dispose(true, true);
+            task.Dispose(unloadUnuse: true, unloadAllLoadedObjects: true);
     }
 }

@@ -42,7 +42,7 @@ public sealed partial class UIResManager
     {
         yield return new WaitForSeconds(IconStays);
         if (m_IconLoadingTasks.Remove(path, out var task))
-            task.Dispose(true, true);
+            task.Dispose(unloadUnuse: true, unloadAllLoadedObjects: true);
     }
 
     private void OnIconLoaded(string path, Action<Texture?, bool>? callback)

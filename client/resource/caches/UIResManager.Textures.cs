@@ -98,7 +98,7 @@ public sealed partial class UIResManager
     private void DisposeTextureTask(string key)
     {
         if (m_TextureLoadingTasks.Remove(key, out var task))
-            task.Dispose(true, true);
+            task.Dispose(unloadUnuse: true, unloadAllLoadedObjects: true);
     }
 
     public void ClearAllUselessTexRes()

@@ -50,7 +50,7 @@ public sealed partial class UIResManager : ComponentSingleton<UIResManager>
     public void DestroyPrefab(string? name)
     {
         if (!string.IsNullOrEmpty(name) && m_PrefabLoadingTasks.Remove(name, out var task))
-            task.Dispose(true, true);
+            task.Dispose(unloadUnuse: true, unloadAllLoadedObjects: true);
     }
 
     /// <summary>Gives the callback an atlas of its own. It destroys that one before it calls <see cref="DestroyPrefab"/>.</summary>

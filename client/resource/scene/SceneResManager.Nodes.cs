@@ -33,7 +33,7 @@ public sealed partial class SceneResManager
         if (m_NodeLevelInfo == null)
             return;
         m_NodeLevelInfo.SetSceneQualityLevel(s_QualityLevel);
-        m_NodeLevelInfo.StartDynamicLoadNode(false, true);
+        m_NodeLevelInfo.StartDynamicLoadNode(enable_filter: false, enable_fx: true);
     }
 
     public void SetSceneQuality(EDeviceLevel qualityType)

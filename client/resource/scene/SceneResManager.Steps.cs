@@ -58,7 +58,7 @@ public sealed partial class SceneResManager
     {
         PerformanceMonitor.s_CheckStatistics = true;
         GameSceneManager.GetInstance().OnSceneResFailed(m_CurLogicSceneName);
-        Clear(false, true);
+        Clear(reload: false, returnLogin: true);
         CallLuaMethodManager.LoadSceneFailed(failure);
         if (m_NextSceneName.Length > 0)
             LoadScene(m_NextSceneName, m_NextCallBack, m_NextIsReload, returnLogin: false);

@@ -64,7 +64,7 @@ public sealed partial class SceneResManager : ComponentSingleton<SceneResManager
     {
         UILoadingPanel.s_Instance.OrNull()?.Show(GameSceneManager.GetInstance().scene_id, false);
         GameSceneManager.GetInstance().isLoadingState = true;
-        LoadScene(m_CurRealSceneName, LoadSceneResComplete, true, false);
+        LoadScene(m_CurRealSceneName, LoadSceneResComplete, reload: true, returnLogin: false);
     }
 
     public void LoadSceneResComplete()
@@ -88,9 +88,9 @@ public sealed partial class SceneResManager : ComponentSingleton<SceneResManager
 
     public void ClearAllRes(bool reload, bool returnLogin)
     {
-        ClearSceneRes(true, true);
+        ClearSceneRes(unloadUnuse: true, unloadAllLoadedObjects: true);
         if (!reload)
-            ResourceManager.UnLoadAllRes(returnLogin, false);
+            ResourceManager.UnLoadAllRes(returnLogin, realtime: false);
     }
 
     public void ClearSceneRes(bool unloadUnuse, bool unloadAllLoadedObjects)
@@ -145,7 +145,7 @@ public sealed partial class SceneResManager : ComponentSingleton<SceneResManager
         m_IsLoadingScene = false;
         if (m_NextSceneName.Length > 0)
         {
-            LoadScene(m_NextSceneName, m_NextCallBack, m_NextIsReload, false);
+            LoadScene(m_NextSceneName, m_NextCallBack, m_NextIsReload, returnLogin: false);
             return;
         }
         if (!GameSceneManager.s_CinemaPlaying)

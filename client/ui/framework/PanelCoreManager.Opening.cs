@@ -110,7 +110,7 @@ public sealed partial class PanelCoreManager
             return;
         }
         if (m_CinemaPanelList.Count == 0 && !row.sub_Main && !IsPanelLayerVisible(LayerFullPop))
-            ShowMain(true, true);
+            ShowMain(show: true, checkAudio: true);
         OpenPanelInternal(info);
     }
 
@@ -163,7 +163,7 @@ public sealed partial class PanelCoreManager
         if (m_CinemaPanelList.Remove(panelName))
             SetCinemaUIState(false);
         else if (info.cfgUIPanelInfo is { layer: LayerFullPop, showMain: false } && m_CinemaPanelList.Count == 0)
-            ShowMain(true, true);
+            ShowMain(show: true, checkAudio: true);
         CloseInternal(info);
     }
 

@@ -35,7 +35,7 @@ public sealed partial class PanelCoreManager
         var closed = CloseOther(info, row);
         if (row is { layer: LayerFullPop, showMain: false })
         {
-            ShowMain(false, true);
+            ShowMain(show: false, checkAudio: true);
             if (row.mainCanvasShow && m_MainRootCanvas.IsAlive())
                 m_MainRootCanvas.Enabled = true;
         }
@@ -53,7 +53,7 @@ public sealed partial class PanelCoreManager
             // The stage has counted a full panel twice: when it was asked for and when it was shown.
             LeaveStage(info);
             if (!row.showMain)
-                ShowMain(true, true);
+                ShowMain(show: true, checkAudio: true);
             if (row.task_track)
                 CallLuaMethodManager.CloseUICheckTaskAutoTrack();
         }

@@ -80,7 +80,7 @@ public sealed partial class PanelCoreManager
     {
         if (active)
         {
-            ShowMain(false, false);
+            ShowMain(show: false, checkAudio: false);
             ShowPop(false);
         }
         else if (m_CinemaPanelList.Count == 0)
@@ -127,5 +127,5 @@ public sealed partial class PanelCoreManager
             info.AdapterLiuHaiPing();
     }
 
-    private void OnRefreshMainRoot(ClientEvent clientEvent) => ShowMain(m_IsShowMainRoot, true);
+    private void OnRefreshMainRoot(ClientEvent clientEvent) => ShowMain(m_IsShowMainRoot, checkAudio: true);
 }

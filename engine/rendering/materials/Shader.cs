@@ -157,14 +157,14 @@ public sealed class Shader : Asset
     }
 
     /// <summary>Keywords that the values of this draw turn on.</summary>
-    internal uint SwitchedKeywords(Material material, PropertyBlock? block)
+    internal uint SwitchedKeywords(Material material, PropertyBlock? block, Bounds? bounds)
     {
         uint keywords = 0;
         foreach (var choice in _text.Switches)
         {
             IPropertySet set = block?.Sheet.Has(choice.Property) == true ? block : !material.Sheet.Has(choice.Property) && Globals.Sheet.Has(choice.Property) ? Globals : material;
             float value = set.GetVector(choice.Property).X;
-            if (choice.IsOn(value))
+            if (choice.IsOn(value) && (bounds is not { } known || choice.Reaches(known)))
                 keywords |= choice.Keyword;
         }
         return keywords;

@@ -1,7 +1,18 @@
+using System.Numerics;
+
 namespace Engine.Rendering;
 
 /// <summary>A keyword that a property turns on by being above or below a limit.</summary>
-internal readonly record struct ShaderSwitch(uint Keyword, PropertyId Property, bool Above, float Limit)
+/// <param name="Around">A global place with its reach in w: what lies farther away does without the keyword.</param>
+internal readonly record struct ShaderSwitch(uint Keyword, PropertyId Property, bool Above, float Limit, PropertyId? Around)
 {
     public bool IsOn(float value) => Above ? value > Limit : value < Limit;
+
+    public bool Reaches(Bounds bounds)
+    {
+        if (Around is not { } around || Shader.Globals.GetVector(around) is not { W: > 0 } place)
+            return true;
+        var center = new Vector3(place.X, place.Y, place.Z);
+        return Vector3.Distance(Vector3.Clamp(center, bounds.Min, bounds.Max), center) <= place.W;
+    }
 }

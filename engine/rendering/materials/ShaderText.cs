@@ -21,7 +21,8 @@ namespace Engine.Rendering;
 /// #include "world"
 /// </code>
 /// "blend=[_SrcBlend,_DstBlend]" lets the material choose by the numbers of a source and a target factor.
-/// A switch turns its keyword on by the value of a property, so that what is not seen costs nothing.
+/// A switch turns its keyword on by the value of a property, so that what is not seen costs nothing; with "around _Place" at its end,
+/// only for draws that the global place reaches.
 /// "colors screen" stands for shaders that write colours as they look, such as those of the interface; others write light.
 /// Uniforms of the listed properties are declared by themselves. VERTEX or FRAGMENT, PASS_MAIN and the like, and keywords in use are defined.
 /// </summary>
@@ -114,7 +115,8 @@ internal sealed class ShaderText
     {
         if (!Keywords.Contains(words[1]))
             Keywords.Add(words[1]);
-        Switches.Add(new ShaderSwitch(1u << Keywords.IndexOf(words[1]), words[2], words[3] == "above", float.Parse(words[4], CultureInfo.InvariantCulture)));
+        PropertyId? around = words.Length > 6 ? new PropertyId(words[6]) : default(PropertyId?);
+        Switches.Add(new ShaderSwitch(1u << Keywords.IndexOf(words[1]), words[2], words[3] == "above", float.Parse(words[4], CultureInfo.InvariantCulture), around));
     }
 
     private void ReadPass(string[] words)

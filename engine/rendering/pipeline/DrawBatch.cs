@@ -29,6 +29,9 @@ internal struct DrawBatch
         && Properties == null && item.Properties == null && ReferenceEquals(Texture, item.Texture) && ReferenceEquals(Lightmap, item.Lightmap)
         && Stencil == item.Stencil && ClipRectangle == item.ClipRectangle && Use == use && Layer == item.Layer;
 
+    /// <summary>Where it is in the world; null for many objects at once and for what has no renderer.</summary>
+    public readonly Bounds? Bounds => InstanceCount == 1 ? Renderer?.WorldBounds : null;
+
     /// <summary>It is being faded or dissolved, so what is drawn behind it shows through.</summary>
     public readonly bool HasHoles => (Use & ShaderUse.Fades) != 0 || NumberOf(s_alpha, otherwise: 1) < 1 || NumberOf(s_dissolved, otherwise: 0) > 0;
 

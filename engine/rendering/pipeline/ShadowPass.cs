@@ -23,11 +23,17 @@ internal sealed class ShadowPass
 
         float reach = MathF.Min(quality.ShadowDistance, camera.Far);
         var (matrix, frustum) = Fit(camera, sun!, reach, quality.ShadowSize);
-        constants.ShadowMatrix = matrix;
-        constants.Shadow = new Vector4(sun!.ShadowStrength, 1f / quality.ShadowSize, 1 / reach, 0);
         _list.Eye = camera.Transform.Position;
         Collect(camera, frustum, quality.ShadowCasters == ShadowCasters.Characters);
         _queue.Build(_list, _noLights, quality.Lean ? ShaderUse.Lean : ShaderUse.None);
+
+        // Every pixel in reach would look for its shadow in an empty map.
+        _isOn = _queue.FirstTransparent > 0;
+        if (!_isOn)
+            return 0;
+
+        constants.ShadowMatrix = matrix;
+        constants.Shadow = new Vector4(sun!.ShadowStrength, 1f / quality.ShadowSize, 1 / reach, 0);
         _frame = FrameConstantBuffer.Add(new FrameConstants { ViewProjection = matrix, View = camera.View, Eye = new Vector4(_list.Eye, 0), Clock = constants.Clock });
         return reach;
     }

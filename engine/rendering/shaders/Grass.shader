@@ -4,7 +4,7 @@ property _Sway float 0.07
 property _FadeDistance float 34
 property _Grass_LightMap texture white
 keyword _HIGH_EFFECT
-switch USER_SHADOW _EnableShadow above 0
+switch USER_SHADOW _EnableShadow above 0 around _CenterPos
 pass main blend=off cull=off depth=lessorequal write=on
 ---
 #define MOVES

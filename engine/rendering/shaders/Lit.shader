@@ -17,7 +17,7 @@ property _ZWrite float 1
 property _IsRoomPart float 0
 property _ClearNear float 0
 keyword NORMAL_MAP CUTOUT ZK_ALPHA_ON _ALPHAPREMULTIPLY_ON _ROOMCLIP _ENABLE_RAIN
-switch USER_SHADOW _EnableShadow above 0
+switch USER_SHADOW _EnableShadow above 0 around _CenterPos
 switch ROOM_PART _IsRoomPart above 0
 switch RIMS _Rim above 0
 switch SHINES _Shine above 0

@@ -11,7 +11,7 @@ property _RockColor color 0.48 0.47 0.46 1
 property _Tiles float 0.25
 property _Wetness range 0 1 0
 keyword ROCK EARTH SAND _ENABLE_RAIN
-switch USER_SHADOW _EnableShadow above 0
+switch USER_SHADOW _EnableShadow above 0 around _CenterPos
 switch SHINES _Wetness above 0
 pass main blend=off cull=back depth=lessorequal write=on
 pass shadow cull=back depth=lessorequal write=on offset=1

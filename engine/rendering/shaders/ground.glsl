@@ -10,7 +10,7 @@ float UserShadow(vec3 place)
 {
     vec2 at = (_LightViewProj * vec4(place, 1.0)).xy;
     float inside = step(max(abs(at.x - 0.5), abs(at.y - 0.5)), 0.5) * step(place.y, _ShadowAltitude + 0.7);
-    float near = clamp((9.0 - distance(place, _CenterPos.xyz)) * 0.4, 0.0, 1.0);
+    float near = clamp((_CenterPos.w - distance(place, _CenterPos.xyz)) * 0.4, 0.0, 1.0);
     return 1.0 - texture(_ShadowMapTex, at).r * inside * near;
 }
 #else

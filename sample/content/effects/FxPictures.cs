@@ -39,9 +39,19 @@ internal static class FxPictures
             painter.Draw(new Shape().MoveTo(34, y + 10).LineTo(Middle, y).LineTo(Size - 34, y + 10), Brush.Line(White(0.8f), 3));
     });
 
-    /// <summary>Clear at the top and full at the bottom: for ribbons and pillars.</summary>
+    /// <summary>Clear at the top and full at the bottom: for pillars.</summary>
     public static Texture2D Fade()
         => Paint("fade", painter => painter.Draw(Shape.Rectangle(0, 0, Size, Size), Brush.Vertical(0, Size, White(0), White(0.35f), White(1))));
+
+    /// <summary>What a blade leaves in the air: clear at the hilt, bright along the tip, and soft at both ends.</summary>
+    public static Texture2D Ribbon() => Paint("ribbon", painter =>
+    {
+        for (int x = 0; x < Size; x++)
+        {
+            float strength = MathF.Pow((x + 0.5f) / Size, 2);
+            painter.Draw(Shape.Rectangle(x, 0, 1, Size), Brush.Vertical(0, Size, White(0), White(0.3f * strength), White(0.8f * strength), White(0)));
+        }
+    });
 
     private static Color White(float alpha) => Color.White.WithAlpha(alpha);
 

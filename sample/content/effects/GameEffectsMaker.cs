@@ -16,7 +16,7 @@ public sealed partial class GameEffectsMaker : IContentMaker
     private static readonly Color[] s_comesAndGoes = [Color.White.WithAlpha(0), Color.White, Color.White.WithAlpha(0)];
 
     private readonly Texture2D _glow = FxPictures.Glow(), _star = FxPictures.Star(), _disc = FxPictures.Disc();
-    private readonly Texture2D _rim = FxPictures.Rim(), _lane = FxPictures.Lane(), _fade = FxPictures.Fade();
+    private readonly Texture2D _rim = FxPictures.Rim(), _lane = FxPictures.Lane(), _fade = FxPictures.Fade(), _ribbon = FxPictures.Ribbon();
 
     /// <summary>Lies on the ground and holds a circle of radius 1.</summary>
     private readonly Mesh _ground = MeshShapes.Plane(2, 2);
@@ -30,7 +30,7 @@ public sealed partial class GameEffectsMaker : IContentMaker
             Shader.Add(File.ReadAllText(Path.Combine(package.ContentFolder, "shader", "effect_clip.shader")));
 
         var shared = package.Bundle("prefab/fx/common/game.bundle");
-        foreach (var asset in (Asset[])[_glow, _star, _disc, _rim, _lane, _fade, _ground, _pillar])
+        foreach (var asset in (Asset[])[_glow, _star, _disc, _rim, _lane, _fade, _ribbon, _ground, _pillar])
             shared.Add(asset);
 
         Slash(new FxDraft(package, "fx_slash", 0.6f));
@@ -65,7 +65,7 @@ public sealed partial class GameEffectsMaker : IContentMaker
         trail.PointStart = fx.Part("hilt", new Vector3(0, 0, 0.7f), arm.Transform).Transform;
         trail.PointEnd = fx.Part("tip", new Vector3(0, 0.2f, 1.7f), arm.Transform).Transform;
         trail.m_Duration = 0.3f;
-        trail.m_Material = fx.Paint("ribbon", _fade, new Color(0.7f, 0.9f, 1));
+        trail.m_Material = fx.Paint("ribbon", _ribbon, new Color(0.7f, 0.9f, 1));
     }
 
     private void Hit(FxDraft fx)

@@ -14,8 +14,8 @@ internal sealed class PlaceKit
 {
     private const float TreeDetailDistance = 55;
 
-    /// <summary>Trees that stand between the camera and the player thin out within so many metres.</summary>
-    private const float NearTrees = 6;
+    /// <summary>Trees, and the beams and lanterns of gates, thin out within so many metres of the camera, so that none hides the player.</summary>
+    private const float NearThings = 6;
 
     private readonly BundleWriter _bundle;
     private readonly Material _land;
@@ -40,12 +40,15 @@ internal sealed class PlaceKit
         Ice.SetFloat("_Shine", 0.6f);
         Material lamp = Lit("lamp", null, Color.White), wall = Lit("wall", plaster, new Color(0.82f, 0.81f, 0.8f));
         lamp.SetColor("_GlowColor", new Color(1, 0.75f, 0.45f, 0.9f));
-        House = new HouseMaterials(Lit("tiles", Keep(Textures.RoofTiles(), "tiles"), Color.White), wall, Lit("lacquer", null, Color.White), Stone, lamp);
+        Material lacquer = Lit("lacquer", null, Color.White);
+        foreach (var beam in (Material[])[lacquer, lamp])
+            beam.SetFloat("_ClearNear", NearThings);
+        House = new HouseMaterials(Lit("tiles", Keep(Textures.RoofTiles(), "tiles"), Color.White), wall, lacquer, Stone, lamp);
 
         Keep(MeshShapes.Box(Vector3.One), "block");
         Nothing = Keep(Speck(), "nothing");
         Material bark = Lit("bark", Keep(Textures.Bark(), "bark"), Color.White);
-        bark.SetFloat("_ClearNear", NearTrees);
+        bark.SetFloat("_ClearNear", NearThings);
         Material green = Leaves("green", new Color(0.14f, 0.27f, 0.13f), new Color(0.44f, 0.59f, 0.27f));
         Material needles = Leaves("needles", new Color(0.08f, 0.19f, 0.12f), new Color(0.26f, 0.42f, 0.24f), CullMode.Off);
         Oak = Broad("oak", 1, 10, bark, green);
@@ -114,7 +117,7 @@ internal sealed class PlaceKit
     private Material Leaves(string name, Color dark, Color light, CullMode cull = CullMode.Back)
     {
         Material leaves = Plant(name, Textures.Leaves(dark, light), cull);
-        leaves.SetFloat("_ClearNear", NearTrees);
+        leaves.SetFloat("_ClearNear", NearThings);
         return leaves;
     }
 

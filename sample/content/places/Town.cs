@@ -38,6 +38,7 @@ internal sealed class Town(PlaceKit kit) : Place("town", 120, kit)
         BuildPier();
         Portal(50, 6, 0);
         Portal(6, 64, 100);
+        FlightPlane(48);
         Water(new(76, -14), new(228, 138), 2);
         PlantGreenery();
     }

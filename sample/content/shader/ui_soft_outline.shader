@@ -22,6 +22,12 @@ void main()
 }
 #endif
 #ifdef FRAGMENT
+#ifdef LEAN
+const int Looks = 8;
+#else
+const int Looks = 18;
+#endif
+
 // A line around glyphs: the strongest of many looks around each point. The second and third texture places bound the glyph;
 // the first also tells how many texels a unit has.
 vec4 Outlined(vec2 at)
@@ -31,12 +37,12 @@ vec4 Outlined(vec2 at)
     float inside = step(Uv2.x, at.x) * step(Uv2.y, at.y) * step(at.x, Uv2.z) * step(at.y, Uv2.w);
     glyph.a *= inside;
     float line = 0.0;
-    for (int i = 0; i < 18; i++)
+    for (int i = 0; i < Looks; i++)
     {
-        float angle = float(i) * 0.3490659;
-        vec2 near = at + vec2(cos(angle), sin(angle)) * reach * (i % 3 == 2 ? 0.5 : 1.0);
+        float angle = float(i) * (6.2831853 / float(Looks));
+        vec2 near = at + vec2(cos(angle), sin(angle)) * reach * (Looks > 8 && i % 3 == 2 ? 0.5 : 1.0);
         vec2 kept = clamp(near, Uv2.xy, Uv2.zw);
-        line = max(line, texture(_MainTex, kept).a * step(distance(near, kept), 0.00001));
+        line = max(line, texture(_MainTex, kept).a * float(near == kept));
     }
     float cover = max(glyph.a, line * _OutlineColor.a);
     vec3 color = mix(_OutlineColor.rgb, glyph.rgb * Tint.rgb, glyph.a);

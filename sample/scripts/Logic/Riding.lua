@@ -5,8 +5,14 @@ local Deeds = require "Logic/Deeds"
 local Riding = {}
 
 local DEER, STAGE = 1, 2
-local DRIVES = 2037
+local DRIVES, SCENE_LOADED = 2037, 37
 local rider
+
+-- The buttons that take off stay away until there is something to fly on, and where nobody may fly.
+local function offer_flight()
+  local scene = Config.Row("CfgSceneSheet", World.scene_id)
+  CallHostFromLua.OnFlyOpenStateChange(scene ~= nil and scene.flyable == true)
+end
 
 local function dismount()
   rider = nil
@@ -18,9 +24,7 @@ local function mount()
   rider = World.User()
   CallHostFromLua.SetEntityMountMoveSpeed(World.user_id, Config.Row("CfgMountSheet", DEER).move_speed)
   CallHostFromLua.OnEntityMountUpdate(World.user_id, DEER, STAGE)
-
-  -- The button that takes off stays away until there is something to fly on.
-  CallHostFromLua.OnFlyOpenStateChange(true)
+  offer_flight()
   Deeds.Tell "mounted"
 end
 
@@ -33,6 +37,10 @@ function Riding.Init()
     if CallHostFromLua.IsUserTankMove() then return end
     if Riding.IsMounted() then dismount() else mount() end
   end
+
+  Events.Listen(SCENE_LOADED, function()
+    if Riding.IsMounted() then offer_flight() end
+  end)
 
   -- Nobody rides in a kart.
   Events.Listen(DRIVES, function()

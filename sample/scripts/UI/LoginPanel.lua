@@ -83,6 +83,8 @@ end
 
 function panel.OnClose() is_open = false end
 
+function panel.GoBack() widgets:Show("Servers", false) end
+
 UpdateBeat:Add(function()
   if is_open and (CallHostFromLua.InputGetKeyDown(RETURN) or CallHostFromLua.InputGetKeyDown(KEYPAD_ENTER)) then enter() end
 end)

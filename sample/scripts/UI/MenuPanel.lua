@@ -24,7 +24,8 @@ function panel.OnStart(pid)
 end
 
 function CallMethodFromCS.OnQuitGame()
-  if World.User() then Panels.Open "MenuPanel" end
+  if World.User() then return Panels.Open "MenuPanel" end
+  if LuaFramework.PanelManager.IsPanelVisible("LoginPanel", 1) then LoginPanel.GoBack() end
 end
 
 return panel

@@ -3,14 +3,24 @@ local Deeds = require "Logic/Deeds"
 local Panels = require "Logic/Panels"
 local Host = CallHostFromLua
 
-local PERSON_CAMERA, MOUNT_CAMERA, HEAD, TAIL_PART, FOX_TAIL = 1, 4, 3001, 1, 2
+local PERSON_CAMERA, MOUNT_CAMERA, TAIL_PART, FOX_TAIL = 1, 4, 1, 2
 local FIRST_ROBE, FIRST_HAIR, CHOICES = 1001, 2001, 3
 
 -- Robe and hair count from 0; the others are 1 while worn.
-local look = { robe = 0, hair = 0, wings = 0, wreath = 0, tail = 0, deer = 0 }
+local look = {}
 local is_outdoors = false
 
-local function fashions() return { FIRST_ROBE + look.robe, FIRST_HAIR + look.hair, HEAD } end
+-- Each character begins with what it wears.
+local function begin_with_own_clothes()
+  if look.owner == World.user_id then return end
+  local robe, hair, head = unpack(World.User().fashion_view.show_data)
+  look = {
+    owner = World.user_id, robe = robe.id - FIRST_ROBE, hair = hair.id - FIRST_HAIR, head = head.id,
+    wings = 0, wreath = 0, tail = 0, deer = 0,
+  }
+end
+
+local function fashions() return { FIRST_ROBE + look.robe, FIRST_HAIR + look.hair, look.head } end
 
 local function ride()
   Host.OnWardrobeMountChange(look.deer, 0, true)
@@ -20,6 +30,7 @@ local function ride()
 end
 
 local function set_up()
+  begin_with_own_clothes()
   Host.InitDardrobeScene(is_outdoors)
   if is_outdoors then
     Host.InitWardrobeLight ""

@@ -23,7 +23,7 @@ public sealed class WeatherScene : ClientScene
     protected override IEnumerator Steps()
     {
         yield return EnterWorld(Field);
-        Watch.Check(ShadowDraw.instance!.shadows.Length == 1, "the player has a blob shadow");
+        Watch.Check(ShadowDraw.instance!.shadows.Length == 0, "the player has a shadow of its own and none of the blobs");
         yield return Stand(new Vector3(88, 0, 34), yaw: 60);
         yield return Compare("grass", on => TerrainGrass.EnableGrass = on);
         yield return Compare("bending", EntityManager.GetInstance().ChangeAllInteractionPosState, leastPixels: 300);
@@ -54,7 +54,7 @@ public sealed class WeatherScene : ClientScene
         yield return StandIn(Town);
         Watch.Check(!Shader.Globals.HasKeyword("_ENABLE_RAIN") && CameraControl.instance!.Transform.Find("RainOnCamera") is not { Owner.IsActive: true },
             "the rain stays behind in its scene");
-        Watch.Check(TerrainGrass.sEnableTerrainGrassLight && ShadowDraw.instance.shadows.Length == 1, "grass and the blob shadow come along to the town");
+        Watch.Check(TerrainGrass.sEnableTerrainGrassLight, "grass comes along to the town");
         yield return Watch.Picture("town");
     }
 

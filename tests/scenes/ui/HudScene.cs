@@ -22,6 +22,7 @@ public sealed class HudScene : ClientScene
     private const int Slash = 101, Bolt = 111, WindBlade = 112, FallingStar = 113, Whirlwind = 114, Spring = 115, Rush = 116, Foxfire = 302;
     private const string Bar = "MainWindowPanel/root/skillbar_panel";
     private const string Ring = Bar + "/root/skill_root/ak_root", Rocker = "MainWindowPanel/root/PRo_Rocker";
+    private const string Auto = Bar + "/root/auto_btn";
 
     private WorldEntity _boar = null!;
 
@@ -36,6 +37,7 @@ public sealed class HudScene : ClientScene
         Watch.Check(TextOf("StatusPanel/Player/Name") == "Lark", "the frame should name the player");
         yield return Walk();
         yield return ComeAndGo();
+        yield return SwitchAutoFight();
         yield return Fly();
         yield return HideIdleStick();
         yield return Slider();
@@ -99,6 +101,16 @@ public sealed class HudScene : ClientScene
         Watch.Check(Find(Ring)!.IsActive && PanelManager.GetSkillBarPanelIsFightState(), "a fight control should bring the skills");
         yield return Watch.Seconds(SettingMgr.GetInstance().recover_hud_time + 0.5);
         Watch.Check(!Find(Ring)!.IsActive, "the skills should go again");
+    }
+
+    private IEnumerator SwitchAutoFight()
+    {
+        foreach (string look in (string[])["active", "stop"])
+        {
+            yield return Press(Auto);
+            yield return Watch.Until(() => Find($"{Auto}/{look}")!.IsActive, $"the button should show that the automatic fight is now: {look}");
+            Watch.Check(User.IsAutoFight == (look == "active"), "and it should be so");
+        }
     }
 
     private IEnumerator Fly()

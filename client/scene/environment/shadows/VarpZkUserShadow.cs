@@ -10,6 +10,9 @@ public sealed class VarpZkUserShadow : Component
     private static readonly PropertyId ShadowMapTex = "_ShadowMapTex", LightViewProj = "_LightViewProj", ShadowAltitude = "_ShadowAltitude";
     private static readonly PropertyId EnableShadow = "_EnableShadow", CenterPos = "_CenterPos";
 
+    /// <summary>How far from the target the ground looks for the shadow, in metres.</summary>
+    private const float Reach = 9;
+
     /// <summary>From clip space to the texture. Shaders do not divide, so it leaves w at 0.</summary>
     private static readonly Matrix4x4 mTexBiasMatrix = Matrix4x4.CreateScale(0.5f) with { Translation = new Vector3(0.5f), M44 = 0 };
     private static bool _Enable = true;
@@ -81,7 +84,7 @@ public sealed class VarpZkUserShadow : Component
         shadowCam.Transform.SetWorldPlace(target.Position + offset, light?.Rotation ?? Rotations.FromEuler(lightDirection));
         Shader.Globals.SetMatrix(LightViewProj, shadowCam.ViewProjection * mTexBiasMatrix);
         Shader.Globals.SetFloat(ShadowAltitude, target.Position.Y);
-        Shader.Globals.SetVector(CenterPos, new Vector4(target.Position, 0));
+        Shader.Globals.SetVector(CenterPos, new Vector4(target.Position, Reach));
     }
 
     private void Switch(bool open)

@@ -96,7 +96,7 @@ public sealed partial class UISkillBarPanel
             user.StartAutoFight(fromManual: false);
             return;
         }
-        user.m_AutoState = UserEntity.AutoState.None;
+        user.autoState = UserEntity.AutoState.None;
         CallLuaMethodManager.StopTaskAutoTrack();
         AIControllerManager.StopUserAndUserPetAI(clearRecord: true, code: 0);
         user.StopAutoFight();
