@@ -78,7 +78,6 @@ picture world
 for _ in $(seq 60); do
     kill -0 "$game" 2>/dev/null || break
     if grep -F " MenuPanel " "$log" | tail -n 1 | grep -qF opens; then
-        picture menu
         click 640 491
     else
         xdotool key Escape sleep 2

@@ -100,7 +100,9 @@ public abstract class UpdaterScene : WatchedScene
             places.Add(Bar.Value);
             return Bar.Value is > 0.6f and < 0.95f;
         }, "the bar should fill");
-        watch.Check(places.Count > 10, $"the bar should move, but took {places.Count} places");
+
+        // How many places depends on the machine's pace; a bar that jumps has only two.
+        watch.Check(places.Count > 2, $"the bar should move, but took {places.Count} places");
         yield return watch.Picture(picture);
     }
 
