@@ -67,6 +67,8 @@ function Road.Return()
 end
 
 function Road.Init()
+  -- The client sets variables by itself too, and nobody waits for the answer to that.
+  Messages.Listen(SET_VARIABLE + 1, "PBMsgSceneSetVarResponse", function() end)
   Messages.Listen(ENTERED, "PBMsgEnterGameSceneResponse", function(message)
     if not message.user_entity then return end
     kept = message.front_data or {}
