@@ -46,9 +46,9 @@ public sealed class WholeBenchmark : IBenchmark
             var middle = Me.Position;
             yield return Measure("standing in town", "0");
 
-            Input.FeedKey(Key.A, true);
+            Input.FeedKey(Key.S, true);
             yield return Measure("walking in town", "0", warmUp: 1);
-            Input.FeedKey(Key.A, false);
+            Input.FeedKey(Key.S, false);
 
             Server.World.Teleport(Me, middle);
             for (int i = 0; i < Players; i++)
