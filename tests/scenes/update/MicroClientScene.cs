@@ -4,6 +4,7 @@ using Client.Actor;
 using Client.Entity;
 using Client.Resource;
 using Client.Scene;
+using Client.UI;
 using Client.Update;
 using Engine.Device;
 using PBProto;
@@ -21,6 +22,8 @@ public sealed class MicroClientScene : ClientScene
     private const int Field = 1002, Training = 1003, Ogre = 2004;
     private const string OgreBundle = "prefab/character/prefab/ogre.bundle";
 
+    private const string TalkBundle = "prefab/ui/panel/talkpanel.bundle";
+
     private static readonly string[] s_Worn = ["wreath", "lantern", "fox_tail", "carp"];
 
     private static MiniClientManager Mini => MiniClientManager.GetInstance();
@@ -30,7 +33,7 @@ public sealed class MicroClientScene : ClientScene
         // On a network that costs money nothing is fetched until the player says so.
         Network.Pretended = NetworkKind.Carrier;
         string thin = Path.Combine(Game.Work, "thin");
-        ThinPackage.Make(Folders.Package, thin, [OgreBundle, BundleOf("deer"), BundleOf("wings"), BundleOf("totem"), "scenes/field", .. s_Worn.Select(BundleOf)]);
+        ThinPackage.Make(Folders.Package, thin, [OgreBundle, BundleOf("deer"), BundleOf("wings"), BundleOf("totem"), TalkBundle, "scenes/field", .. s_Worn.Select(BundleOf)]);
         Game.Publishing.Release = Game.Publishing.Release with { Application = new PBMsgPublishUpdateInfo2Response { enable_mini = true } };
         Folders.Package = thin;
     }
@@ -42,6 +45,7 @@ public sealed class MicroClientScene : ClientScene
         yield return MeetAStandIn();
         yield return WearWhatIsMissing();
         yield return RideAndFlyOnStandIns();
+        yield return OpenAMissingPanel();
         yield return EnterAMissingScene();
 
         Network.Pretended = NetworkKind.Local;
@@ -122,6 +126,26 @@ public sealed class MicroClientScene : ClientScene
 
         static string Mount() => User.mountModule!.mountInstance?.actorObj?.Name ?? "";
         static string Wings() => User.wingModule!.wingInstance?.actorObj?.Name ?? "";
+    }
+
+    /// <summary>It was to be loaded ahead, too.</summary>
+    private IEnumerator OpenAMissingPanel()
+    {
+        Script("""
+            MissingPanel = ""
+            function CallMethodFromCS.ShowMiniClientUIResTips(...) MissingPanel = MissingPanel .. table.concat({ ... }, " ") end
+            """);
+        PanelCoreManager.GetInstance().ShowUIPanel("TalkPanel", true);
+        Script("assert(MissingPanel == 'TalkPanel 1 0', MissingPanel)");
+        Watch.Check(!PanelCoreManager.GetInstance().IsPanelActive("TalkPanel", true), "a panel that is not there should stay closed");
+
+        List<string>? missing = null;
+        Mini.CheckResExistByPath(TalkBundle, ref missing, checkDep: true);
+        Mini.ForceDownloadRes(missing);
+        yield return Watch.Require(() => MiniClientResManager.GetInstance().CheckUIPanelRes("TalkPanel"), "the panel should arrive");
+        PanelCoreManager.GetInstance().ShowUIPanel("TalkPanel", true);
+        yield return WaitFor("TalkPanel");
+        PanelCoreManager.GetInstance().ShowUIPanel("TalkPanel", false);
     }
 
     private static string BundleOf(string model) => $"prefab/character/prefab/{model}.bundle";
