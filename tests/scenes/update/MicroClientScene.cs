@@ -46,6 +46,7 @@ public sealed class MicroClientScene : ClientScene
         yield return WearWhatIsMissing();
         yield return RideAndFlyOnStandIns();
         yield return OpenAMissingPanel();
+        yield return MissAScene();
         yield return EnterAMissingScene();
 
         Network.Pretended = NetworkKind.Local;
@@ -149,6 +150,21 @@ public sealed class MicroClientScene : ClientScene
     }
 
     private static string BundleOf(string model) => $"prefab/character/prefab/{model}.bundle";
+
+    /// <summary>Whose scene can't be fetched stays where it is.</summary>
+    private IEnumerator MissAScene()
+    {
+        Watch.ExpectError("scenes/field.bundle");
+        Script("function CallMethodFromCS.OnMiniSceneResDownloadFail() HasFailed = true end");
+        Game.Publishing.Faults.Plan("field.bundle", WebFault.Missing);
+        Vector3 place = User.position;
+        Server.World.SwitchScene(Me, Field);
+        yield return Watch.Require(() => UILoadingPanel.s_IsLoading, "the loading screen should come");
+        yield return StandIn(Training);
+        Script("assert(HasFailed, 'the scripts should hear of the failure')");
+        Watch.Check(Vector3.Distance(place, User.position) < 1, "the player should stand where it stood");
+        Game.Publishing.Faults.Clear();
+    }
 
     private IEnumerator EnterAMissingScene()
     {
