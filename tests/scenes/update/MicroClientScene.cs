@@ -49,6 +49,14 @@ public sealed class MicroClientScene : ClientScene
         yield return MissAScene();
         yield return EnterAMissingScene();
 
+        Script("function CallMethodFromCS.MiniClientLocalSpaceNotEnough(resuming) IsFull = resuming end");
+        long reserve = MiniClientManager.s_NeedFreeSpaceSize;
+        MiniClientManager.s_NeedFreeSpaceSize = long.MaxValue / 2;
+        Mini.PauseUpdate(pause: false);
+        Script("assert(IsFull == 1, 'a full device should be told')");
+        Watch.Check(Mini.IsPauseUpdate(), "on a full device the download should go on waiting");
+        MiniClientManager.s_NeedFreeSpaceSize = reserve;
+
         Network.Pretended = NetworkKind.Local;
         yield return Watch.Require(() => !Mini.isMiniClient, "on a local network the client should become complete");
         var missing = ReleaseFolder.MissingAt(Game.Publishing.Release, Folders.Persistent, Folders.Package);
