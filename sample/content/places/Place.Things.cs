@@ -107,7 +107,10 @@ internal abstract partial class Place
         var lamp = new SceneObject("Lamp", Lamps.Transform);
         lamp.Transform.LocalPosition = position;
         var light = lamp.AddComponent<Light>();
-        (light.Kind, light.Color, light.Range, light.Intensity) = (LightKind.Point, color, 12, 2.4f);
+        light.Kind = LightKind.Point;
+        light.Color = color;
+        light.Range = 12;
+        light.Intensity = 2.4f;
     }
 
     /// <summary>A lid over the land on which flyers find their way.</summary>
