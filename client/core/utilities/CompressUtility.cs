@@ -40,7 +40,7 @@ public static class CompressUtility
         }
         catch (Exception exception)
         {
-            Log.Error(exception.ToString());
+            Log.Exception(exception, $"unpacking {srcFile}");
             return false;
         }
     }

@@ -96,7 +96,7 @@ public static partial class FileUtils
         }
         catch (Exception exception)
         {
-            Log.Error(exception.ToString());
+            Log.Exception(exception, $"reading the size of {path}");
             return 0;
         }
     }
@@ -146,7 +146,7 @@ public static partial class FileUtils
         }
         catch (Exception exception)
         {
-            Log.Info(exception.ToString());
+            Log.Info($"A record can't be written as XML: {exception}");
             return "";
         }
     }
