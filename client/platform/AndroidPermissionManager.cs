@@ -159,7 +159,7 @@ public sealed partial class AndroidPermissionManager : Singleton<AndroidPermissi
 
     private static PlatformObject Activity => PlatformBridge.Activity ?? throw new PlatformException("The game has no activity");
 
-    private static void TellMicrophone() => ClientEventManager.GetInstance().PushEventToLua(ClientEventID.CE_Microphone_Permission, true);
+    private static void TellMicrophone() => ClientEventManager.GetInstance().PushEventToLua(ClientEventID.CE_Microphone_Permission, isImmediately: true);
 
     private static T Ask<T>(Func<T> question, string failure, T failed)
     {

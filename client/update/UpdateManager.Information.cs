@@ -62,7 +62,7 @@ public sealed partial class UpdateManager
     {
         if (response == null)
         {
-            StartupLogUtil.LogError("请求APP更新信息失败", true, true);
+            StartupLogUtil.LogError("请求APP更新信息失败", report_back: true, report_third: true);
             return;
         }
         hasGetUpdateAppInfo = true;
@@ -90,7 +90,7 @@ public sealed partial class UpdateManager
     {
         if (response == null)
         {
-            StartupLogUtil.LogError("请求Res更新信息失败null", true, true);
+            StartupLogUtil.LogError("请求Res更新信息失败null", report_back: true, report_third: true);
             return;
         }
         hasGetUpdateResInfo = true;
@@ -127,7 +127,7 @@ public sealed partial class UpdateManager
         }
         catch (Exception exception) when (exception is JsonException or FormatException or InvalidOperationException or OverflowException)
         {
-            StartupLogUtil.LogError("请求APP更新信息失败", true, true, ["错误信息"], [exception.Message]);
+            StartupLogUtil.LogError("请求APP更新信息失败", report_back: true, report_third: true, ["错误信息"], [exception.Message]);
         }
     }
 }
