@@ -18,14 +18,6 @@ public sealed partial class AndroidPermissionManager : Singleton<AndroidPermissi
     private static readonly List<string> permissionList = [];
     private static int index;
 
-    protected override void OnInit() { }
-
-    public override void OnUpdate(float deltaTime) { }
-
-    public override void OnReConnect() { }
-
-    public override void Clear() { }
-
     /// <summary>Tells the scripts when the microphone may be used, and asks for it otherwise.</summary>
     public void RequestMicPermission()
     {

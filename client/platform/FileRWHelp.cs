@@ -1,13 +1,11 @@
 using System.Text;
-using Client.Config;
-using Client.Entity;
 using Engine.Device;
 
 namespace Client.Platform;
 
 /// <summary>
 /// Keeps the private talks of the player's role with other roles: a text file for each of them with the newest lines. What a
-/// line holds is the scripts' affair.
+/// line holds is up to the scripts.
 /// </summary>
 public static class FileRWHelp
 {

@@ -1,6 +1,4 @@
 using System.Globalization;
-using Client.Cinema;
-using Client.Script;
 
 namespace Client.Platform;
 

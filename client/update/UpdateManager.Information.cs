@@ -55,7 +55,7 @@ public sealed partial class UpdateManager
 
     public int latestVersion => debugFlag ? updateAppDebugVersion : updateAppVersion;
 
-    /// <summary>Where a server keeps a file of the content. Empty without a root, lest the rest be taken for a path on this device.</summary>
+    /// <summary>Where a server keeps a file of the content. Empty without a root: the rest would be taken for a path on this device.</summary>
     internal static string AddressOf(string root, string name) => root.Length == 0 ? "" : $"{root}/{ResourceConst.PkgBundleFolder}/{name}";
 
     public void OnSetAppUpdateInfo(PBMsgPublishUpdateInfo2Response? response)

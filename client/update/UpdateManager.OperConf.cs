@@ -1,5 +1,4 @@
 using System.Collections;
-using Client.Script;
 using Engine.Web;
 
 namespace Client.Update;

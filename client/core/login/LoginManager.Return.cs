@@ -1,13 +1,4 @@
 using System.Globalization;
-using Client.Entity;
-using Client.Homeland;
-using Client.Net;
-using Client.Platform;
-using Client.Presentation;
-using Client.Scene;
-using Client.Script;
-using Client.UI;
-using Client.Update;
 
 namespace Client.Core;
 

@@ -1,15 +1,4 @@
 using System.Globalization;
-using Client.Actor;
-using Client.Combat;
-using Client.Config;
-using Client.Entity;
-using Client.Movement;
-using Client.Net;
-using Client.Platform;
-using Client.Presentation;
-using Client.Script;
-using Client.UI;
-using Client.Update;
 
 namespace Client.Core;
 

@@ -1,5 +1,4 @@
 using System.Collections;
-using Engine.Assets;
 using Zk.Lighting;
 
 namespace Solen.Common.Resource;

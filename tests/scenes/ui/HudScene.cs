@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Numerics;
 using Client.Combat;
-using Client.Core;
 using Client.Entity;
 using Client.Script;
 using Client.UI;
