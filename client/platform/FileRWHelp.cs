@@ -15,7 +15,6 @@ public static class FileRWHelp
             return;
         try
         {
-            Directory.CreateDirectory(GetDirectory()!);
             string[] lines = [.. ReadLines(file), .. str.Split('\n')];
             string kept = string.Join('\n', lines.TakeLast(SettingMgr.GetInstance().private_chat_num));
             FileUtils.Replace(file, Encoding.UTF8.GetBytes(kept));
