@@ -8,6 +8,7 @@ local words = texts.login
 local panel = require("Logic/Panels").New "LoginPanel"
 
 local CREATE_ROLE_STATE, SELECT_ROLE_STATE = 3, 4
+local MOST_LETTERS = 32
 local RETURN, KEYPAD_ENTER = 13, 271
 local widgets, is_open, is_waiting
 
@@ -34,7 +35,10 @@ end
 local function enter()
   if is_waiting then return end
   local name = widgets:Read("Form/Account"):match "^%s*(.-)%s*$"
-  if name == "" then return say(words.no_account) end
+  if name == "" then
+    widgets:Focus "Form/Account"
+    return say(words.no_account)
+  end
   say(words.connecting)
   is_waiting = true
   widgets:Allow("Form/Enter", false)
@@ -67,6 +71,7 @@ function panel.OnStart(pid)
   widgets:OnPress("Form/Server", function() widgets:Show("Servers", true) end)
   widgets:OnPress("Servers/Window/Back", function() widgets:Show("Servers", false) end)
   widgets:OnPress("Form/Enter", enter)
+  widgets:Limit("Form/Account", MOST_LETTERS)
   widgets:OnTyped("Form/Account", function() say() end)
   widgets:Fill("Form/Account", PrefsManager.ReadLocalDatabase("account", ""))
   choose(servers[PrefsManager.ReadIntLocalDatabase("server", 1, false)] or servers[1])
@@ -79,6 +84,7 @@ function panel.OnShow()
   CallHostFromLua.SetDunmmyCameraActive(1)
   say(panel.message)
   panel.message = nil
+  if widgets:Read "Form/Account" == "" then widgets:Focus "Form/Account" end
 end
 
 function panel.OnClose() is_open = false end
