@@ -10,7 +10,7 @@ local panel = require("Logic/Panels").New "LoginPanel"
 local CREATE_ROLE_STATE, SELECT_ROLE_STATE = 3, 4
 local MOST_LETTERS = 32
 local RETURN, KEYPAD_ENTER = 13, 271
-local widgets, is_open, is_waiting
+local widgets, is_open, is_choosing, is_waiting
 
 local function say(text)
   widgets:Write("Form/Note/Message", text or "")
@@ -23,12 +23,17 @@ local function version()
   return words.version:format(("%d.%d.%d"):format(math.floor(number / 10000), math.floor(number / 100) % 100, number % 100))
 end
 
+local function show_servers(is_shown)
+  is_choosing = is_shown
+  widgets:Show("Servers", is_shown)
+end
+
 local function choose(server)
   panel.server = server
   PrefsManager.SaveIntLocalDatabase("server", server.id, false)
   widgets:Write("Form/Server/Name", server.name)
   widgets:Write("Form/Server/State", texts.states[server.state])
-  widgets:Show("Servers", false)
+  show_servers(false)
   say()
 end
 
@@ -68,8 +73,8 @@ function panel.OnStart(pid)
     widgets:Write(card .. "/State", texts.states[server.state])
     widgets:OnPress(card, function() choose(server) end)
   end
-  widgets:OnPress("Form/Server", function() widgets:Show("Servers", true) end)
-  widgets:OnPress("Servers/Window/Back", function() widgets:Show("Servers", false) end)
+  widgets:OnPress("Form/Server", function() show_servers(true) end)
+  widgets:OnPress("Servers/Window/Back", function() show_servers(false) end)
   widgets:OnPress("Form/Enter", enter)
   widgets:Limit("Form/Account", MOST_LETTERS)
   widgets:OnTyped("Form/Account", function() say() end)
@@ -89,10 +94,10 @@ end
 
 function panel.OnClose() is_open = false end
 
-function panel.GoBack() widgets:Show("Servers", false) end
+function panel.GoBack() show_servers(false) end
 
 UpdateBeat:Add(function()
-  if is_open and (CallHostFromLua.InputGetKeyDown(RETURN) or CallHostFromLua.InputGetKeyDown(KEYPAD_ENTER)) then enter() end
+  if is_open and not is_choosing and (CallHostFromLua.InputGetKeyDown(RETURN) or CallHostFromLua.InputGetKeyDown(KEYPAD_ENTER)) then enter() end
 end)
 
 return panel

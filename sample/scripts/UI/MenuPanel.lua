@@ -24,6 +24,7 @@ function panel.OnStart(pid)
 end
 
 function CallMethodFromCS.OnQuitGame()
+  if LuaFramework.PanelManager.GetLoadingState() then return end
   if World.User() then return Panels.Open "MenuPanel" end
   if LuaFramework.PanelManager.IsPanelVisible("LoginPanel", 1) then LoginPanel.GoBack() end
 end
