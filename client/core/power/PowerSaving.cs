@@ -43,8 +43,8 @@ public sealed class PowerSaving
                 break;
             }
 
-        // On a desktop the player uses mouse and keys instead of touches.
-        if (Input.AnythingWentDown)
+        // On a desktop the player uses mouse and keys instead of touches, and holds a key for minutes to walk.
+        if (Input.AnythingWentDown || Input.IsAnythingDown)
             KeepAwake();
 
         if (IsPowerSaving || !check || ClientStateMgr.GetInstance().cur_stateType != EGameStateType.Game)
