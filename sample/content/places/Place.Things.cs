@@ -66,7 +66,8 @@ internal abstract partial class Place
     /// <summary>A house whose door looks along its own -z.</summary>
     protected void House(string houseName, Houses house, Vector3 position, float yaw)
     {
-        SceneObject built = house.Build(houseName, Template.Transform, position, yaw, kit.House);
+        HouseMaterials materials = house.IsOpen ? kit.OpenHouse : kit.House;
+        SceneObject built = house.Build(houseName, Template.Transform, position, yaw, materials);
         built.SetLayerOfTree(Layers.Find("Building"));
         foreach (var (middle, size) in house.Solids)
         {
@@ -78,7 +79,7 @@ internal abstract partial class Place
 
         foreach (MeshRenderer part in built.GetComponentsInChildren<MeshRenderer>(includeInactive: true))
         {
-            if (part.SharedMaterial != kit.House.Roof)
+            if (part.SharedMaterial != materials.Roof)
                 continue;
             part.Owner.AddComponent<MeshCollider>().Mesh = part.Mesh;
             part.Owner.AddComponent<NavigationMark>().Area = NoArea;
