@@ -69,6 +69,10 @@ internal abstract partial class Place
         HouseMaterials materials = house.IsOpen ? kit.OpenHouse : kit.House;
         SceneObject built = house.Build(houseName, Template.Transform, position, yaw, materials);
         built.SetLayerOfTree(Layers.Find("Building"));
+
+        // The camera does not jump in front of a post that it can see through.
+        if (house.IsOpen)
+            built.Layer = Layers.Find("Default_IgnoreCam");
         foreach (var (middle, size) in house.Solids)
         {
             AddBox(built, middle, size);
