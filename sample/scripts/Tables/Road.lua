@@ -33,6 +33,6 @@ return {
   },
   { text = "Visit your homeland", press = { TRAVEL, "TravelPanel/Window/Homeland" }, ends = { "arrived", HOMELAND } },
   { text = "Take some planks", press = { "HomelandPanel/Carrying/Planks" }, ends = { "took up", "Planks" } },
-  { text = "Put them down", press = { "HomelandPanel/Carrying/Put" }, ends = { "built" } },
+  { text = "Put them down", press = { "HomelandPanel/Carrying/Planks", "HomelandPanel/Carrying/Put" }, ends = { "built" } },
   { text = "The world is yours", hint = "Press here to close", lead = { "finish" }, ends = {} },
 }
