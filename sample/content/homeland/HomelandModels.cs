@@ -58,9 +58,9 @@ public static class HomelandModels
     private static void Wallpaper(Form form)
     {
         const int Stripes = 8;
-        const float Half = 0.505f;
+        const float Half = 0.505f, Height = Half / Stripes;
         for (int i = 0; i < Stripes; i++)
-            form.Box(new(0, (i + 0.5f) / Stripes, 0), new(Half, 0.5f / Stripes, Half), i % 4 == 3 ? 0xD8B25C : i % 2 == 0 ? 0x3F7F78 : 0x4F938A);
+            form.Box(new(0, 0.5f - Half + (i * 2 + 1) * Height, 0), new(Half, Height, Half), i % 4 == 3 ? 0xD8B25C : i % 2 == 0 ? 0x3F7F78 : 0x4F938A);
     }
 
     private static void Scarecrow(Form form)
