@@ -6,8 +6,8 @@ local Widgets = require "Logic/Widgets"
 local panel = require("Logic/Panels").New "HomelandPanel"
 
 local PLANKS, LANTERN_POST, SCARECROW, WALLPAPER = 4, 4802, 4803, 4805
-local FREE_HINT = "Press a building to move it, or drag the ground to look around"
-local CHOSEN_HINT = "Drag it, or press where it should stand"
+local FREE_HINT = "Click a building to move it, or drag the ground to look around"
+local CHOSEN_HINT = "Drag it, or click where it should stand"
 
 -- "slot" is where the server looks for the item.
 local tools = {
