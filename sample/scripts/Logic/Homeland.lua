@@ -74,11 +74,11 @@ end
 -- Whether blocks stand on the ground of a footprint.
 local function is_built_over(building)
   local left, near, columns, rows = footprint(building)
-  local grid = config.grid
-  for x = left, left + columns - 1 do
-    for z = near, near + rows - 1 do
-      local height = EntityManagerToLua.GetTargetPositionY(config.scene_id, grid.start_pos_x + x + 0.5, grid.start_pos_y + SEARCH_HEIGHT, grid.start_pos_z + z + 0.5)
-      if height > grid.start_pos_y + 0.5 then return true end
+  local ground = config.grid.start_pos_y
+  local first_x, first_z = config.grid.start_pos_x + left + 0.5, config.grid.start_pos_z + near + 0.5
+  for x = first_x, first_x + columns - 1 do
+    for z = first_z, first_z + rows - 1 do
+      if EntityManagerToLua.GetTargetPositionY(config.scene_id, x, ground + SEARCH_HEIGHT, z) > ground + 0.5 then return true end
     end
   end
   return false
