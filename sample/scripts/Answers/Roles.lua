@@ -1,6 +1,5 @@
 -- Role creation and selection.
 local Answers = require "Logic/Answers"
-
 local Config = require "Logic/Config"
 
 Answers.Ignore { "InitSelectRole" }
