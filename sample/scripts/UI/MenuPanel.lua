@@ -33,6 +33,7 @@ end
 function panel.OnRemove() panel.pid = nil end
 
 function CallMethodFromCS.OnQuitGame()
+  if LuaFramework.PanelManager.GetLoadingState() then return end
   if CallHostFromLua.IsPlayingCutscene(0) == 1 then return CinemaPanel.Skip() end
   if World.User() then return Panels.Open "MenuPanel" end
   if LuaFramework.PanelManager.IsPanelVisible("LoginPanel", 1) then LoginPanel.GoBack() end
