@@ -80,7 +80,9 @@ public sealed class CustomEvent
         if (!Input.WentUp(CustomCode.Key))
             return;
 
-        bool isClick = Time.UnscaledNow - StartPressedTime < LongestClick && Vector2.Distance(Input.MousePosition, StartMousePosition) < ClickPixels;
+        // A slow frame tells of the release late, by up to its own length.
+        bool isClick = Time.UnscaledNow - Time.UnscaledDelta - StartPressedTime < LongestClick
+            && Vector2.Distance(Input.MousePosition, StartMousePosition) < ClickPixels;
         StartPressedTime = null;
         if (isClick)
             OnCustomDownEvent?.Invoke(EventID);

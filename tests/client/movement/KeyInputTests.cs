@@ -77,16 +77,18 @@ public sealed class KeyInputTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0.1, 10, true)]
-    [InlineData(0.3, 0, false)]
-    [InlineData(0.1, 12, false)]
-    public void AClickIsShortAndStaysInPlace(double seconds, float pixels, bool isClick)
+    [InlineData(2, 0.05, 10, true)]
+    [InlineData(6, 0.05, 0, false)]
+    [InlineData(2, 0.05, 12, false)]
+    [InlineData(1, 0.3, 0, true)]
+    public void AClickIsShortAndStaysInPlaceAlsoWhenAFrameIsSlow(int frames, double frameSeconds, float pixels, bool isClick)
     {
         _keys.SetCustomEvent(ECustomEvent.Mouse0, _ => _heard.Add("click"));
         _keys.SetCustomKey(ECustomEvent.Mouse0, None, None, None, KeyCode.Mouse0);
         Input.FeedMouseButton(0, down: true, Vector2.Zero);
         NextFrame();
-        FrameLoop.RunFrame(seconds);
+        for (int i = 0; i < frames; i++)
+            FrameLoop.RunFrame(frameSeconds);
         Input.FeedMouseButton(0, down: false, new Vector2(pixels, 0));
         NextFrame();
 
