@@ -53,7 +53,8 @@ public sealed partial class UserController
         if (!Input.MouseWentUp(PrimaryButton))
             return;
 
-        bool isTap = Time.Now - m_ClickTime <= LongestTap;
+        // A slow frame tells of the release late, by up to its own length.
+        bool isTap = Time.Now - Time.Delta - m_ClickTime <= LongestTap;
         m_ClickTime = null;
         if (isTap)
             Pick(isSpecialView: false);
@@ -63,6 +64,18 @@ public sealed partial class UserController
     {
         if (Input.MouseWentDown(PrimaryButton) && !TouchCheck.isOverUI)
             Pick(isSpecialView: true);
+    }
+
+    /// <summary>A tap at the pointer chooses somebody.</summary>
+    public bool IsSomebodyUnderPointer()
+    {
+        if (mUserEntity.m_ShieldClickSelectTraget || Camera.Main is not { } camera)
+            return false;
+
+        var choice = ShortcutOptionManager.GetInstance();
+        choice.ClearHitEntityList();
+        CollectHits(camera, CharacterLayers, takesAnybody: false);
+        return choice.HasHits;
     }
 
     /// <param name="isSpecialView">The second camera counts too, and so do those who cannot be seen or selected otherwise.</param>
