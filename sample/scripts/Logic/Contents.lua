@@ -64,6 +64,7 @@ return {
     "MenuPanel",
     "TravelPanel",
     "TalkPanel",
+    "FallenPanel",
     "VideoPanel",
     "PhotoPanel",
     "PhotoMarkPanel",
