@@ -8,6 +8,9 @@ internal sealed class Film(string address, VideoFacts facts, double start) : IDi
     /// <summary>How far the pictures may run ahead of the sound that is heard.</summary>
     private const double Tolerance = 0.08;
 
+    /// <summary>A film whose pictures are later than this stands still, so that its player can tell that the decoder hangs.</summary>
+    private const double LongestDelay = 1;
+
     private readonly FilmSound? _sound = facts.HasSound ? new FilmSound(address, start) : null;
 
     public VideoPictures Pictures { get; } = new(address, facts, start);
@@ -28,10 +31,10 @@ internal sealed class Film(string address, VideoFacts facts, double start) : IDi
     public void Advance(double seconds, bool soundPlays)
     {
         Time += seconds;
-        if (!soundPlays || _sound is null || _sound.IsOver)
-            return;
-        double heard = _sound.Heard;
-        Time = Math.Clamp(Time, heard - Tolerance, heard + Tolerance);
+        if (soundPlays && _sound is { IsOver: false })
+            Time = Math.Clamp(Time, _sound.Heard - Tolerance, _sound.Heard + Tolerance);
+        if (!Pictures.IsAtEnd)
+            Time = Math.Min(Time, Pictures.NextDue + LongestDelay);
     }
 
     public void Dispose()

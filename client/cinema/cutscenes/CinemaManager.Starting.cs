@@ -183,7 +183,7 @@ public sealed partial class CinemaManager
 
     private static void PlaceUser(Vector3 place, float yaw)
     {
-        if (User is not { m_EntityDisplay.characterInstance: { } model } user)
+        if (User is not { curInstance: { } model } user)
             return;
         Ray ray = default;
         place.Y = Zk_Utils.ComputeUserPosHeight(place, ref ray, Zk_Utils.ComputeUserPosHeightMask, getTag: false, out _, out _, out _, GroundSearchHeight);

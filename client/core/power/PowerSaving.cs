@@ -44,7 +44,7 @@ public sealed class PowerSaving
             }
 
         // On a desktop the player uses mouse and keys instead of touches.
-        if (Input.AnythingWentDown)
+        if (Input.AnythingWentDown || Input.IsAnythingDown)
             KeepAwake();
 
         if (IsPowerSaving || !check || ClientStateMgr.GetInstance().cur_stateType != EGameStateType.Game)

@@ -8,6 +8,7 @@ public sealed partial class GameInitController
     private static IEnumerator InitManagers()
     {
         ManagerOrder.Guard(() => SDKInterface.Instance.Init());
+        ManagerOrder.Guard(GetuiPush.initPush);
         ManagerOrder.MakeFirst();
         ManagerOrder.InitSingles();
         ManagerOrder.Guard(AtlasManager.Init);

@@ -128,8 +128,8 @@ public abstract partial class CharacterEntity
 
         m_ShadowModule?.Dispose();
         m_ShadowModule ??= new ShadowModule(this);
-        m_ShowShadow = true;
-        if (CanBeSeen())
+        m_ShowShadow = !EntityManager.GetInstance().areShadowsAway;
+        if (m_ShowShadow && CanBeSeen())
             m_ShadowModule.Init(m_ShadowFactor, checkGroundHeight: false);
     }
 

@@ -19,6 +19,9 @@ public sealed partial class EntityManager
     public bool m_ShowQiBao = true;
     public bool m_ShowUserQiBao = true;
 
+    /// <summary>A cutscene has taken the shadows; whoever comes into view meanwhile has none either.</summary>
+    public bool areShadowsAway { get; private set; }
+
     public bool canShowPet
     {
         get => m_ShowPet;
@@ -117,6 +120,7 @@ public sealed partial class EntityManager
     /// <summary>Takes the shadows of all characters away, as for a cutscene, or gives them back.</summary>
     public void ChangeAllShadowShowState(bool active, bool containUser)
     {
+        areShadowsAway = !active;
         var mountPet = userPetMountEntity;
         for (int i = containUser ? 0 : 1; i < allEntity.Count; i++)
         {
@@ -166,7 +170,11 @@ public sealed partial class EntityManager
     }
 
     private static void SetModelActive(CharacterEntity? character, bool active)
-        => character?.m_EntityDisplay.ActorInstance?.Owner.SetActive(active && character.showsOwnModel);
+    {
+        character?.m_EntityDisplay.ActorInstance?.Owner.SetActive(active && character.showsOwnModel);
+        if (character?.m_MountModule is { m_IsRide: true } mount)
+            mount.m_MountInstance?.Owner.SetActive(active && character.showsModel);
+    }
 
     private void ForOtherPlayers(Action<PlayerEntity> action)
     {

@@ -66,7 +66,12 @@ public sealed partial class UserEntity
             m_AIController?.ReCalculatePath();
             return false;
         }
-        if (!mayAdjust || !mesh.GetBlockNearbyPos(isAloft ? m_Pos.WithY(onGround.Y) : m_Pos, onGround, pathLayer, out Vector3 passable))
+
+        // A leap ends on treetops and roofs too. Whoever stands there may take any step, to get down.
+        Vector3 standing = isAloft ? m_Pos.WithY(onGround.Y) : m_Pos;
+        if (!mesh.IsInReach(standing, pathLayer))
+            return true;
+        if (!mayAdjust || !mesh.GetBlockNearbyPos(standing, onGround, pathLayer, out Vector3 passable))
             return false;
 
         // The edge of the mesh must not pull a jump to the ground.

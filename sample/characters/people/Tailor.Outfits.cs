@@ -15,7 +15,7 @@ public sealed partial class Tailor
         AddSashEnds();
         float hem = look.IsMan ? 0.56f : 0.6f;
         form.On(Skirt).Lathe(20, [Hip(0.93f, 0.1f, _linen), Hip(0.8f, 0.15f), Hip(hem + 0.03f, 0.2f, _sash), Hip(hem, 0.205f)], pleats: 0.05f);
-        form.Panel(12, [Hip(0.93f, 0.112f, _coat), Hip(0.8f, 0.172f), Hip(0.64f, 0.222f), Hip(0.5f, 0.25f, _trim), Hip(0.47f, 0.255f)],
+        form.Panel(20, [Hip(0.93f, 0.112f, _coat), Hip(0.8f, 0.176f), Hip(0.64f, 0.224f), Hip(0.5f, 0.25f, _trim), Hip(0.47f, 0.255f)],
             down => (10 + 34 * down, 350 - 34 * down), _lining);
         foreach (int side in Form.Sides)
         {
@@ -34,13 +34,13 @@ public sealed partial class Tailor
         AddCrossedCollar(_coat, _trim);
         AddBelt(1.04f, _sash);
         AddSashEnds();
-        form.On(Skirt).Lathe(24, [Hip(0.93f, 0.1f, dipped), Hip(0.78f, 0.158f), Hip(0.48f, 0.215f), Hip(0.28f, 0.245f), Hip(0.13f, 0.275f, _trim),
+        form.On(Skirt).Lathe(24, [Hip(0.93f, 0.1f, dipped), Hip(0.78f, 0.158f), Hip(0.6f, 0.192f), Hip(0.45f, 0.22f), Hip(0.28f, 0.245f), Hip(0.13f, 0.275f, _trim),
             Hip(0.105f, 0.28f)],
             pleats: 0.06f);
         form.Lathe(8, [Hip(0.12f, 0.25f, _lining), new(0.4f, 0, 0)]);
-        form.Panel(12, [Hip(0.93f, 0.113f, _coat), Hip(0.78f, 0.178f), Hip(0.6f, 0.22f), Hip(0.45f, 0.25f, _trim), Hip(0.425f, 0.254f)],
+        form.Panel(20, [Hip(0.93f, 0.113f, _coat), Hip(0.78f, 0.182f), Hip(0.6f, 0.224f), Hip(0.45f, 0.25f, _trim), Hip(0.425f, 0.254f)],
             down => (6 + 44 * down, 354 - 44 * down), _lining);
-        form.Panel(2, [Hip(0.93f, 0.12f, _sash), Hip(0.78f, 0.182f), Hip(0.5f, 0.238f, _trim), Hip(0.46f, 0.243f)], down => (-14 + 3 * down, 14 - 3 * down));
+        form.Panel(2, [Hip(0.93f, 0.12f, _sash), Hip(0.78f, 0.187f), Hip(0.6f, 0.226f), Hip(0.5f, 0.242f, _trim), Hip(0.46f, 0.247f)], down => (-14 + 3 * down, 14 - 3 * down));
         foreach (int side in Form.Sides)
         {
             AddSleeve(side, end: 0.785f, width: 0.16f, _linen, _coat);

@@ -6,7 +6,7 @@ Answers.Always {
 }
 
 Answers.Ignore {
-  "SetServerLimit", "PreLoadCreatePlayerRes", "SystemSettingInitGraphic2", "SystemSettingInitGraphic",
+  "SetServerLimit", "SystemSettingInitGraphic2", "SystemSettingInitGraphic",
   "SystemSettingInitBloomLimitByLevel", "SystemSettingInitFixed", "OnMiniClientInit", "OnQuitGame",
   "PushClientEvent", "ExecuteClientEvent", "AnimationEventToLua", "UIClientEventTrigger",
 }

@@ -84,10 +84,16 @@ end
 -- "wish" is the request: role_name, gender_id, occup_id, style, fashion_view.
 function Account.Create(wish, done)
   Messages.Ask(NEW_ROLE, "PBMsgNewRoleRequest", wish, "PBMsgNewRoleResponse", function(message)
-    if not succeeded(message) then return done(texts.create.taken) end
+    if not succeeded(message) then return done(message and texts.create.taken or texts.login.no_answer) end
     Account.roles = message.acc_role_list.acc_role
     done()
   end)
+end
+
+-- The seconds until a character that is marked to leave goes for good.
+function Account.SecondsLeft(role)
+  role.leaves_at = role.leaves_at or os.time() + role.time_before_delete
+  return math.max(0, role.leaves_at - os.time())
 end
 
 -- A character is first marked to leave, and goes at once when asked again.
@@ -104,7 +110,7 @@ end
 
 function Account.Recover(role, done)
   Messages.Ask(RECOVER, "PBMsgAddInGameRequest", { role_id = role.role_id }, "PBMsgRecoverRoleResponse", function(message)
-    if succeeded(message) then role.time_before_delete = 0 end
+    if succeeded(message) then role.time_before_delete, role.leaves_at = 0, nil end
     done()
   end)
 end

@@ -42,6 +42,8 @@ return {
     "LoginPanel",
     "SelectPlayerPanel",
     "CreatePlayerPanel",
+    "CreateFacePanel",
+    "QuestionPanel",
     "MainInterfacePanel",
     "StatusPanel",
     "HeadPanel",

@@ -12,7 +12,10 @@ local BUFF_ENDED, KART = 9077, 1010
 function Deeds.Tell(deed, what) Events.Tell(Deeds.DONE, deed, what) end
 
 function Deeds.Init()
-  Events.Listen(SCENE_LOADED, function() Deeds.Tell("arrived", World.scene_id) end)
+  Events.Listen(SCENE_LOADED, function()
+    Deeds.Tell("arrived", World.scene_id)
+    Deeds.Tell "landed" -- travellers are set down on the ground
+  end)
   Events.Listen(DIED, function(id)
     local fallen = World.entities[id]
     if fallen and fallen.row then Deeds.Tell("slain", fallen.row.id) end

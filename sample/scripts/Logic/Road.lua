@@ -3,6 +3,7 @@
 local Deeds = require "Logic/Deeds"
 local Messages = require "Logic/Messages"
 local Panels = require "Logic/Panels"
+local Riding = require "Logic/Riding"
 local steps = require "Tables/Road"
 local Tasks = EntityManagerToLua
 
@@ -46,6 +47,21 @@ function Road.Lead()
   ways[lead[1]](unpack(lead, 2))
 end
 
+-- What a step asks for, where the player has it already.
+local is_reached = {
+  arrived = function(scene) return World.scene_id == scene end,
+  mounted = Riding.IsMounted,
+  ["left the wardrobe"] = function() return not LuaFramework.PanelManager.IsPanelVisible("WardrobePanel", 1) end,
+}
+
+local function begin()
+  local step = Road.Step()
+  if not step then return end
+  local reached = is_reached[step.ends[1]]
+  if reached and reached(step.ends[2]) then return go_to(place + 1) end
+  if step.at_once then Road.Lead() end
+end
+
 local function keep() Messages.Send(FRONT_DATA, "PBMsgFrontDataReport", { front_data = kept }) end
 
 function go_to(number)
@@ -55,11 +71,13 @@ function go_to(number)
   kept.guide_data = { guideInfo = { { guide_index = ROAD, step_index = place } } }
   keep()
   Events.Tell(Road.MOVED_ON)
-  local step = Road.Step()
-  if step and step.at_once then Road.Lead() end
+  begin()
 end
 
-function Road.Leave() go_to(-place) end
+function Road.Leave()
+  go_to(-place)
+  MsgCodePanel.Say "The menu leads back to the road: press Escape"
+end
 
 -- To where the player left it, or to the beginning for one who has seen all of it.
 function Road.Return()
@@ -78,6 +96,7 @@ function Road.Init()
   Events.Listen(SCENE_LOADED, function()
     if not World.User() then return end
     Events.Tell(Road.MOVED_ON)
+    begin()
 
     -- Whoever has freed the fox keeps it.
     if kept.flag_data then ways.borrow "fox" end

@@ -37,6 +37,8 @@ function Widgets:Read(place) return PanelManager.GetInputFieldValue(self.pid, se
 
 function Widgets:Fill(place, text) PanelManager.SetInputFieldValue(self.pid, self:Id(INPUT, place), text) end
 
+function Widgets:Focus(place) PanelManager.FocusInputField(self.pid, self:Id(INPUT, place)) end
+
 function Widgets:OnTyped(place, action) PanelManager.OnInputValueChanged(self.pid, self:Id(INPUT, place), action) end
 
 function Widgets:Limit(place, length) PanelManager.SetInputLimit(self.pid, self:Id(INPUT, place), length) end

@@ -10,7 +10,7 @@ return {
   [58001] = "The photo is in your pictures",
   [-11608] = "You need more energy for that",
   [-11617] = "You need more mana for that",
-  [50022] = "There is no other to choose",
+  [50022] = "There is nobody else to aim at",
   [50051] = "That is too far away",
   [50902] = "You can't rise or sink now",
   [50904] = "Your wings must rest a little",

@@ -2,37 +2,39 @@
 --   text, hint  what the tracker says
 --   lead        what a press on the tracker does (see the "ways" in Logic/Road)
 --   at_once     does it without a press
---   press       the buttons to press; the guide's ring shows the last of them that is on the screen
+--   press       the buttons on the way there; the guide's ring shows the last of them that is on the screen
 --   ends        what the player has to do (see Logic/Deeds), and with whom or where
 local TOWN, MEADOW, TRAINING, HOMELAND = 1001, 1002, 1003, 1020
 local ELDER, TEA_SELLER, WISTERIA, OGRE = 1001, 1002, 1005, 2004
 local SUMMONS = 1
 
-local WALK = "Press here to go there"
+local WALK = "Click here to go there"
 local RIDE, FLY = "MainWindowPanel/root/PRo_Rocker/left_bottom/mount", "MainWindowPanel/root/PRo_Rocker/skill_fly"
+local LEAP = "MainWindowPanel/root/skillbar_panel/move_root/item_qinggong_1"
 local TRAVEL, WARDROBE = "MainInterfacePanel/Buttons/Travel", "MainInterfacePanel/Buttons/Wardrobe"
+local HOME = "TravelPanel/Window/Homeland"
 
 return {
   { text = "Talk to the tea seller", hint = WALK, lead = { "talk", TOWN, TEA_SELLER }, ends = { "talked", TEA_SELLER } },
   { text = "Listen to Elder Pine", hint = WALK, lead = { "story", TOWN, ELDER, SUMMONS }, ends = { "watched", SUMMONS } },
   { text = "Mount your deer", hint = "Press R", press = { RIDE }, ends = { "mounted" } },
   { text = "Ride to Boar Meadow", hint = WALK, lead = { "go", TOWN, 50, 10, 6 }, ends = { "arrived", MEADOW } },
-  { text = "Defeat the ogre", hint = "Press here to fight it", lead = { "fight", MEADOW, OGRE }, ends = { "slain", OGRE } },
-  { text = "Free the ogre's fox", hint = "Press here to call it", lead = { "borrow", "fox" }, ends = { "called the fox" } },
-  { text = "Fly", hint = "Mount, then take off", press = { RIDE, FLY }, ends = { "flew" } },
-  { text = "Land again", hint = "The same button", press = { FLY }, ends = { "landed" } },
-  { text = "Leap and glide", hint = "Press Space three times", ends = { "glided" } },
-  { text = "Visit the training ground", press = { TRAVEL, "TravelPanel/Window/Training" }, ends = { "arrived", TRAINING } },
+  { text = "Defeat the ogre", hint = "Click here to fight it", lead = { "fight", MEADOW, OGRE }, ends = { "slain", OGRE } },
+  { text = "Free the ogre's fox", hint = "Click here to call it", lead = { "borrow", "fox" }, ends = { "called the fox" } },
+  { text = "Fly", hint = "Mount, then click the wing", press = { RIDE, FLY }, ends = { "flew" } },
+  { text = "Land again", hint = "Click the same button", press = { FLY }, ends = { "landed" } },
+  { text = "Leap and glide", hint = "Press Space 3 times, quickly", press = { LEAP }, ends = { "glided" } },
+  { text = "Visit the training ground", lead = { "open", "TravelPanel" }, press = { TRAVEL, "TravelPanel/Window/Training" }, ends = { "arrived", TRAINING } },
   { text = "Ask for Wisteria's kart", hint = WALK, lead = { "talk", TRAINING, WISTERIA }, ends = { "talked", WISTERIA } },
   { text = "Take a drive", hint = "W drives, A and D turn", lead = { "borrow", "kart" }, at_once = true, ends = { "drove" } },
-  { text = "Try on a robe", press = { WARDROBE, "WardrobePanel/Try/Robe" }, ends = { "tried on" } },
+  { text = "Try on a robe", lead = { "open", "WardrobePanel" }, press = { WARDROBE, "WardrobePanel/Try/Robe" }, ends = { "tried on" } },
   { text = "Leave the wardrobe", press = { WARDROBE, "WardrobePanel/Heading/Close" }, ends = { "left the wardrobe" } },
   {
-    text = "Take a photo", hint = "Press Escape", lead = { "open", "MenuPanel" },
+    text = "Take a photo", hint = "Click here, or press Escape", lead = { "open", "MenuPanel" },
     press = { "MenuPanel/Window/Photo", "PhotoPanel/Window/Close" }, ends = { "looked at a photo" },
   },
-  { text = "Visit your homeland", press = { TRAVEL, "TravelPanel/Window/Homeland" }, ends = { "arrived", HOMELAND } },
-  { text = "Take some planks", press = { "HomelandPanel/Carrying/Planks" }, ends = { "took up", "Planks" } },
-  { text = "Put them down", press = { "HomelandPanel/Carrying/Put" }, ends = { "built" } },
-  { text = "The world is yours", hint = "Press here to close", lead = { "finish" }, ends = {} },
+  { text = "Visit your homeland", lead = { "open", "TravelPanel" }, press = { TRAVEL, HOME }, ends = { "arrived", HOMELAND } },
+  { text = "Take some planks", press = { TRAVEL, HOME, "HomelandPanel/Carrying/Planks" }, ends = { "took up", "Planks" } },
+  { text = "Put them down", press = { TRAVEL, HOME, "HomelandPanel/Carrying/Planks", "HomelandPanel/Carrying/Put" }, ends = { "built" } },
+  { text = "The world is yours", hint = "Click here to close", lead = { "finish" }, ends = {} },
 }

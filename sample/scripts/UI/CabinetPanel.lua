@@ -5,6 +5,9 @@ local panel = require("Logic/Panels").New "CabinetPanel"
 
 local TEXT, LIST, OBJECT, EFFECT, MONEY_BAR, EMOJI = 2, 12, 13, 23, 29, 35
 
+-- The count-down is a panel of its own, which the client hangs into this one.
+local round = require("Logic/Panels").New "UICountDownPanel"
+
 local widgets
 
 local function At(kind, place) return widgets:Id(kind, "Page/" .. place) end
@@ -31,3 +34,7 @@ function panel.Laugh(seconds) UI.PlayUIEmoji(panel.pid, At(EMOJI, "Texts/Emoji")
 function panel.Sparkle() UI.PlayUIParticle(panel.pid, At(EFFECT, "Spark"), "ui_click") end
 
 function panel.Unroll() UI.PlayAnimation(panel.pid, At(OBJECT, "Scroll"), "") end
+
+function round.OnStart(pid) Widgets.Of(pid):Write("Seconds", "10") end
+
+function round.OnShow() panel.heard.round = true end

@@ -5,11 +5,13 @@ local Widgets = require "Logic/Widgets"
 local SCREEN_EFFECT, SKIP_CHANGED = 2026, 2028
 local widgets, effect
 
+function panel.Skip()
+  if CallHostFromLua.EnableSkipCurCutscene(0, 0, 0) == 1 then CallHostFromLua.SkipCurCutscene() end
+end
+
 function panel.OnStart(pid)
   widgets = Widgets.Of(pid)
-  widgets:OnPress("Skip", function()
-    if CallHostFromLua.EnableSkipCurCutscene(0, 0, 0) == 1 then CallHostFromLua.SkipCurCutscene() end
-  end)
+  widgets:OnPress("Skip", panel.Skip)
 end
 
 -- Without a name the effect ends.

@@ -8,8 +8,9 @@ local words = texts.login
 local panel = require("Logic/Panels").New "LoginPanel"
 
 local CREATE_ROLE_STATE, SELECT_ROLE_STATE = 3, 4
+local MOST_LETTERS = 32
 local RETURN, KEYPAD_ENTER = 13, 271
-local widgets, is_open, is_waiting
+local widgets, is_open, is_choosing, is_waiting
 
 local function say(text)
   widgets:Write("Form/Note/Message", text or "")
@@ -22,19 +23,27 @@ local function version()
   return words.version:format(("%d.%d.%d"):format(math.floor(number / 10000), math.floor(number / 100) % 100, number % 100))
 end
 
+local function show_servers(is_shown)
+  is_choosing = is_shown
+  widgets:Show("Servers", is_shown)
+end
+
 local function choose(server)
   panel.server = server
   PrefsManager.SaveIntLocalDatabase("server", server.id, false)
   widgets:Write("Form/Server/Name", server.name)
   widgets:Write("Form/Server/State", texts.states[server.state])
-  widgets:Show("Servers", false)
+  show_servers(false)
   say()
 end
 
 local function enter()
   if is_waiting then return end
   local name = widgets:Read("Form/Account"):match "^%s*(.-)%s*$"
-  if name == "" then return say(words.no_account) end
+  if name == "" then
+    widgets:Focus "Form/Account"
+    return say(words.no_account)
+  end
   say(words.connecting)
   is_waiting = true
   widgets:Allow("Form/Enter", false)
@@ -64,9 +73,10 @@ function panel.OnStart(pid)
     widgets:Write(card .. "/State", texts.states[server.state])
     widgets:OnPress(card, function() choose(server) end)
   end
-  widgets:OnPress("Form/Server", function() widgets:Show("Servers", true) end)
-  widgets:OnPress("Servers/Window/Back", function() widgets:Show("Servers", false) end)
+  widgets:OnPress("Form/Server", function() show_servers(true) end)
+  widgets:OnPress("Servers/Window/Back", function() show_servers(false) end)
   widgets:OnPress("Form/Enter", enter)
+  widgets:Limit("Form/Account", MOST_LETTERS)
   widgets:OnTyped("Form/Account", function() say() end)
   widgets:Fill("Form/Account", PrefsManager.ReadLocalDatabase("account", ""))
   choose(servers[PrefsManager.ReadIntLocalDatabase("server", 1, false)] or servers[1])
@@ -79,14 +89,15 @@ function panel.OnShow()
   CallHostFromLua.SetDunmmyCameraActive(1)
   say(panel.message)
   panel.message = nil
+  if widgets:Read "Form/Account" == "" then widgets:Focus "Form/Account" end
 end
 
 function panel.OnClose() is_open = false end
 
-function panel.GoBack() widgets:Show("Servers", false) end
+function panel.GoBack() show_servers(false) end
 
 UpdateBeat:Add(function()
-  if is_open and (CallHostFromLua.InputGetKeyDown(RETURN) or CallHostFromLua.InputGetKeyDown(KEYPAD_ENTER)) then enter() end
+  if is_open and not is_choosing and (CallHostFromLua.InputGetKeyDown(RETURN) or CallHostFromLua.InputGetKeyDown(KEYPAD_ENTER)) then enter() end
 end)
 
 return panel

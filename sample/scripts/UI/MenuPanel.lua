@@ -1,7 +1,8 @@
--- Opens on Escape when no other panel takes the key.
+-- Opens on Escape when no other panel takes the key. In a cutscene the key skips.
 local Account = require "Logic/Account"
 local Panels = require "Logic/Panels"
 local Road = require "Logic/Road"
+local Widgets = require "Logic/Widgets"
 
 local panel = Panels.New "MenuPanel"
 
@@ -21,9 +22,19 @@ function panel.OnStart(pid)
     panel.OnClickCloseBtn()
     Account.Leave()
   end)
+  panel.OnShow()
 end
 
+-- Back to the opening road, unless the player is on it.
+function panel.OnShow()
+  if panel.pid then Widgets.Of(panel.pid):Allow("Window/Road", not Road.Step()) end
+end
+
+function panel.OnRemove() panel.pid = nil end
+
 function CallMethodFromCS.OnQuitGame()
+  if LuaFramework.PanelManager.GetLoadingState() then return end
+  if CallHostFromLua.IsPlayingCutscene(0) == 1 then return CinemaPanel.Skip() end
   if World.User() then return Panels.Open "MenuPanel" end
   if LuaFramework.PanelManager.IsPanelVisible("LoginPanel", 1) then LoginPanel.GoBack() end
 end

@@ -14,7 +14,7 @@ local function write()
   if not widgets or not step then return end
   local number, count = Road.Count()
   widgets:Write("Step/Text", step.text)
-  widgets:Write("Step/Hint", step.hint or "Follow the ring")
+  widgets:Write("Step/Hint", step.hint or "Click what the ring shows")
   widgets:Write("Step/Number", number .. " / " .. count)
   call(step.lead ~= nil and not step.press and not step.at_once)
 end
@@ -49,6 +49,7 @@ function panel.OnStart(pid)
   widgets:OnPress("Step", function()
     call(false)
     Road.Lead()
+    if step and not step.lead and pointed then GuidePanel.PointAt(pointed, "Click here", false) end
   end)
   widgets:OnPress("Step/Leave", Road.Leave)
   write()

@@ -13,7 +13,7 @@ local GREET = 2
 -- Where the figures stand: x, z and the way they face. The chosen one is in front, the others wait behind it.
 local FRONT = { 0.75, -9.4, 190 }
 local BEHIND = { { 2.1, -7.6, 200 }, { -0.3, -7.2, 180 }, { 3.2, -6.2, 205 } }
-local widgets
+local widgets, is_open, is_entering, told_at
 
 local function calling_of(role)
   for _, calling in ipairs(Config.Document("role_templete_cfg").player_info) do
@@ -33,7 +33,8 @@ end
 
 local function describe(role)
   if role.time_before_delete > 0 then
-    return words.leaving:format(("%d:%02d"):format(math.floor(role.time_before_delete / 60), role.time_before_delete % 60))
+    local seconds = Account.SecondsLeft(role)
+    return words.leaving:format(("%d:%02d"):format(math.floor(seconds / 60), seconds % 60))
   end
   return words.level:format(role.role_lv, calling_of(role))
 end
@@ -48,13 +49,14 @@ local function refresh()
     if role then
       widgets:Write(row .. "/Name", role.role_name)
       widgets:Write(row .. "/About", describe(role))
-      widgets:Write(row .. "/Seal/Letter", role.role_name:match "^[%z\1-\127\194-\244][\128-\191]*")
+      widgets:Write(row .. "/Seal/Letter", role.role_name:match("^[%z\1-\127\194-\244][\128-\191]*"):upper())
       widgets:Show(row .. "/Chosen", i == panel.chosen)
     end
   end
   local chosen = Account.roles[panel.chosen]
   place_figures()
   widgets:Show("Enter", chosen ~= nil)
+  widgets:Allow("Enter", chosen ~= nil and chosen.time_before_delete == 0 and not is_entering)
   widgets:Show("Book/Empty", count == 0)
   widgets:Show("Book/Remove", chosen ~= nil)
   widgets:Show("Book/Recover", chosen ~= nil and chosen.time_before_delete > 0)
@@ -70,23 +72,32 @@ local function choose(number)
 end
 
 local function enter()
-  widgets:Allow("Enter", false)
+  is_entering = true
+  refresh()
   Account.Join(Account.roles[panel.chosen], function(failure)
+    is_entering = false
     if not failure or not Account.name then return end
-    widgets:Allow("Enter", true)
+    refresh()
     MsgCodePanel.Say(failure)
   end)
 end
 
-local function ask_to_remove()
+local function remove()
   local role = Account.roles[panel.chosen]
-  widgets:Write("Question/Window/Text", (role.time_before_delete > 0 and words.ask_again or words.ask):format(role.role_name))
-  widgets:Show("Question", true)
+  local question = role.time_before_delete > 0 and words.ask_again or words.ask
+  QuestionPanel.Ask({ text = question:format(role.role_name), yes = words.yes, no = words.no }, function() Account.Remove(role, refresh) end)
 end
 
-local function remove()
-  widgets:Show("Question", false)
-  Account.Remove(Account.roles[panel.chosen], refresh)
+-- Once a second: how long those who leave still have.
+local function count_down()
+  if not is_open or os.time() == told_at then return end
+  told_at = os.time()
+  for i, role in ipairs(Account.roles) do
+    if role.time_before_delete > 0 then
+      if Account.SecondsLeft(role) == 0 then return Account.Remove(role, refresh) end
+      widgets:Write("Book/Role" .. i .. "/About", describe(role))
+    end
+  end
 end
 
 function panel.OnStart(pid)
@@ -94,27 +105,27 @@ function panel.OnStart(pid)
   widgets = Widgets.Of(pid)
   widgets:WriteAll {
     ["Book/Plaque/Text"] = words.title, ["Book/Empty"] = words.empty, ["Book/Remove/Text"] = words.remove, ["Book/Recover/Text"] = words.recover,
-    ["Book/Create/Text"] = words.create, ["Enter/Text"] = words.enter, ["Hint"] = words.turn,
-    ["Back/Text"] = words.back, ["Question/Window/Yes/Text"] = words.yes, ["Question/Window/No/Text"] = words.no,
+    ["Book/Create/Text"] = words.create, ["Enter/Text"] = words.enter, ["Hint"] = words.turn, ["Back/Text"] = words.back,
   }
   for i = 1, Account.MOST_ROLES do
     widgets:OnPress("Book/Role" .. i, function() choose(i) end)
   end
   widgets:OnPress("Book/Create", function() CallHostFromLua.SetGameActiveState(CREATE_ROLE_STATE) end)
   widgets:OnPress("Enter", enter)
-  widgets:OnPress("Book/Remove", ask_to_remove)
+  widgets:OnPress("Book/Remove", remove)
   widgets:OnPress("Book/Recover", function() Account.Recover(Account.roles[panel.chosen], refresh) end)
-  widgets:OnPress("Question/Window/Yes", remove)
-  widgets:OnPress("Question/Window/No", function() widgets:Show("Question", false) end)
   widgets:OnPress("Back", function() Account.Leave() end)
 end
 
 function panel.OnShow()
+  is_open, is_entering = true, false
   panel.chosen = nil
-  widgets:Allow("Enter", true)
-  widgets:Show("Question", false)
   refresh()
 end
+
+function panel.OnClose() is_open = false end
+
+UpdateBeat:Add(count_down)
 
 Events.Listen("pressed select_role", choose)
 

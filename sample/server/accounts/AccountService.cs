@@ -1,10 +1,11 @@
+using System.Text.RegularExpressions;
 using Client.Net;
 using PBProto;
 
 namespace Sample.Server;
 
 /// <summary>Lets players log in, make and delete roles, and sends them on to the world.</summary>
-public sealed class AccountService
+public sealed partial class AccountService
 {
     private const int MostNameLength = 14;
     private const int NamesAtOnce = 10;
@@ -78,7 +79,7 @@ public sealed class AccountService
         if (client.Account is not { } account)
             return;
         bool isFree = !_accounts.Values.Any(other => other.Roles.Exists(role => role.Name == request.role_name && !role.IsGone));
-        if (request.role_name.Length is 0 or > MostNameLength || !isFree)
+        if (!IsName(request.role_name) || !isFree)
         {
             client.Send(CORE_MOD_MSGID.MSGID_CORE_NEW_ROLE_RESPONSE, new PBMsgNewRoleResponse { return_code = MsgCodeDefine.NEW_ROLE_NAME_INVALID });
             return;
@@ -94,6 +95,12 @@ public sealed class AccountService
             first_role = account.Roles.Count == 1,
         });
     }
+
+    /// <summary>Letters of any script and digits, with single marks between them. Anything else could pass for a colour or a picture where the name shows.</summary>
+    private static bool IsName(string name) => name.Length <= MostNameLength && NameForm().IsMatch(name);
+
+    [GeneratedRegex(@"^[\p{L}\p{M}\p{N}]+([ _'’·-][\p{L}\p{M}\p{N}]+)*\z")]
+    private static partial Regex NameForm();
 
     private void RemoveRole(ClientConnection client, PBMsgAddInGameRequest request)
     {

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Client.Movement;
+using Engine;
 using Portal;
 using Solen.Common.Config;
 
@@ -46,5 +47,29 @@ public sealed class RoutesTests : IDisposable
         Assert.True(square.InitPath([Vector3.Zero, new(10, 0, 0), new(10, 0, 10), new(0, 0, 10)], isSmooth));
 
         Assert.Equal(0, Vector3.Distance(new Vector3(x, 0, z), square.GetRoutePosition(distance)), 1e-4f);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ATrackerLeadsAllTheWayRoundItsCircuit(bool isSmooth)
+    {
+        var square = new WayPointCircuit();
+        square.InitPath([Vector3.Zero, new(40, 0, 0), new(40, 0, 40), new(0, 0, 40)], isSmooth);
+        var tracker = new SceneObject("kart").AddComponent<WaypointTracker>();
+        tracker.StartTrack(square);
+        List<int> passed = [0];
+
+        for (int frame = 0; frame < 900 && passed.Count < 5; frame++)
+        {
+            FrameLoop.RunFrame(0.05);
+            Vector3 position = tracker.Transform.Position;
+            tracker.Transform.Position += (tracker.targetPosition - position).Normalized() * 0.5f;
+            int nearest = Enumerable.Range(0, 4).MinBy(corner => Vector3.Distance(position, square.GetPoint(corner)));
+            if (nearest != passed[^1])
+                passed.Add(nearest);
+        }
+
+        Assert.Equal([0, 1, 2, 3, 0], passed);
     }
 }

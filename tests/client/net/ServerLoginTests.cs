@@ -20,7 +20,8 @@ public sealed class ServerLoginTests : IDisposable
 
         var roles = CreateRole("Lark").acc_role_list!.acc_role;
         int lark = Assert.Single(roles).role_id;
-        Assert.Equal(MsgCodeDefine.NEW_ROLE_NAME_INVALID, CreateRole("Lark").return_code);
+        foreach (string name in (string[])["Lark", "", " ", "<b>Lark</b>", "Lark\n", "A name too long"])
+            Assert.Equal(MsgCodeDefine.NEW_ROLE_NAME_INVALID, CreateRole(name).return_code);
         int wren = CreateRole("Wren").acc_role_list!.acc_role[1].role_id;
 
         Assert.InRange(Remove(lark).time_before_delete, 1, 600);

@@ -122,6 +122,13 @@ public sealed class AuthoredFileTests : IDisposable
         Assert.Equal((false, 8), (outline.IsActive, outline.Layers));
     }
 
+    [Fact]
+    public void ATemplateIsTheMainAssetWhereverItStands()
+    {
+        Assert.Empty(Compile(("x.bundle", "material gold { shader: World/Lit }\ntemplate tea { }")).Mistakes);
+        Assert.IsType<SceneObject>(Bundle.FindOpen("x.bundle")!.LoadAll()[0]);
+    }
+
     [Theory]
     [InlineData("template a {\n  Lantern { }\n}", "file(2): there is no component class \"Lantern\"")]
     [InlineData("template a {\n  Everything {\n    hole: 1\n  }\n}", "file(3): Everything has no authored field \"hole\"")]

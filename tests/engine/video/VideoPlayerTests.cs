@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Engine;
 using Engine.Audio;
 using Engine.Video;
@@ -124,6 +125,35 @@ public sealed class VideoPlayerTests : IClassFixture<TestFilm>, IDisposable
         Run(3.5);
         Assert.Equal(["prepared", "end"], _events);
         Assert.False(_player.IsPlaying);
+    }
+
+    [Fact]
+    public void AFilmWhoseDecoderHangsStandsStill()
+    {
+        AudioOutput.Stop();
+        _player.SoundMode = VideoSound.None;
+        _player.Address = _film.File;
+        _player.Play();
+        RunUntil(() => _player.IsPrepared, 0.001);
+        foreach (var decoder in Process.GetProcessesByName("ffmpeg"))
+            if (IsOurs(decoder))
+                Process.Start("sh", ["-c", $"kill -STOP {decoder.Id}"]).WaitForExit();
+
+        Run(6);
+
+        Assert.InRange(_player.PlayTime, 0, 2);
+
+        static bool IsOurs(Process decoder)
+        {
+            try
+            {
+                return File.ReadAllText($"/proc/{decoder.Id}/stat").Split(' ')[3] == $"{Environment.ProcessId}";
+            }
+            catch (IOException)
+            {
+                return false; // It has ended meanwhile.
+            }
+        }
     }
 
     [Theory]

@@ -29,6 +29,7 @@ public sealed class ActorsScene : ClientScene
     protected override IEnumerator Steps()
     {
         yield return ReachLogin();
+        Client.Scene.PreloadResManager.GetInstance().ClearPreLoadCreateInfo();
         yield return Settle();
         MakeStudio();
         yield return Gather();

@@ -71,6 +71,8 @@ public sealed class RidersScene : KindsScene
 
         Entities.ChangeAllShadowShowState(active: false, containUser: true);
         Watch.Check(ShadowDraw.instance!.shadows.IsEmpty, "a cutscene should take all blobs, also the local player's");
+        _passenger.InitShadowModule();
+        Watch.Check(ShadowDraw.instance.shadows.IsEmpty, "whoever comes into view meanwhile should have none either");
         Entities.ChangeAllShadowShowState(active: true, containUser: true);
         Watch.Check(HasShadow(User) && HasShadow(_passenger) && !HasShadow(_driver), "and give back those that it took");
 

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using Client.Cinema;
 using Client.Entity;
 using Client.Movement;
@@ -20,7 +21,7 @@ namespace Watched;
 /// <summary>The server calls for a timeline cutscene and a sequencer cutscene. The player reads, answers and skips, and gets the world back.</summary>
 public sealed class CutscenesScene : ClientScene
 {
-    private const int Town = 1001, CutsceneNotice = 0, Summons = 1, Homecoming = 2, BattleMusic = 4003;
+    private const int Town = 1001, CutsceneNotice = 0, Summons = 1, Homecoming = 2, Deer = 1, BattleMusic = 4003;
     private const string Card = "CinemaDialogPanel/Root/Card";
 
     public override double FrameTime => 1 / 20.0;
@@ -40,8 +41,12 @@ public sealed class CutscenesScene : ClientScene
     protected override IEnumerator Steps()
     {
         yield return EnterWorld(Town);
+        User.SetRiding(Deer, 1, silence: true, seatId: 0, rideRoleCount: 0);
+        yield return Watch.Require(() => User.isRealRiding, "the deer should come");
         yield return PlayTimeline();
         Watch.Check(Math.Abs(User.m_Pos.X - 49.1f) < 0.1f, "the player should stand where its figure stood");
+        Watch.Check(Vector3.Distance(User.m_EntityDisplay.ActorInstance!.trans.Position, User.trans!.Position) < 2, "a rider should still sit on its mount");
+        User.SetRiding(0, 0, silence: true, seatId: 0, rideRoleCount: 0);
         yield return PlaySequencer();
         yield return LoseTheTemplate();
 

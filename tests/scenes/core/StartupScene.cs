@@ -1,5 +1,6 @@
 using System.Collections;
 using Client.Core;
+using Client.Platform;
 using Client.Scene;
 using Client.UI;
 using Engine;
@@ -33,6 +34,7 @@ public sealed class StartupScene : ClientScene
         yield return StayCovered();
         yield return new WaitForSeconds(1);
         Watch.Check(!UILoadingPanel.s_Instance!.Owner.IsActive, "the loading screen should have closed");
+        Watch.Check(SDKInterface.Instance.pushId.Length > 0, "the push service should know the client");
         yield return ChangeTheLook();
         yield return EnterAndLeaveTheWorld();
     }

@@ -33,6 +33,7 @@ public sealed class LeapingScene : TrainingGroundScene
         yield return StepOff(20, height: 0.9f, falls: false);
         yield return StepOff(28, height: 1, falls: true);
         yield return FallFromTheLedge();
+        yield return GetDownFromALantern();
 
         yield return GoTo(66, 10);
         _ghostId = Server.Module<MoveMessages>().AddGhost(Me).Id;
@@ -65,6 +66,13 @@ public sealed class LeapingScene : TrainingGroundScene
         yield return Within(2, () => !Moves.isJumping, "the fall should end");
         yield return Watch.Until(() => Server.Received.Count(MSGID_SCENE_JUMP_HEIGHT_REPORT) > 0, "the server should hear of the fall");
         CheckNear(Server.Received.Of<PBMsgSceneJumpHeightReport>(MSGID_SCENE_JUMP_HEIGHT_REPORT).Single().jump_height, 6, 0.15f, "the reported height");
+    }
+
+    private IEnumerator GetDownFromALantern()
+    {
+        yield return GoTo(46.5f, 16, height: 2.85f);
+        yield return Watch.Hold(Key.W, 1);
+        Watch.Check(User.position is { Y: < Floor + 0.1f, Z: > 18 }, $"the player should get down from the lantern post, not stay at {User.position}");
     }
 
     private IEnumerator JumpTwice()

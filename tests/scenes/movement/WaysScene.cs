@@ -4,6 +4,7 @@ using Client.Core;
 using Client.Entity;
 using Client.Movement;
 using Engine;
+using Engine.Physics;
 using Engine.Rendering;
 using Engine.Window;
 using PBProto;
@@ -121,6 +122,27 @@ public sealed class WaysScene : TrainingGroundScene
         WalkTo(new Vector3(50, Floor, 47));
         Watch.Check(Actions.IsFlyUp(), "the way to a hidden goal should begin on the ground below");
         yield return Arrive(10, "the way back round the wall");
+        yield return LeaveTwoFloors();
+    }
+
+    /// <summary>Neither the flight plane above nor the ground below can be seen from there, only from beside it.</summary>
+    private IEnumerator LeaveTwoFloors()
+    {
+        WalkTo(new Vector3(50, Floor + 4, 42));
+        yield return Arrive(6, "the climb");
+        var floors = new SceneObject("floors") { Layer = LayerUtils.BuildingLayer };
+        floors.Transform.Position = User.position;
+        foreach (int height in (int[])[-1, 4])
+        {
+            var floor = floors.AddComponent<BoxCollider>();
+            (floor.Centre, floor.Size) = (new Vector3(0, height, 0), new Vector3(4, 0.2f, 4));
+        }
+        yield return Watch.Frames(2);
+        WalkTo(new Vector3(50, Floor, 56));
+        Watch.Check(!Actions.IsFlyUp() && Actions.GetAllPaths() is { Length: > 3 }, "the way should begin beside the floors");
+        yield return Watch.Picture("4-between-two-floors");
+        yield return Arrive(10, "the way out and round the wall");
+        floors.Destroy();
     }
 
     private void WalkTo(Vector3 goal, bool reportsEnd = true)

@@ -15,7 +15,8 @@ namespace Watched.Road;
 public sealed class FirstWalkScene : ClientScene
 {
     private const int Town = 1001;
-    private const string Calling = "CreatePlayerPanel/Calling", Looks = "CreatePlayerPanel/Looks", Book = "SelectPlayerPanel/Book";
+    private const string Calling = "CreatePlayerPanel/Calling", Looks = "CreateFacePanel/Looks", Book = "SelectPlayerPanel/Book",
+        Yes = "QuestionPanel/Window/Yes";
 
     protected override IEnumerator Steps()
     {
@@ -57,6 +58,12 @@ public sealed class FirstWalkScene : ClientScene
         yield return Watch.Picture("4-callings");
         yield return Press($"{Calling}/Next");
         yield return Arrive(Looks);
+        yield return Press($"{Looks}/Tint/Colour6");
+        yield return Watch.Tap(Key.Escape);
+        yield return Arrive(Calling);
+        yield return Press($"{Calling}/Next");
+        yield return Arrive(Looks);
+        Watch.Check(IsThere($"{Looks}/Tint/Colour6/Chosen"), "Escape should lead back one page, and the looks should stay");
         foreach (string button in (string[])["Dress/More", "Cloth/Colour3", "Height/More", "Face/More", "Hair/More", "Tint/Colour4", "Name"])
             yield return Press($"{Looks}/{button}");
         yield return Watch.Type("Lark");
@@ -97,12 +104,16 @@ public sealed class FirstWalkScene : ClientScene
 
     private IEnumerator RemoveSecondRole()
     {
-        foreach (string button in (string[])[$"{Book}/Role2", $"{Book}/Remove", "SelectPlayerPanel/Question/Window/Yes"])
+        foreach (string button in (string[])[$"{Book}/Role2", $"{Book}/Remove", Yes])
             yield return Press(button);
         yield return WaitFor($"{Book}/Recover");
         yield return Press($"{Book}/Remove");
+        yield return WaitFor(Yes);
+        yield return Watch.Tap(Key.Escape);
+        Watch.Check(!IsThere(Yes) && IsThere($"{Book}/Role2"), "Escape should answer no");
+        yield return Press($"{Book}/Remove");
         yield return Watch.Picture("8-question");
-        yield return Press("SelectPlayerPanel/Question/Window/Yes");
+        yield return Press(Yes);
         yield return Watch.Require(() => !IsThere($"{Book}/Role2") && SceneObject.Find("SelectRole_2") == null, "the second character should go");
     }
 

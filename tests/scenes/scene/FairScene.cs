@@ -5,6 +5,7 @@ using Client.Presentation;
 using Client.Scene;
 using Engine;
 using Engine.Animation;
+using Engine.Navigation;
 using Engine.Rendering;
 using Engine.Window;
 using PBProto;
@@ -31,6 +32,8 @@ public sealed class FairScene : ClientScene
         yield return PassWatchPostAndWall();
         yield return MeetGuard();
         yield return RideRaft();
+        yield return PassMillAndRing();
+        yield return LookForTheLadder();
         yield return KnockBarrelsOver();
     }
 
@@ -170,6 +173,45 @@ public sealed class FairScene : ClientScene
         yield return Watch.Seconds(2.7);
         Watch.Check(User.position.X > 33, "the raft should carry the player to its end");
         User.StopTrafficMove(1, setPos: true);
+    }
+
+    private IEnumerator PassMillAndRing()
+    {
+        yield return GoTo("Mill", before: 8);
+        yield return Watch.Picture("mill");
+        var scenes = GameSceneManager.GetInstance();
+        Watch.Check(scenes.server_create_time == Me.Scene!.CreateTime, "the server should tell the scene's age");
+        scenes.SyncServerCreateTime();
+        double rounds = scenes.OnGetSyncTimeEventHandler() / 8, shown = Placed("Mill").GetComponent<Animator>()!.GetState(0).NormalizedTime;
+        Watch.Check(Math.Abs(rounds % 1 - shown) < 0.05, $"the mill should have turned by the scene's age: {rounds} rounds, not {shown}");
+
+        yield return GoTo("BlessingRing", before: 3);
+        int before = Glows();
+        yield return WalkTo("BlessingRing");
+        yield return Watch.Until(() => Glows() == before + 1, "the player should glow in the ring");
+        yield return Watch.Picture("ring");
+        yield return WalkTo("BlessingRing", past: 2.5f);
+        yield return Watch.Until(() => Glows() == before, "and no longer beside it");
+
+        static int Glows() => SceneObject.FindComponents<FxInstance>().Count(static fx => fx.Owner.IsActive && Vector3.Distance(fx.rootTrans.Position, User.position) < 0.5f);
+    }
+
+    private IEnumerator LookForTheLadder()
+    {
+        yield return GoTo("Lookout", before: 8);
+        var foot = Placed("Lookout/Ladder/Foot").Transform;
+        Watch.Check(LeadsOver(foot.Position), "the way up should lead over the ladder");
+        Placed("Lookout/Ladder").Transform.Position += new Vector3(-1.2f, 0, 0);
+        yield return Watch.Frames(12);
+        Watch.Check(LeadsOver(foot.Position), "the way should follow the ladder");
+        yield return Watch.Picture("lookout");
+
+        static bool LeadsOver(Vector3 foot)
+        {
+            var way = new NavPath();
+            Navigation.FindPath(User.position, Placed("Lookout/Top").Transform.Position, User.pathLayer, way);
+            return way.Status == NavPathStatus.Complete && way.Corners.Any(corner => Vector3.Distance(corner, foot) < 0.5f);
+        }
     }
 
     private void Report(PBFightAction action) => Me.Send(FIGHT_MOD_MSGID.MSGID_FIGHT_REPORT_NOTIFY, ReportOf(action));

@@ -31,7 +31,7 @@ public sealed class CabinetScene : ClientScene
         yield return Watch.Picture("all");
         CheckLayouts();
         yield return PlayAgain();
-        Script("local heard = CabinetPanel.heard  assert(heard.purse, 'purse')  assert(heard.pouch == 1, 'pouch')  assert(heard.emoji, 'emoji')");
+        Script("local heard = CabinetPanel.heard  assert(heard.purse, 'purse')  assert(heard.pouch == 1, 'pouch')  assert(heard.emoji, 'emoji')  assert(heard.round, 'round')");
         yield return DrawWithFewerPixels();
     }
 
@@ -49,6 +49,7 @@ public sealed class CabinetScene : ClientScene
 
         yield return Watch.Require(() => Widget<RawImage>("Purse/Portrait").Enabled, "the portrait should come");
         yield return Watch.Require(() => Part("Purse/Money").Transform.ChildCount == 1, "the money bar should come");
+        yield return Watch.Require(() => Find("CabinetPanel/Page/Purse/Round/UICountDownPanel/Seconds")?.GetComponent<Label>()!.Text == "10", "the count-down should come");
         yield return Watch.Require(() => Widget<UIEmojiController>("Texts/Emoji").IsEmojiLoadComplete(), "the emoji should come");
         yield return Watch.Until(() => Widget<Typewriter>("Texts/Typed").isFinished, "the typing should end");
         yield return Watch.Until(() => Widget<FlipBase>("Flaps/Second").GetCurrentText() == "O", "the flaps should spell the word");

@@ -4,6 +4,7 @@ using Client.Actor;
 using Client.Entity;
 using Client.Resource;
 using Client.Scene;
+using Client.UI;
 using Client.Update;
 using Engine.Device;
 using PBProto;
@@ -21,6 +22,8 @@ public sealed class MicroClientScene : ClientScene
     private const int Field = 1002, Training = 1003, Ogre = 2004;
     private const string OgreBundle = "prefab/character/prefab/ogre.bundle";
 
+    private const string TalkBundle = "prefab/ui/panel/talkpanel.bundle";
+
     private static readonly string[] s_Worn = ["wreath", "lantern", "fox_tail", "carp"];
 
     private static MiniClientManager Mini => MiniClientManager.GetInstance();
@@ -30,7 +33,7 @@ public sealed class MicroClientScene : ClientScene
         // On a network that costs money nothing is fetched until the player says so.
         Network.Pretended = NetworkKind.Carrier;
         string thin = Path.Combine(Game.Work, "thin");
-        ThinPackage.Make(Folders.Package, thin, [OgreBundle, "prefab/character/prefab/deer", "scenes/field", .. s_Worn.Select(BundleOf)]);
+        ThinPackage.Make(Folders.Package, thin, [OgreBundle, BundleOf("deer"), BundleOf("wings"), BundleOf("totem"), TalkBundle, "scenes/field", .. s_Worn.Select(BundleOf)]);
         Game.Publishing.Release = Game.Publishing.Release with { Application = new PBMsgPublishUpdateInfo2Response { enable_mini = true } };
         Folders.Package = thin;
     }
@@ -41,6 +44,8 @@ public sealed class MicroClientScene : ClientScene
         Watch.Check(Mini.isMiniClient && Mini.IsPauseUpdate(), "the client should be a micro client that waits");
         yield return MeetAStandIn();
         yield return WearWhatIsMissing();
+        yield return RideAndFlyOnStandIns();
+        yield return OpenAMissingPanel();
         yield return EnterAMissingScene();
 
         Network.Pretended = NetworkKind.Local;
@@ -87,6 +92,60 @@ public sealed class MicroClientScene : ClientScene
         static List<CharacterInstance?> Worn()
             => [User.headDressMoudle!.headDressInstance, User.qiBaoModule!.qibaoInstance, User.GetPartDressModule(1)!.partDressInstance,
                 User.followMountMoudle!.mountInstance];
+    }
+
+    /// <summary>The carp, which has arrived, carries the player until the deer is there; a gourd is in the place of the wings.</summary>
+    private IEnumerator RideAndFlyOnStandIns()
+    {
+        const int Deer = 1, Carp = 2, MistWings = 2;
+        var defaults = MiniClientResManager.GetInstance();
+        defaults.cfgMiniClientConfig!.def_mount_id = Carp;
+        var gourd = defaults.GetDefWingRes()!.client_info!;
+        (gourd.prefab_name, gourd.animator_name) = ("gourd", "thing");
+
+        User.SetFollow(0, stageLv: 0, silence: true);
+        User.wingModule!.ChangeWing(MistWings);
+        yield return Watch.Require(() => Wings().Contains("gourd"), "a stand-in should be on the back");
+        yield return Watch.Picture("wings-stand-in");
+        User.SetRiding(Deer, 1, silence: true, seatId: 0, rideRoleCount: 1);
+        yield return Watch.Require(() => Mount().Contains("carp") && User.isRealRiding, "a stand-in should carry the player");
+        yield return Watch.Seconds(1);
+        yield return Watch.Picture("mount-stand-in");
+
+        List<string>? missing = null;
+        Mini.CheckResExistByPath(BundleOf("deer"), ref missing, checkDep: true);
+        Mini.CheckResExistByPath(BundleOf("wings"), ref missing, checkDep: true);
+        Mini.ForceDownloadRes(missing);
+        yield return Watch.Require(() => Mount().Contains("deer") && User.isRealRiding, "the deer should take its place");
+        yield return Watch.Seconds(1);
+        yield return Watch.Picture("mount");
+        User.SetRiding(0, 0, silence: true, seatId: 0, rideRoleCount: 0);
+        yield return Watch.Require(() => Wings().Contains("wings"), "the wings should have taken the gourd's place");
+        yield return Watch.Seconds(1);
+        yield return Watch.Picture("wings");
+
+        static string Mount() => User.mountModule!.mountInstance?.actorObj?.Name ?? "";
+        static string Wings() => User.wingModule!.wingInstance?.actorObj?.Name ?? "";
+    }
+
+    /// <summary>It was to be loaded ahead, too.</summary>
+    private IEnumerator OpenAMissingPanel()
+    {
+        Script("""
+            MissingPanel = ""
+            function CallMethodFromCS.ShowMiniClientUIResTips(...) MissingPanel = MissingPanel .. table.concat({ ... }, " ") end
+            """);
+        PanelCoreManager.GetInstance().ShowUIPanel("TalkPanel", true);
+        Script("assert(MissingPanel == 'TalkPanel 1 0', MissingPanel)");
+        Watch.Check(!PanelCoreManager.GetInstance().IsPanelActive("TalkPanel", true), "a panel that is not there should stay closed");
+
+        List<string>? missing = null;
+        Mini.CheckResExistByPath(TalkBundle, ref missing, checkDep: true);
+        Mini.ForceDownloadRes(missing);
+        yield return Watch.Require(() => MiniClientResManager.GetInstance().CheckUIPanelRes("TalkPanel"), "the panel should arrive");
+        PanelCoreManager.GetInstance().ShowUIPanel("TalkPanel", true);
+        yield return WaitFor("TalkPanel");
+        PanelCoreManager.GetInstance().ShowUIPanel("TalkPanel", false);
     }
 
     private static string BundleOf(string model) => $"prefab/character/prefab/{model}.bundle";

@@ -61,7 +61,7 @@ internal sealed class TextBundle(BundleWriter writer, AssetIndex index, Template
         return new AssetAddress(writer.Name, free, DataKindName);
     }
 
-    /// <summary>Inner assets go last, so that the first of the file stays the bundle's main asset.</summary>
+    /// <summary>Inner assets go last, so that none of them becomes the bundle's main asset.</summary>
     public void WriteInner()
     {
         foreach (var (name, data) in _inner)

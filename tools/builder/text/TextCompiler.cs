@@ -2,7 +2,10 @@ using Engine.Assets;
 
 namespace Tools.Builder.Text;
 
-/// <summary>Makes bundles from authored files: each file "*.assets" lists the assets of one bundle in order, the main asset first.</summary>
+/// <summary>
+/// Makes bundles from authored files: each file "*.assets" lists the assets of one bundle. The main asset, the one that the client shows
+/// as a panel, a model or an effect, is the first template, or the first asset where there is none.
+/// </summary>
 public sealed class TextCompiler(AssetIndex index, string packageFolder)
 {
     private readonly TemplateSource _templates = new(packageFolder);
@@ -14,7 +17,7 @@ public sealed class TextCompiler(AssetIndex index, string packageFolder)
     /// <summary>Reads a file and notes its assets, so that those of other files can refer to them.</summary>
     public void Add(string bundleName, string file, string text) => Try(() =>
     {
-        var items = SourceFile.Read(file, text);
+        var items = SourceFile.Read(file, text).OrderBy(item => FindText(item) is not TemplateText).ToList();
         var bundle = new TextBundle(new BundleWriter(bundleName), index, _templates, Path.GetDirectoryName(file)!);
         index.Set(bundleName, bundle.Describe(items.ConvertAll(item => FindText(item).Describe(item, bundle)), items));
         _bundles.Add((bundle, items));

@@ -35,6 +35,7 @@ public sealed class UIBatteryPanel : HudPanel
         m_BatterySlider = this.Part<Slider>("battery");
         m_BatteryBg = this.Part<Image>("battery/Fill Area/Fill");
         m_BatteryBg?.Color = Color.White;
+        m_BatterySlider?.Owner.SetActive(Battery.Level >= 0);
         this.Part("share_btn").Listener()?.onClick.Add(OnClickShareBtn);
         for (int i = 0; i < TOTAL_SIGNAL_COUNT; i++)
             m_SignalObj[i] = this.Part($"signal/bg{i}");

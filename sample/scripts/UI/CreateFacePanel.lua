@@ -1,0 +1,185 @@
+-- The second page of a new character: its looks and name, close up.
+local Account = require "Logic/Account"
+local Config = require "Logic/Config"
+local Panels = require "Logic/Panels"
+local Widgets = require "Logic/Widgets"
+local words = require("Tables/Texts").create
+
+local panel = Panels.New "CreateFacePanel"
+local stage = NetManagerToLua
+
+local MOST_LETTERS = 12
+local SELECT_ROLE_STATE = 4
+local STAND = 1
+local BODY_ELEMENT, HAIR_ELEMENT = 1, 2
+local RETURN, KEYPAD_ENTER = 13, 271
+
+-- In the order of the fashions that the tables offer for a new character.
+local SLOTS = { "Dress", "Hair", "Face" }
+local FIGURES = { { row = "Height", part = 0, names = words.builds }, { row = "Head", part = 1, names = words.heads } }
+local FIGURE_STEPS = 5
+local PALETTES = {
+  { row = "Cloth", slot = 1, element = BODY_ELEMENT, colours = { { 236, 232, 220 }, { 70, 140, 130 }, { 186, 62, 52 }, { 62, 84, 150 }, { 226, 160, 176 }, { 52, 52, 62 } } },
+  { row = "Tint", slot = 2, element = HAIR_ELEMENT, colours = { { 34, 30, 38 }, { 96, 60, 40 }, { 176, 86, 48 }, { 226, 190, 120 }, { 222, 224, 232 }, { 70, 90, 150 } } },
+}
+
+-- The camera's distance and the height that it looks at.
+local WHOLE, CLOSE = { 3.6, 0.95 }, { 2.1, 1.35 }
+
+local widgets, is_open, is_waiting
+local wish = CreatePlayerPanel.wish
+
+local function say(text) widgets:Write("Looks/Message", text or "") end
+
+local function look_from(view) stage.ChangeCreateFaceCamera2Target(view[1], 0, 0, view[2], view[2], 5, 1.2) end
+
+local function scale_of(figure)
+  local range = CreatePlayerPanel.Template().figure[figure.part + 1]
+  return range.min + (range.max - range.min) * (wish.steps[figure.row] - 1) / (FIGURE_STEPS - 1)
+end
+
+local function paint(palette)
+  local chosen = wish.colours[palette.row]
+  for i in ipairs(palette.colours) do widgets:Show("Looks/" .. palette.row .. "/Colour" .. i .. "/Chosen", i == chosen) end
+  if chosen then stage.SetChuangjueFaceElementMatColor(palette.element, unpack(palette.colours[chosen])) end
+end
+
+local function write_looks()
+  for slot, row in ipairs(SLOTS) do widgets:Write("Looks/" .. row .. "/Text", Config.Row("CfgFashionSheet", wish.fashions[slot]).client_info.show_name) end
+  for _, figure in ipairs(FIGURES) do
+    widgets:Write("Looks/" .. figure.row .. "/Text", words[figure.row:lower()] .. ": " .. figure.names[wish.steps[figure.row]])
+  end
+end
+
+local function step_fashion(slot, step)
+  local ids, place = CreatePlayerPanel.Template().create_role_fashion[slot].id, 1
+  for i, id in ipairs(ids) do
+    if id == wish.fashions[slot] then place = i end
+  end
+  wish.fashions[slot] = ids[(place - 1 + step) % #ids + 1]
+  stage.ChangeChuangjueFaceElement(wish.fashions[slot], "")
+  for _, palette in ipairs(PALETTES) do
+    if palette.slot == slot then paint(palette) end
+  end
+  look_from(slot == 1 and WHOLE or CLOSE)
+  write_looks()
+end
+
+local function step_figure(figure, step)
+  wish.steps[figure.row] = math.max(1, math.min(FIGURE_STEPS, wish.steps[figure.row] + step))
+  stage.SetPartBoneScale(figure.part, scale_of(figure))
+  look_from(WHOLE)
+  write_looks()
+end
+
+-- The looks chosen before stay while the calling does.
+local function start_looks()
+  if wish.dressed_as == wish.calling then return end
+  wish.dressed_as = wish.calling
+  wish.fashions, wish.colours, wish.steps = CreatePlayerPanel.BornFashions(CreatePlayerPanel.Template()), {}, { Height = 3, Head = 3 }
+end
+
+local function show_figure()
+  local calling = CreatePlayerPanel.Template()
+  stage.EnterCreateFaceState()
+  stage.CreateChuangjueFaceModel(calling.style, wish.gender, wish.fashions, CreatePlayerPanel.FirstWeapon(calling), 0, STAND, "", 1, 0)
+  for _, figure in ipairs(FIGURES) do stage.SetPartBoneScale(figure.part, scale_of(figure)) end
+  for _, palette in ipairs(PALETTES) do paint(palette) end
+  look_from(WHOLE)
+end
+
+local function fashion_view()
+  local view = { show_data = {}, figure_data = {} }
+  for slot, id in ipairs(wish.fashions) do view.show_data[slot] = { id = id } end
+  for _, palette in ipairs(PALETTES) do
+    local colour = palette.colours[wish.colours[palette.row]]
+    if colour then view.show_data[palette.slot].color = { { r = colour[1], g = colour[2], b = colour[3] } } end
+  end
+  for i, figure in ipairs(FIGURES) do view.figure_data[i] = { part_index = figure.part, part_scale = scale_of(figure) } end
+  return view
+end
+
+-- Letters, not bytes: the following bytes of a letter begin with the bits 10.
+local function count_letters(text) return select(2, text:gsub("[^\128-\191]", "")) end
+
+local function create()
+  if is_waiting then return end
+  local name = widgets:Read("Looks/Name"):match "^%s*(.-)%s*$"
+  if count_letters(name) < 2 then return say(words.too_short) end
+  say(words.waiting)
+  is_waiting = true
+  widgets:Allow("Looks/Done", false)
+  local style = CreatePlayerPanel.Template().style
+  Account.Create({ role_name = name, gender_id = wish.gender, occup_id = style, style = style, fashion_view = fashion_view() }, function(failure)
+    is_waiting = false
+    if not Account.name then return end
+    if is_open then
+      widgets:Allow("Looks/Done", true)
+      say(failure)
+    end
+    if failure then return end
+    wish.dressed_as, wish.name = nil, nil
+    LuaFramework.PanelManager.ShowPanel("CreateFacePanel", 0)
+    CallHostFromLua.SetGameActiveState(SELECT_ROLE_STATE)
+  end)
+end
+
+local function go_back()
+  LuaFramework.PanelManager.ShowPanel("CreateFacePanel", 0)
+  Panels.Open "CreatePlayerPanel"
+end
+
+local function bind_looks()
+  for button, step in pairs { Less = -1, More = 1 } do
+    for slot, row in ipairs(SLOTS) do widgets:OnPress("Looks/" .. row .. "/" .. button, function() step_fashion(slot, step) end) end
+    for _, figure in ipairs(FIGURES) do widgets:OnPress("Looks/" .. figure.row .. "/" .. button, function() step_figure(figure, step) end) end
+  end
+  for _, palette in ipairs(PALETTES) do
+    for i, colour in ipairs(palette.colours) do
+      local swatch = "Looks/" .. palette.row .. "/Colour" .. i
+      widgets:Write(swatch .. "/Dot", ("<color=#%02x%02x%02x>●</color>"):format(unpack(colour)))
+      widgets:OnPress(swatch, function()
+        wish.colours[palette.row] = i
+        paint(palette)
+      end)
+    end
+  end
+  widgets:Limit("Looks/Name", MOST_LETTERS)
+  widgets:OnTyped("Looks/Name", function(text)
+    wish.name = text
+    say()
+  end)
+  widgets:OnPress("Looks/Dice", function()
+    Account.SuggestName(wish.gender, function(name) widgets:Fill("Looks/Name", name or "") end)
+  end)
+  widgets:OnPress("Looks/Done", create)
+  widgets:OnPress("Looks/Back", go_back)
+end
+
+function panel.OnStart(pid)
+  panel.pid = pid
+  widgets = Widgets.Of(pid)
+  widgets:WriteAll {
+    ["Looks/Plaque/Text"] = words.looks, ["Looks/Name/Window/Hint"] = words.hint, ["Looks/Dice/Text"] = words.dice,
+    ["Looks/Cloth/Text"] = words.dress_colour, ["Looks/Tint/Text"] = words.hair_colour, ["Looks/Done/Text"] = words.done, ["Looks/Back/Text"] = words.back,
+  }
+  bind_looks()
+end
+
+function panel.OnShow()
+  is_open = true
+  start_looks()
+  show_figure()
+  write_looks()
+  widgets:Fill("Looks/Name", wish.name or "")
+  widgets:Allow("Looks/Done", not is_waiting)
+  say(is_waiting and words.waiting)
+end
+
+function panel.OnClose() is_open = false end
+
+UpdateBeat:Add(function()
+  if is_open and (CallHostFromLua.InputGetKeyDown(RETURN) or CallHostFromLua.InputGetKeyDown(KEYPAD_ENTER)) then create() end
+end)
+
+return panel
