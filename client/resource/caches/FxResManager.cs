@@ -1,5 +1,4 @@
 using System.Collections;
-using Client.Presentation;
 
 namespace Solen.Common.Resource;
 
@@ -132,19 +131,17 @@ public sealed class FxResManager : ComponentSingleton<FxResManager>
     {
         if (callback == null)
             return;
-        try
+        bool isKept = false;
+        bool isHeard = Guarded.Run("handing over an effect", () => isKept = callback(key, fx));
+        if (!fx.IsAlive())
+            return;
+        if (isKept)
         {
-            if (!callback(key, fx) || !fx.IsAlive())
-                return;
             m_ActiveFxCounter.AddCountRef(key, fx);
             m_UselessList.Remove(key);
         }
-        catch (Exception exception)
+        else if (!isHeard)
         {
-            Log.Error(exception.ToString());
-            if (!fx.IsAlive())
-                return;
-
             // Nobody owns it now, so nobody would hide it.
             Park(fx);
             m_CacheFxCounter.AddCountRef(key, fx);
@@ -154,7 +151,7 @@ public sealed class FxResManager : ComponentSingleton<FxResManager>
     private void Park(SceneObject fx)
     {
         fx.SetActive(false);
-        fx.Transform.SetParent(trans, false);
+        fx.Transform.SetParent(trans, keepWorldPlace: false);
     }
 
     /// <summary>Takes a copy back.</summary>
@@ -208,10 +205,7 @@ public sealed class FxResManager : ComponentSingleton<FxResManager>
         if (!m_UselessList.Remove(key))
             return;
         m_FxResTemplates.Remove(key);
-        foreach (var idle in m_CacheFxCounter.GetObjListByKey(key) ?? [])
-            if (idle.IsAlive())
-                idle.DestroyNow();
-        m_CacheFxCounter.RemoveKey(key);
+        m_CacheFxCounter.DestroyKey(key);
         if (m_FxLoadingTasks.Remove(key, out var task))
             task.Dispose(unloadUnuse: true, unloadAllLoadedObjects: true);
     }

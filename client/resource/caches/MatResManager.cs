@@ -83,19 +83,14 @@ public sealed class MatResManager : ComponentSingleton<MatResManager>
     {
         if (callback == null)
             return;
-        try
-        {
-            if (!callback(name, material) || !material.IsAlive())
-                return;
+        bool isKept = false;
+        Guarded.Run("handing over a material", () => isKept = callback(name, material));
+        if (!isKept || !material.IsAlive())
+            return;
 
-            // Each user counts, though all have the same material: it must stay until the last one lets go.
-            m_ActiveMatCounter.AddCountRef(key, material, autoRemoveRepeat: false);
-            m_UselessResList.Remove(key);
-        }
-        catch (Exception exception)
-        {
-            Log.Error(exception.ToString());
-        }
+        // Each user counts, though all have the same material: it must stay until the last one lets go.
+        m_ActiveMatCounter.AddCountRef(key, material, autoRemoveRepeat: false);
+        m_UselessResList.Remove(key);
     }
 
     /// <summary>One user lets go of a material.</summary>

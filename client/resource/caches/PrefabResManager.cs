@@ -110,15 +110,8 @@ public sealed class PrefabResManager : ComponentSingleton<PrefabResManager>
         }
         if (!m_UselessList.Contains(key))
             m_UselessList.Add(key);
-        Park(template);
+        template.SleepBelow(trans);
         m_PrefabResTemplates[key] = template;
-    }
-
-    private void Park(SceneObject obj)
-    {
-        obj.SetActive(false);
-        obj.Transform.SetParent(trans, false);
-        obj.Transform.ResetLocal();
     }
 
     private SceneObject? GetPrefabResObj(string key, string name)
@@ -139,21 +132,19 @@ public sealed class PrefabResManager : ComponentSingleton<PrefabResManager>
     {
         if (callback == null)
             return;
-        try
+        bool isKept = false;
+        bool isHeard = Guarded.Run("handing over an object", () => isKept = callback(name, obj));
+        if (!obj.IsAlive())
+            return;
+        if (isKept)
         {
-            if (!callback(name, obj) || !obj.IsAlive())
-                return;
             m_ActivePrefabCounter.AddCountRef(key, obj);
             m_UselessList.Remove(key);
         }
-        catch (Exception exception)
+        else if (!isHeard)
         {
-            Log.Error(exception.ToString());
-            if (!obj.IsAlive())
-                return;
-
             // Nobody owns it now, so nobody would hide it.
-            Park(obj);
+            obj.SleepBelow(trans);
             m_CachePrefabCounter.AddCountRef(key, obj);
         }
     }
@@ -191,7 +182,7 @@ public sealed class PrefabResManager : ComponentSingleton<PrefabResManager>
             yield break;
         }
         obj.Name = name;
-        Park(obj);
+        obj.SleepBelow(trans);
         m_CachePrefabCounter.AddCountRef(key, obj, autoDestory: true);
     }
 
@@ -209,10 +200,7 @@ public sealed class PrefabResManager : ComponentSingleton<PrefabResManager>
             return;
         if (m_PrefabResTemplates.Remove(key, out var template) && template.IsAlive())
             template.DestroyNow();
-        foreach (var idle in m_CachePrefabCounter.GetObjListByKey(key) ?? [])
-            if (idle.IsAlive())
-                idle.DestroyNow();
-        m_CachePrefabCounter.RemoveKey(key);
+        m_CachePrefabCounter.DestroyKey(key);
         DestroyLoadingTask(key);
     }
 

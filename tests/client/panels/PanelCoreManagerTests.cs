@@ -1,8 +1,5 @@
-using Client.Core;
-using Client.Script;
 using Client.UI;
 using Engine;
-using Solen.Common;
 using Solen.Common.ClientEvent;
 
 namespace Tests;

@@ -2,7 +2,6 @@ using Client.Cinema;
 using Engine;
 using Engine.Audio;
 using Engine.Rendering;
-using Solen.Common.Utility;
 using static Tests.ContentPackage;
 
 namespace Tests;
