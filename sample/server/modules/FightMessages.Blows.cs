@@ -1,4 +1,5 @@
 using System.Numerics;
+using Client.Net;
 using PBProto;
 using Solen.Common.Config;
 using static PBProto.EFightActionType;
