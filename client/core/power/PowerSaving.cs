@@ -43,7 +43,7 @@ public sealed class PowerSaving
                 break;
             }
 
-        // On a desktop the player uses mouse and keys instead of touches.
+        // On a desktop the player uses mouse and keys instead of touches, and holds a key for minutes to walk.
         if (Input.AnythingWentDown || Input.IsAnythingDown)
             KeepAwake();
 

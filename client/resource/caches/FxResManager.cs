@@ -19,6 +19,9 @@ public sealed class FxResManager : ComponentSingleton<FxResManager>
     private readonly CommonCounter<string, SceneObject> m_ActiveFxCounter = new();
     private readonly CommonCounter<string, SceneObject> m_CacheFxCounter = new();
     private readonly List<string> m_UselessList = [];
+
+    /// <summary>Names that a requester still waits for, once for each.</summary>
+    private readonly List<string> m_AwaitedList = [];
     private int m_CacheFxMaxCnt = 10;
 
     /// <summary>How many idle copies an effect may have; without a limit until it is set.</summary>
@@ -75,11 +78,20 @@ public sealed class FxResManager : ComponentSingleton<FxResManager>
             OnLoadResComplete(callback, key, null);
             yield break;
         }
-        while (!task.isDone)
+
+        m_AwaitedList.Add(key);
+        try
+        {
+            while (!task.isDone)
+                yield return null;
             yield return null;
-        yield return null;
-        if (callback != null)
-            OnLoadResComplete(callback, key, GetFxResObj(key));
+            if (callback != null)
+                OnLoadResComplete(callback, key, GetFxResObj(key));
+        }
+        finally
+        {
+            m_AwaitedList.Remove(key);
+        }
     }
 
     private LoadingTask? GetLoadingTask(string key)
@@ -180,11 +192,11 @@ public sealed class FxResManager : ComponentSingleton<FxResManager>
         ComponentPoolManager.GetInstance().AddToCache(fxInstance);
     }
 
-    /// <summary>Lets go of every effect that nobody plays or keeps for later.</summary>
+    /// <summary>Lets go of every effect that nobody plays, waits for or keeps for later.</summary>
     public void ClearAllUselessRes()
     {
         for (int i = m_UselessList.Count - 1; i >= 0; i--)
-            if (!FxManager.GetInstance().IsPreload(m_UselessList[i]))
+            if (!m_AwaitedList.Contains(m_UselessList[i]) && !FxManager.GetInstance().IsPreload(m_UselessList[i]))
                 ClearUselessRes(m_UselessList[i]);
     }
 

@@ -13,6 +13,9 @@ public sealed class PrefabResManager : ComponentSingleton<PrefabResManager>
     private readonly CommonCounter<string, SceneObject> m_ActivePrefabCounter = new();
     private readonly CommonCounter<string, SceneObject> m_CachePrefabCounter = new();
     private readonly List<string> m_UselessList = [];
+
+    /// <summary>Keys that a requester still waits for, once for each.</summary>
+    private readonly List<string> m_AwaitedList = [];
     private int m_CachePrefabMaxCnt = 100;
 
     /// <summary>How many idle objects a name may have; without a limit until it is set.</summary>
@@ -57,11 +60,20 @@ public sealed class PrefabResManager : ComponentSingleton<PrefabResManager>
             OnLoadResComplete(callback, key, name, null);
             yield break;
         }
-        while (!task.isDone)
+
+        m_AwaitedList.Add(key);
+        try
+        {
+            while (!task.isDone)
+                yield return null;
             yield return null;
-        yield return null;
-        if (callback != null)
-            OnLoadResComplete(callback, key, name, GetPrefabResObj(key, name));
+            if (callback != null)
+                OnLoadResComplete(callback, key, name, GetPrefabResObj(key, name));
+        }
+        finally
+        {
+            m_AwaitedList.Remove(key);
+        }
     }
 
     private LoadingTask? GetLoadingTask(string key, string name, EAssetType assetType)
@@ -174,11 +186,12 @@ public sealed class PrefabResManager : ComponentSingleton<PrefabResManager>
         m_CachePrefabCounter.AddCountRef(key, obj, autoDestory: true);
     }
 
-    /// <summary>Lets go of everything that nobody uses.</summary>
+    /// <summary>Lets go of everything that nobody uses or waits for.</summary>
     public void ClearAllUselessRes()
     {
         for (int i = m_UselessList.Count - 1; i >= 0; i--)
-            ClearUselessRes(m_UselessList[i]);
+            if (!m_AwaitedList.Contains(m_UselessList[i]))
+                ClearUselessRes(m_UselessList[i]);
     }
 
     private void ClearUselessRes(string key)

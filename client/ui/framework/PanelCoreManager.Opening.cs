@@ -167,6 +167,8 @@ public sealed partial class PanelCoreManager
         CloseInternal(info);
     }
 
+    internal void CloseFailed(UIPanelInfo info) => Show(info.m_PanelName, false, "it could not be loaded");
+
     /// <summary>One line for each opening and closing: which panel and why.</summary>
     private static void Trace(UIPanelInfo info, string why) => Log.Info($"{info.m_PanelName} {(info.active ? "opens" : "closes")}: {why}");
 

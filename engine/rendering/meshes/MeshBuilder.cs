@@ -22,6 +22,8 @@ public sealed class MeshBuilder
     /// <summary>Where the vertices that come next are put.</summary>
     public Matrix4x4 Place { get; set; } = Matrix4x4.Identity;
 
+    public int VertexCount => _places.Count;
+
     public int TriangleCount => _triangles.Count / 3;
 
     /// <returns>The number of the new vertex.</returns>

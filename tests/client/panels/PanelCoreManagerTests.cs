@@ -109,6 +109,15 @@ public sealed class PanelCoreManagerTests
     }
 
     [Fact]
+    public void A_panel_that_cannot_be_loaded_gives_the_screen_back()
+    {
+        ExpectError("ghost");
+        using var fixture = new PanelFixture(Panels, "def_panel_info { layer: 1 }");
+        fixture.Do("+Main +Ghost");
+        Assert.Equal(("Main", false), (fixture.Visible("Main"), fixture.Manager.IsPanelActive("Ghost", realActive: false)));
+    }
+
+    [Fact]
     public void Panels_of_fixed_ids_keep_them()
     {
         using var fixture = new PanelFixture("name: \"A\" layer: 3 enable_exclusion: false\nname: \"B\" layer: 3 enable_exclusion: false", "pid_only: true");
