@@ -53,7 +53,8 @@ public sealed partial class UserController
         if (!Input.MouseWentUp(PrimaryButton))
             return;
 
-        bool isTap = Time.Now - m_ClickTime <= LongestTap;
+        // It ended at some time in the last frame, which may have been a long one.
+        bool isTap = Time.Now - Time.Delta - m_ClickTime <= LongestTap;
         m_ClickTime = null;
         if (isTap)
             Pick(isSpecialView: false);

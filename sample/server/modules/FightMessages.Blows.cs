@@ -1,5 +1,4 @@
 using System.Numerics;
-using Client.Net;
 using PBProto;
 using Solen.Common.Config;
 using static PBProto.EFightActionType;
