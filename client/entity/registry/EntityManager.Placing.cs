@@ -54,8 +54,12 @@ public sealed partial class EntityManager
         return layer != LayerUtils.SmallObjectLayer && layer != LayerUtils.OperationNpcLayer;
     }
 
-    /// <summary>A kart would fall while there is no ground under it.</summary>
-    private void OnSceneLoadStart(ClientEvent clientEvent) => SetKartGravity(on: false);
+    /// <summary>A kart would fall while there is no ground under it. Entering the present scene anew loads nothing, and no end of a load follows.</summary>
+    private void OnSceneLoadStart(ClientEvent start)
+    {
+        if (start.GetParameter<int>(0) != GameSceneManager.GetInstance().scene_id)
+            SetKartGravity(on: false);
+    }
 
     private void OnSceneLoadFinished(ClientEvent clientEvent) => SetKartGravity(on: true);
 
