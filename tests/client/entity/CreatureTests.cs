@@ -83,6 +83,30 @@ public sealed class CreatureTests : IDisposable
         Assert.True(npc.trans.Position.X < 1);
     }
 
+    [Fact]
+    public void A_pet_wears_its_owners_material_also_when_its_model_is_built_again()
+    {
+        var owner = Add(10, Player);
+        owner.ChangeMaterial("silk");
+        var record = Record(20, Pet);
+        (record.owner_id, record.pet_main_data) = (10, new PBPetMainData { pet_sheet_id = 1, pet_skin_index = 1 });
+        var pet = (PetEntity)Entities.AddEntity(20, Pet, record)!;
+        pet.OnMiniResUpdateComplete(isSuccess: true, args: null);
+        Frames.RunUntil(() => MaterialOf(ModelOf(pet)) == "silk");
+    }
+
+    [Fact]
+    public void A_pet_that_came_while_its_owner_lay_dead_appears_with_the_revival()
+    {
+        Entities.userEntity!.SetEntityState(EEntityStateType.EEntityState_Death);
+        var record = Record(20, Pet);
+        (record.owner_id, record.pet_main_data) = (UserID, new PBPetMainData { pet_sheet_id = 1, pet_skin_index = 1, owner_role_id = UserRole });
+        var pet = Entities.AddEntity(20, Pet, record)!;
+        Assert.True(pet.isUseFake);
+        CallHostFromLua.OnEntityRevive(UserID);
+        Assert.False(pet.isUseFake);
+    }
+
     private static CharacterEntity AddCreature(int id, int row, Vector3 place = default)
     {
         var record = Record(id, NPC, place);
