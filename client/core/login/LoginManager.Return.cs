@@ -40,6 +40,7 @@ public sealed partial class LoginManager
         BaseManager.ReturnLoginAll();
         MiniClientManager.GetInstance().Clear();
         ChunkManager.instance.ReturnLogin();
+        HomelandBuildModeManager.GetInstance().ReturnLogin();
         Util.Call("Game.ReturnLogin");
         DynamicTrigger.s_DynamicTriggerCount = 0;
         TAManager.TAInTracking();
