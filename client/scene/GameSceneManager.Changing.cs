@@ -90,9 +90,12 @@ public sealed partial class GameSceneManager
         InitCameraState(isForce: false);
         AnnounceStart(scene_id);
 
-        // A running load reports by itself, once the scene is there.
+        // A running load does both by itself, once the scene is there.
         if (!isLoadingState)
+        {
+            User?.FixTeleportHeight();
             EntityMsgHandler.SendSceneEnterReadyRequest();
+        }
         ClientEntityManager.GetInstance().OnChangeSceneNotify(scene_id);
         TurnCameraBehindUser();
     }

@@ -47,6 +47,7 @@ public sealed partial class GameSceneManager
         CallLuaMethodManager.ParseMsgCode(MsgCodeDefine.SAME_SCENE_LOADING);
         ResourceManager.UnloadRes(EUnloadResType.EUnloadRes_Scene);
         VarpZkUserShadow.Open(true);
+        User?.FixTeleportHeight();
         ResumeUserTracking();
         RefreshSceneLighting();
         EntityMsgHandler.SendSceneEnterReadyRequest();

@@ -21,7 +21,13 @@ public sealed class PlayableController : Component
     private SceneObject? m_PlayableObject;
     private string m_HeldName = "";
 
+    /// <summary>The timeline that is being loaded; empty for none.</summary>
+    private string m_LoadingName = "";
+
     public Transform rootTrans => Transform;
+
+    /// <summary>It has its timeline, or will have it soon. After a failed load it has none, and can be asked again.</summary>
+    public bool isOccupied => m_LoadingName.Length > 0 || m_PlayableObject.IsAlive();
 
     public bool Play()
     {
@@ -76,10 +82,22 @@ public sealed class PlayableController : Component
 
     public void OnPlayableStartPlay() => m_OnPlayablePlayEvent?.Invoke();
 
-    private void LoadPlayableRes() => PrefabResManager.GetInstance().LoadRes(s_PlayablePath, m_PlayableName, OnPlayableResLoaded, EAssetType.EAsset_Prefab);
+    private void LoadPlayableRes()
+    {
+        m_LoadingName = m_PlayableName;
+        PrefabResManager.GetInstance().LoadRes(s_PlayablePath, m_PlayableName, OnPlayableResLoaded, EAssetType.EAsset_Prefab);
+    }
 
     private bool OnPlayableResLoaded(string playableName, SceneObject? obj)
     {
+        // The callbacks belong to a later request, which still waits for its own timeline.
+        if (playableName != m_LoadingName)
+        {
+            PrefabResManager.GetInstance().AddCache(s_PlayablePath, playableName, obj);
+            return false;
+        }
+
+        m_LoadingName = "";
         if (IsDestroyed || playableName != m_PlayableName || !obj.IsAlive())
         {
             PrefabResManager.GetInstance().AddCache(s_PlayablePath, playableName, obj);

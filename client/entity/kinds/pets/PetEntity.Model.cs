@@ -142,6 +142,7 @@ public partial class PetEntity
             mStateManager.ReplayAni();
         }
 
+        ChangeMaterial(m_PetOwner?.m_CurLogicChangeMatName);
         SyncActiveSkill();
         model.AddLoadedCallback(LoadedCallback);
         if (IsUserPet())

@@ -10,9 +10,11 @@ public partial class PlayerEntity
             InitShadowModule();
 
         base.OnShowEntityObj();
+        // The own effects wait for the end of a creature's shape, but that shape has one too.
+        if (IsTransformNpc())
+            AddAttachFx(mNpcFxId, EFxType.EFx_Player);
         TellNamePlate();
-        if (EntityManager.GetInstance().m_ShowQiBao)
-            ChangeQiBaoShowState(show: true);
+        ChangeQiBaoShowState(IsUser() ? EntityManager.GetInstance().showUserQiBao : EntityManager.GetInstance().showQiBao);
 
         // What was put on a fake has no model yet.
         ChangeHeadDressState(!IsUser() || EntityManager.GetInstance().showUserHeadDress);
