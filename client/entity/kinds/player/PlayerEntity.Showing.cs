@@ -11,7 +11,7 @@ public partial class PlayerEntity
 
         base.OnShowEntityObj();
         TellNamePlate();
-        if (EntityManager.GetInstance().m_ShowQiBao)
+        if (IsUser() ? EntityManager.GetInstance().showUserQiBao : EntityManager.GetInstance().showQiBao)
             ChangeQiBaoShowState(show: true);
 
         // What was put on a fake has no model yet.
