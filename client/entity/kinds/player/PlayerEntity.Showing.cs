@@ -14,7 +14,8 @@ public partial class PlayerEntity
         if (IsTransformNpc())
             AddAttachFx(mNpcFxId, EFxType.EFx_Player);
         TellNamePlate();
-        ChangeQiBaoShowState(IsUser() ? EntityManager.GetInstance().showUserQiBao : EntityManager.GetInstance().showQiBao);
+        if (IsUser() ? EntityManager.GetInstance().showUserQiBao : EntityManager.GetInstance().showQiBao)
+            ChangeQiBaoShowState(show: true);
 
         // What was put on a fake has no model yet.
         ChangeHeadDressState(!IsUser() || EntityManager.GetInstance().showUserHeadDress);
