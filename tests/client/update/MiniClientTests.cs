@@ -123,6 +123,27 @@ public sealed class MiniClientTests : IDisposable
     }
 
     [Fact]
+    public void AfterAFailedUpdateForcedBundlesComeEvenWhereRoomIsShort()
+    {
+        ExpectError("c.bundle", "left downloadRes count : 1");
+        _server.Faults.Plan("c.bundle", WebFault.Missing);
+        UpdateManager.GetInstance().resUpdateUrl = $"{_server.Address}/files";
+        UpdateController.instance.m_InitFileList = true;
+        List();
+        Mini.StartupUpdate();
+        List<bool> told = [];
+        Assert.True(Mini.ForceDownloadAllRes((isSuccess, _) => told.Add(isSuccess), updateResMode: true));
+        MiniClientManager.s_NeedFreeSpaceSize = long.MaxValue / 2;
+        RunUntil(() => told.Count > 0);
+
+        _server.Faults.Clear();
+        Mini.ForceDownloadRes(["c.bundle"]);
+        var forced = Await("c.bundle");
+        RunUntil(() => forced.Count > 0);
+        Assert.Equal([false, true], [.. told, .. forced]);
+    }
+
+    [Fact]
     public void AForcedBundleHasOneMoreTryBeforeItsFailureIsTold()
     {
         ExpectError("微端资源更新错误");
