@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.Security.Cryptography;
 using Client.Platform.Desktop;
 using Client.Update;
+using Engine;
 using Engine.Device;
 using Sample.Server;
 
@@ -120,6 +121,20 @@ public sealed class MiniClientTests : IDisposable
 
         Assert.Equal([true, true], told);
         Assert.All(s_names, name => Assert.Equal(File.ReadAllBytes(OnServer(name)), File.ReadAllBytes(OnDevice(name))));
+    }
+
+    [Fact]
+    public void OnlyAListThatIsEmptyMakesTheClientComplete()
+    {
+        // Between the lists the updater has ended, and so has no work to share.
+        var controller = MiniUpdateController.instance;
+        controller.AnalysisDiffPackMiniResUpdate(null);
+        List();
+        new SceneObject("updater").AddComponent<UpdateResController>().OnSetBackgroundUpdate(forceUpdate: false);
+        Assert.True(Mini.isMiniClient && MiniUpdateController.LacksBundles);
+
+        controller.AnalysisDiffPackMiniResUpdate(new FileList());
+        Assert.False(Mini.isMiniClient);
     }
 
     [Fact]
