@@ -20,6 +20,7 @@ public sealed class PlayableController : Component
     private TimelineDirector? m_PlayableDirector;
     private SceneObject? m_PlayableObject;
     private string m_HeldName = "";
+    private int m_LoadCount;
 
     public Transform rootTrans => Transform;
 
@@ -58,7 +59,11 @@ public sealed class PlayableController : Component
         return true;
     }
 
-    public void Stop() => UnLoadPlayableRes();
+    public void Stop()
+    {
+        m_LoadCount++;
+        UnLoadPlayableRes();
+    }
 
     public void Clear()
     {
@@ -76,10 +81,20 @@ public sealed class PlayableController : Component
 
     public void OnPlayableStartPlay() => m_OnPlayablePlayEvent?.Invoke();
 
-    private void LoadPlayableRes() => PrefabResManager.GetInstance().LoadRes(s_PlayablePath, m_PlayableName, OnPlayableResLoaded, EAssetType.EAsset_Prefab);
-
-    private bool OnPlayableResLoaded(string playableName, SceneObject? obj)
+    private void LoadPlayableRes()
     {
+        int load = ++m_LoadCount;
+        PrefabResManager.GetInstance().LoadRes(s_PlayablePath, m_PlayableName, (name, obj) => OnPlayableResLoaded(load, name, obj), EAssetType.EAsset_Prefab);
+    }
+
+    private bool OnPlayableResLoaded(int load, string playableName, SceneObject? obj)
+    {
+        // Stopped, or asked for something else meanwhile: the callbacks are those of the later request.
+        if (load != m_LoadCount)
+        {
+            PrefabResManager.GetInstance().AddCache(s_PlayablePath, playableName, obj);
+            return false;
+        }
         if (IsDestroyed || playableName != m_PlayableName || !obj.IsAlive())
         {
             PrefabResManager.GetInstance().AddCache(s_PlayablePath, playableName, obj);
