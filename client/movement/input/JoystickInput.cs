@@ -90,7 +90,6 @@ public sealed class JoystickInput
     /// <summary>Heard also while the source is off, or the camera would count as being turned for ever.</summary>
     public void On_SwipeEnd(Gesture gesture)
     {
-
         mSwipeList.Remove(gesture.Finger);
         swiping = false;
     }
