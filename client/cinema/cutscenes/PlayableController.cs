@@ -20,14 +20,13 @@ public sealed class PlayableController : Component
     private TimelineDirector? m_PlayableDirector;
     private SceneObject? m_PlayableObject;
     private string m_HeldName = "";
-
-    /// <summary>The timeline that is being loaded; empty for none.</summary>
-    private string m_LoadingName = "";
+    private int m_LoadCount;
+    private bool m_IsLoading;
 
     public Transform rootTrans => Transform;
 
     /// <summary>It has its timeline, or will have it soon. After a failed load it has none, and can be asked again.</summary>
-    public bool isOccupied => m_LoadingName.Length > 0 || m_PlayableObject.IsAlive();
+    public bool isOccupied => m_IsLoading || m_PlayableObject.IsAlive();
 
     public bool Play()
     {
@@ -64,7 +63,12 @@ public sealed class PlayableController : Component
         return true;
     }
 
-    public void Stop() => UnLoadPlayableRes();
+    public void Stop()
+    {
+        m_LoadCount++;
+        m_IsLoading = false;
+        UnLoadPlayableRes();
+    }
 
     public void Clear()
     {
@@ -84,20 +88,21 @@ public sealed class PlayableController : Component
 
     private void LoadPlayableRes()
     {
-        m_LoadingName = m_PlayableName;
-        PrefabResManager.GetInstance().LoadRes(s_PlayablePath, m_PlayableName, OnPlayableResLoaded, EAssetType.EAsset_Prefab);
+        int load = ++m_LoadCount;
+        m_IsLoading = true;
+        PrefabResManager.GetInstance().LoadRes(s_PlayablePath, m_PlayableName, (name, obj) => OnPlayableResLoaded(load, name, obj), EAssetType.EAsset_Prefab);
     }
 
-    private bool OnPlayableResLoaded(string playableName, SceneObject? obj)
+    private bool OnPlayableResLoaded(int load, string playableName, SceneObject? obj)
     {
-        // The callbacks belong to a later request, which still waits for its own timeline.
-        if (playableName != m_LoadingName)
+        // Stopped, or asked for something else meanwhile: the callbacks are those of the later request.
+        if (load != m_LoadCount)
         {
             PrefabResManager.GetInstance().AddCache(s_PlayablePath, playableName, obj);
             return false;
         }
 
-        m_LoadingName = "";
+        m_IsLoading = false;
         if (IsDestroyed || playableName != m_PlayableName || !obj.IsAlive())
         {
             PrefabResManager.GetInstance().AddCache(s_PlayablePath, playableName, obj);

@@ -1,4 +1,6 @@
 using Client.Cinema;
+using Client.Homeland;
+using Client.Update;
 using Engine;
 using Engine.Audio;
 using Engine.Rendering;
@@ -44,6 +46,23 @@ public sealed class CachesTests : IDisposable
         cache.ClearAllUselessRes();
         RunSeconds(2);
         Assert.False(seen[0].IsAlive());
+    }
+
+    [Fact]
+    public void ABlockMaterialThatCouldNotBeLoadedIsLoadedOnceItIsThere()
+    {
+        _package.Start();
+        MiniClientManager.GetInstance().m_IsMiniClient = true;
+        List<Material?> got = [];
+        Chunk_VoxelRes.LoadMat("stone", got.Add);
+        RunUntil(() => got.Count == 1);
+        Assert.NotNull(got[0]);
+
+        _package.Add("prefab/cube_world/mat/stone", new Material((Shader?)null, "stone"));
+        _package.Start();
+        Chunk_VoxelRes.LoadMat("stone", got.Add);
+        RunUntil(() => got.Count == 2);
+        Assert.Equal("stone", got[1]!.Name);
     }
 
     [Fact]
