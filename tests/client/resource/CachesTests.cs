@@ -248,6 +248,34 @@ public sealed class CachesTests : IDisposable
     }
 
     [Fact]
+    public void AModelCanBeGivenAMaterialThatWasMissingAtFirst()
+    {
+        ExpectError("gold.bundle as a bundle");
+        _package.Add("prefab/mat/gold", new Material((Shader?)null, "gold"));
+        _package.Start();
+        string bundle = Path.Combine(Engine.Device.Folders.Package, "DataAndroid/prefab/mat/gold.bundle");
+        File.Move(bundle, bundle + ".away");
+        var wearer = new Client.UI.HeldModel();
+        wearer.Hold(new SceneObject("model").AddComponent<Client.Actor.ActorInstance>());
+        bool isWorn = false, isAnswered = false;
+        var material = new Client.UI.SwappedMaterial(wearer, () => isWorn = true);
+        var cache = MatResManager.GetInstance();
+
+        material.Change("gold");
+        cache.LoadRes("", "gold", (_, _) => !(isAnswered = true), EAssetType.EAsset_Mat);
+        RunUntil(() => isAnswered);
+        Assert.False(isWorn);
+
+        File.Move(bundle + ".away", bundle);
+        cache.ClearAllUselessRes();
+
+        // Only such a client looks again for what was missing.
+        Client.Update.MiniClientManager.GetInstance().m_IsMiniClient = true;
+        material.Change("gold");
+        RunUntil(() => isWorn);
+    }
+
+    [Fact]
     public void WhatSomebodyWaitsForIsNotLetGo()
     {
         _package.Add("prefab/normal/lamp", Template("lamp"));
