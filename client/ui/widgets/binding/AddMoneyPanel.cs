@@ -13,6 +13,7 @@ public sealed class AddMoneyPanel : Component
 
     private ScriptFunction? mFunc;
     private SceneObject? mGo;
+    private bool m_HasFailed;
 
     public void RegisterFunc(ScriptFunction? func)
     {
@@ -23,8 +24,15 @@ public sealed class AddMoneyPanel : Component
 
     protected override void OnStarted() => UIResManager.GetInstance().LoadUIPanel(mResName, OnLoaded, isPanel: false);
 
+    protected override void OnEnabled()
+    {
+        if (m_HasFailed)
+            OnStarted();
+    }
+
     private void OnLoaded(string name, SceneObject? bar)
     {
+        m_HasFailed = !bar.IsAlive();
         if (!bar.IsAlive())
             return;
         if (!this.IsAlive())
