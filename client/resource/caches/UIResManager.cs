@@ -11,8 +11,17 @@ public sealed partial class UIResManager : ComponentSingleton<UIResManager>
     // Panels, stages, atlases and fonts share the map: a name is loaded once, whatever it is.
     private readonly Dictionary<string, LoadingTask> m_PrefabLoadingTasks = [];
 
+    /// <summary>Who else wants a copy of a template that is still loading.</summary>
+    private readonly List<(string Name, Action<string, SceneObject?>? Callback)> m_WaitingForCopies = [];
+
+    /// <param name="isPanel">False for a part that several panels have: each requester gets a copy, also while the template is loading.</param>
     public void LoadUIPanel(string? panelName, Action<string, SceneObject?>? callback, bool isPanel = true)
-        => LoadUIPrefab(EBundleType.EBundle_UIPrefab, panelName, callback, isPanel);
+    {
+        if (!isPanel && panelName != null && m_PrefabLoadingTasks.TryGetValue(panelName, out var task) && !task.isDone)
+            m_WaitingForCopies.Add((panelName, callback));
+        else
+            LoadUIPrefab(EBundleType.EBundle_UIPrefab, panelName, callback, isPanel);
+    }
 
     public void LoadScenePanel(string? panelName, Action<string, SceneObject?>? callback)
         => LoadUIPrefab(EBundleType.EBundle_UIScenePanel, panelName, callback, isPanel: false);
@@ -24,19 +33,18 @@ public sealed partial class UIResManager : ComponentSingleton<UIResManager>
         if (string.IsNullOrEmpty(name))
             return;
         if (!m_PrefabLoadingTasks.TryGetValue(name, out var task))
-            Load(bundleType, name, resource => OnPrefabLoaded(name, resource, callback));
+            Load(bundleType, name, resource =>
+            {
+                OnPrefabLoaded(name, resource, callback);
+                ServeWaiting(name, resource);
+            });
         else if (!isPanel && task.isDone)
             OnPrefabLoaded(name, task.GetMainResource(), callback);
     }
 
     private void OnPrefabLoaded(string name, AssetResource? resource, Action<string, SceneObject?>? callback)
     {
-        var copy = resource?.Instantiate<SceneObject>();
-        if (copy != null)
-        {
-            copy.Name = name;
-            copy.SetActive(false);
-        }
+        var copy = NewCopy(name, resource);
         if (callback == null)
             return;
 
@@ -44,6 +52,22 @@ public sealed partial class UIResManager : ComponentSingleton<UIResManager>
         if (copy == null)
             DestroyPrefab(name);
         Call(callback, name, copy);
+    }
+
+    private void ServeWaiting(string name, AssetResource resource)
+    {
+        var served = m_WaitingForCopies.FindAll(waiting => waiting.Name == name);
+        m_WaitingForCopies.RemoveAll(waiting => waiting.Name == name);
+        foreach (var (_, callback) in served)
+            Call(callback, name, NewCopy(name, resource));
+    }
+
+    private static SceneObject? NewCopy(string name, AssetResource? resource)
+    {
+        var copy = resource?.Instantiate<SceneObject>();
+        copy?.Name = name;
+        copy?.SetActive(false);
+        return copy;
     }
 
     /// <summary>The owner of a panel, a stage or an atlas lets go of it.</summary>
