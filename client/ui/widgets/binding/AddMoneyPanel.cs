@@ -22,13 +22,15 @@ public sealed class AddMoneyPanel : Component
             mFunc?.Call().Run();
     }
 
-    protected override void OnStarted() => UIResManager.GetInstance().LoadUIPanel(mResName, OnLoaded, isPanel: false);
+    protected override void OnStarted() => Load();
 
     protected override void OnEnabled()
     {
         if (m_HasFailed)
-            OnStarted();
+            Load();
     }
+
+    private void Load() => UIResManager.GetInstance().LoadUIPanel(mResName, OnLoaded, isPanel: false);
 
     private void OnLoaded(string name, SceneObject? bar)
     {

@@ -7,13 +7,15 @@ public sealed class CountDownPanelToAdd : Component
 {
     private bool m_HasFailed;
 
-    protected override void OnStarted() => UIResManager.GetInstance().LoadUIPanel("UICountDownPanel", OnLoaded, isPanel: false);
+    protected override void OnStarted() => Load();
 
     protected override void OnEnabled()
     {
         if (m_HasFailed)
-            OnStarted();
+            Load();
     }
+
+    private void Load() => UIResManager.GetInstance().LoadUIPanel("UICountDownPanel", OnLoaded, isPanel: false);
 
     private void OnLoaded(string name, SceneObject? panel)
     {
