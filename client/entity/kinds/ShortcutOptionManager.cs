@@ -5,6 +5,8 @@ public sealed class ShortcutOptionManager : Singleton<ShortcutOptionManager>
 {
     private readonly List<CharacterEntity?> m_HitEntityList = [];
 
+    public bool HasHits => m_HitEntityList.Count > 0;
+
     public void ClearHitEntityList() => m_HitEntityList.Clear();
 
     public void AddHitEntity(CharacterEntity? entity) => m_HitEntityList.Add(entity);

@@ -66,7 +66,11 @@ public sealed partial class KeyInput
         // While building, clicks move buildings; the hidden player would set off as soon as the mode ends.
         if (HomelandBuildModeManager.GetInstance().m_IsBuildMode)
             return;
-        if (!active || !s_PcClickPath || TouchCheck.isOverUI || EntityManager.GetInstance().userEntity is not { } user || GroundUnderPointer() is not { } goal)
+        if (!active || !s_PcClickPath || TouchCheck.isOverUI || EntityManager.GetInstance().userEntity is not { } user)
+            return;
+
+        // Who clicks on somebody does not want to walk to the ground behind them.
+        if (user.m_UserController?.IsSomebodyUnderPointer() == true || GroundUnderPointer() is not { } goal)
             return;
 
         AIControllerManager.StopUserAndUserPetAI(clearRecord: true, EPathStopType.EPathStop_None);

@@ -66,6 +66,18 @@ public sealed partial class UserController
             Pick(isSpecialView: true);
     }
 
+    /// <summary>A tap at the pointer chooses somebody.</summary>
+    public bool IsSomebodyUnderPointer()
+    {
+        if (mUserEntity.m_ShieldClickSelectTraget || Camera.Main is not { } camera)
+            return false;
+
+        var choice = ShortcutOptionManager.GetInstance();
+        choice.ClearHitEntityList();
+        CollectHits(camera, CharacterLayers, takesAnybody: false);
+        return choice.HasHits;
+    }
+
     /// <param name="isSpecialView">The second camera counts too, and so do those who cannot be seen or selected otherwise.</param>
     private void Pick(bool isSpecialView)
     {

@@ -11,40 +11,37 @@ public sealed partial class UIResManager : ComponentSingleton<UIResManager>
     // Panels, stages, atlases and fonts share the map: a name is loaded once, whatever it is.
     private readonly Dictionary<string, LoadingTask> m_PrefabLoadingTasks = [];
 
-    /// <summary>Who else wants a copy of a template that is still loading.</summary>
-    private readonly List<(string Name, Action<string, SceneObject?>? Callback)> m_WaitingForCopies = [];
-
-    /// <param name="isPanel">False for a part that several panels have: each requester gets a copy, also while the template is loading.</param>
     public void LoadUIPanel(string? panelName, Action<string, SceneObject?>? callback, bool isPanel = true)
-    {
-        if (!isPanel && panelName != null && m_PrefabLoadingTasks.TryGetValue(panelName, out var task) && !task.isDone)
-            m_WaitingForCopies.Add((panelName, callback));
-        else
-            LoadUIPrefab(EBundleType.EBundle_UIPrefab, panelName, callback, isPanel);
-    }
+        => LoadUIPrefab(EBundleType.EBundle_UIPrefab, panelName, callback, isPanel);
 
     public void LoadScenePanel(string? panelName, Action<string, SceneObject?>? callback)
         => LoadUIPrefab(EBundleType.EBundle_UIScenePanel, panelName, callback, isPanel: false);
 
-    /// <summary>Gives the callback an inactive copy of the template, or null. While a name is loading only the first requester hears of it.</summary>
+    /// <summary>
+    /// Gives the callback an inactive copy of the template, or null. While a stage is loading only the first requester hears of it; parts
+    /// of panels, such as purses, go to everybody who asks.
+    /// </summary>
     /// <param name="isPanel">There is one copy: later requests are left without an answer.</param>
     public void LoadUIPrefab(EBundleType bundleType, string? name, Action<string, SceneObject?>? callback, bool isPanel)
     {
         if (string.IsNullOrEmpty(name))
             return;
         if (!m_PrefabLoadingTasks.TryGetValue(name, out var task))
-            Load(bundleType, name, resource =>
-            {
-                OnPrefabLoaded(name, resource, callback);
-                ServeWaiting(name, resource);
-            });
+            Load(bundleType, name, resource => OnPrefabLoaded(name, resource, callback));
         else if (!isPanel && task.isDone)
             OnPrefabLoaded(name, task.GetMainResource(), callback);
+        else if (!isPanel && bundleType == EBundleType.EBundle_UIPrefab)
+            task.AddMainResLoadedCallback(resource => OnPrefabLoaded(name, resource, callback));
     }
 
     private void OnPrefabLoaded(string name, AssetResource? resource, Action<string, SceneObject?>? callback)
     {
-        var copy = NewCopy(name, resource);
+        var copy = resource?.Instantiate<SceneObject>();
+        if (copy != null)
+        {
+            copy.Name = name;
+            copy.SetActive(false);
+        }
         if (callback == null)
             return;
 
@@ -52,22 +49,6 @@ public sealed partial class UIResManager : ComponentSingleton<UIResManager>
         if (copy == null)
             DestroyPrefab(name);
         Call(callback, name, copy);
-    }
-
-    private void ServeWaiting(string name, AssetResource resource)
-    {
-        var served = m_WaitingForCopies.FindAll(waiting => waiting.Name == name);
-        m_WaitingForCopies.RemoveAll(waiting => waiting.Name == name);
-        foreach (var (_, callback) in served)
-            Call(callback, name, NewCopy(name, resource));
-    }
-
-    private static SceneObject? NewCopy(string name, AssetResource? resource)
-    {
-        var copy = resource?.Instantiate<SceneObject>();
-        copy?.Name = name;
-        copy?.SetActive(false);
-        return copy;
     }
 
     /// <summary>The owner of a panel, a stage or an atlas lets go of it.</summary>

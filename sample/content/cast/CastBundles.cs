@@ -61,6 +61,21 @@ public sealed class CastBundles
         return renderer;
     }
 
+    /// <summary>Lets skills play a clip on an item.</summary>
+    public void AddItemClip(MeshRenderer item, AnimationClip clip)
+    {
+        var controller = new AnimationController(clip.Name);
+        var layer = controller.AddLayer("base");
+        layer.AddState("stand");
+        layer.AddState(clip.Name, clip);
+
+        SceneObject template = item.Transform.Parent!.Owner;
+        template.AddComponent<Animator>().Controller = controller;
+        BundleWriter bundle = BundleOf(ResourceConst.ResourceItemPrefab, template.Name);
+        bundle.Add(clip);
+        bundle.Add(controller);
+    }
+
     public void AddClips(string folder, Rig rig, IEnumerable<Move> moves)
     {
         foreach (var move in moves)

@@ -1,4 +1,5 @@
 using Client.Resource;
+using Engine;
 using Engine.Animation;
 using Engine.Rendering;
 using Sample.Characters;
@@ -22,10 +23,22 @@ public sealed class PlayersMaker : IContentMaker
         AddGender(bundles, "female", PlayerLooks.Women, stature: 1);
         AddGender(bundles, "male", PlayerLooks.Men, stature: Figure.MansStature);
         AddPart(bundles, "sword", form => Weapons.InHand(form, Weapons.Sword)).SharedMaterial = bundles.Materials.Weapon;
-        bundles.AddItem("fan", Weapons.Fan).SharedMaterial = bundles.Materials.Weapon;
+        AddFan(bundles);
         AddPart(bundles, "mecha_shoulder", Mecha.Shoulders);
         AddPart(bundles, "mecha_heart", Mecha.Heart);
         AddPart(bundles, "mecha_leg", Mecha.Legs);
+    }
+
+    private static void AddFan(CastBundles bundles)
+    {
+        var fan = bundles.AddItem("fan", Weapons.Fan);
+        fan.SharedMaterial = bundles.Materials.Weapon;
+
+        var whirl = new AnimationClip("whirl");
+        whirl.SetCurve(fan.Owner.Name, "localEulerAngles.x", Curve.Through((0, 0), (0.5f, 720)));
+        foreach (char axis in "xyz")
+            whirl.SetCurve(fan.Owner.Name, $"localScale.{axis}", Curve.Through((0, 1), (0.25f, 1.8f), (0.5f, 1)));
+        bundles.AddItemClip(fan, whirl);
     }
 
     private static void AddGender(CastBundles bundles, string gender, FigureLook[] looks, float stature)

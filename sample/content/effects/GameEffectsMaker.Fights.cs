@@ -1,4 +1,6 @@
 using System.Numerics;
+using Engine;
+using Engine.Animation;
 using Engine.Rendering;
 
 namespace Sample.Content.Effects;
@@ -10,10 +12,10 @@ public sealed partial class GameEffectsMaker
         => fx.Form(_ground, fx.Paint("lane", _lane, s_danger, BlendMode.Alpha), s_aboveGround).Transform.LocalScale = new Vector3(0.5f);
 
     /// <summary>One unit long. Its strips cross, so that it shows from every side.</summary>
-    private void Beam(FxDraft fx)
+    private void Beam(FxDraft fx, Color color)
     {
         const int Strips = 4;
-        var light = fx.Paint("light", _lane, s_sky);
+        var light = fx.Paint("light", _lane, color);
         for (int i = 0; i < Strips; i++)
         {
             var strip = fx.Form(_ground, light, Vector3.Zero).Transform;

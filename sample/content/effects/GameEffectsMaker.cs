@@ -44,15 +44,17 @@ public sealed partial class GameEffectsMaker : IContentMaker
         AimMarks(package, "aim", s_sky);
         AimMarks(package, "cancel", s_danger);
         CentredLane(new FxDraft(package, "fx_lane_centred", 2));
-        Beam(new FxDraft(package, "fx_beam", 3));
+        Beam(new FxDraft(package, "fx_beam", 3), s_sky);
+        Beam(new FxDraft(package, "fx_beam_fire", 3), s_ember);
         Dizzy(new FxDraft(package, "fx_dizzy", 3));
         Drop(new FxDraft(package, "fx_drop", 3));
         Teleport(new FxDraft(package, "fx_teleport", 3));
         Trail(new FxDraft(package, "fx_trail", 3));
         Dust(new FxDraft(package, "fx_step_dust", 1));
         Splash(new FxDraft(package, "fx_step_splash", 1));
-        OnScreen(new FxDraft(package, "ui_click", 0.5f), size: 90);
-        OnScreen(new FxDraft(package, "ui_burst", 1), size: 320);
+        OnScreen(new FxDraft(package, "ui_click", 0.5f), size: 90, s_gold);
+        OnScreen(new FxDraft(package, "ui_burst", 1), size: 320, s_gold);
+        OnScreen(new FxDraft(package, "ui_shock", 0.7f), size: 900, s_ember);
     }
 
     private void Slash(FxDraft fx)
@@ -136,12 +138,12 @@ public sealed partial class GameEffectsMaker : IContentMaker
         fx.Particles("stars", _star, stars);
     }
 
-    private void OnScreen(FxDraft fx, float size)
+    private void OnScreen(FxDraft fx, float size, Color color)
     {
-        var ring = Once(1, fx.Setting.duration, size, s_gold);
+        var ring = Once(1, fx.Setting.duration, size, color);
         (ring.SizeOverLife, ring.MovesWithObject) = (Curve.Through((0, 0.2f), (0.35f, 0.8f), (1, 1)), true);
         fx.Particles("ring", _rim, ring);
-        var stars = Once(14, fx.Setting.duration, size * 0.18f, s_gold);
+        var stars = Once(14, fx.Setting.duration, size * 0.18f, color);
         (stars.Speed, stars.Drag, stars.MovesWithObject) = (new(size, size * 2), 3, true);
         fx.Particles("stars", _star, stars);
     }

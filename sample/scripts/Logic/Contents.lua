@@ -66,6 +66,7 @@ return {
     "MenuPanel",
     "TravelPanel",
     "TalkPanel",
+    "FallenPanel",
     "VideoPanel",
     "PhotoPanel",
     "PhotoMarkPanel",

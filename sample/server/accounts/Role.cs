@@ -14,6 +14,9 @@ public sealed class Role(int id, PBMsgNewRoleRequest wish)
     /// <summary>Each occupation has one weapon, numbered after it.</summary>
     private int Weapon => 100 + wish.style;
 
+    /// <summary>Swords strike with water, fans with wood.</summary>
+    private EElementType Element => wish.occup_id == (int)EOccupationType.EOccupation_1 ? EElementType.EElement_Water : EElementType.EElement_Wood;
+
     public string Name => wish.role_name;
 
     public bool IsGone => Leaves <= DateTime.UtcNow;
@@ -80,6 +83,7 @@ public sealed class Role(int id, PBMsgNewRoleRequest wish)
         scale = 1,
         fashion_view = wish.fashion_view,
         nick_name = Name,
+        element = Element,
         role_main_data = new PBRoleMainData
         {
             role_id = id,

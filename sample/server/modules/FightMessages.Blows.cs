@@ -1,4 +1,5 @@
 using System.Numerics;
+using Client.Net;
 using PBProto;
 using Solen.Common.Config;
 using static PBProto.EFightActionType;
@@ -9,7 +10,7 @@ namespace Sample.Server;
 public sealed partial class FightMessages
 {
     /// <summary>Seconds after which a dead player stands up again where it fell.</summary>
-    public const float ReviveSeconds = 5;
+    public const float ReviveSeconds = 10;
 
     private const long NormalAttackSpeed = 10000;
 
@@ -49,6 +50,7 @@ public sealed partial class FightMessages
             return;
         }
         Tell(caster.Entity, cast.Skill, EFightAction_SingSkill, cast.Skill.id, cast.Skill.sing_ms);
+        Threaten(caster.Entity, cast);
         During(caster, cast, cast.Skill.sing_ms, () => Release(caster, cast));
     }
 
@@ -112,11 +114,13 @@ public sealed partial class FightMessages
             {
                 "lane" => Vector3.Distance(way, ahead * Math.Clamp(Vector3.Dot(way, ahead), 0, cast.Skill.max_range)) <= LaneHalfWidth,
                 "blast" => Vector3.Distance(other.Position, cast.Place) <= BlastRadius,
-                "whirl" => way.Length() <= cast.Skill.max_range + 1,
+                "whirl" => way.Length() <= WhirlRadius(cast.Skill),
                 _ => other == cast.Target,
             };
         }
     }
+
+    private static float WhirlRadius(CfgSkillSheet skill) => skill.max_range + 1;
 
     private static bool IsMonster(WorldEntity entity) => entity.Data.entity_type == WorldEntity.CreatureKind
         && GameData.Row<CfgCreatureSheet>((int)entity.Data.sheet_id)?.creature_type == ECreatureType.ECreature_Monster;
@@ -128,13 +132,22 @@ public sealed partial class FightMessages
             return;
 
         Fighter struck = FighterOf(victim);
-        struck.Health -= damage;
-        var kind = damage < 0 ? EFightDamageType.EFightDamage_Heal : EFightDamageType.EFightDamage_NormalDamage;
-        Tell(attacker, skill, EFightAction_Damage, victim.Id, (long)kind, Math.Abs(damage), struck.Health, 0, 0, 0, damage < 0 ? 0 : 1);
+        Harm(attacker, skill, struck, damage, damage < 0 ? EFightDamageType.EFightDamage_Heal : EFightDamageType.EFightDamage_NormalDamage);
+        if (skill != null && damage > 0 && Counters(attacker, victim))
+            Harm(attacker, skill, struck, damage / 2, EFightDamageType.EFightDamage_ElementDamage);
         if (damage > 0 && attacker != victim)
             Provoke(attacker, struck);
         if (struck.Health == 0)
             Die(struck);
+        else if (skill != null)
+            AddBuffs(skill, attacker, struck);
+    }
+
+    private void Harm(WorldEntity attacker, CfgSkillSheet? skill, Fighter struck, long damage, EFightDamageType kind)
+    {
+        struck.Health -= damage;
+        int flinches = kind == EFightDamageType.EFightDamage_NormalDamage ? 1 : 0;
+        Tell(attacker, skill, EFightAction_Damage, struck.Entity.Id, (long)kind, Math.Abs(damage), struck.Health, 0, 0, 0, flinches);
     }
 
     private void Die(Fighter fighter)
@@ -144,15 +157,35 @@ public sealed partial class FightMessages
         World.Kill(entity);
         SetState(entity, EEntityStateType.EEntityState_Death);
         if (entity is Player)
-            World.After(ReviveSeconds, () => Revive(fighter));
+        {
+            double time = fighter.RisesAt = _clock + ReviveSeconds;
+            World.After(ReviveSeconds, () =>
+            {
+                if (fighter.RisesAt == time)
+                    Revive(fighter);
+            });
+        }
         else if (IsMonster(entity))
             Server.Module<DropMessages>().Drop(entity, count: 1);
+    }
+
+    /// <summary>Where it lies, or where it came into the scene.</summary>
+    private void ReviveByWish(Player player, PBMsgSceneReviveRequest request)
+    {
+        bool isDead = player.IsDead;
+        player.Send(SCENE_MOD_MSGID.MSGID_SCEEN_REVIVE_RESPONSE,
+            new PBMsgSceneReviveResponse { return_code = isDead ? 0 : MsgCodeDefine.SkillCanntUse, revive_type = request.revive_type });
+        if (!isDead)
+            return;
+        if (request.revive_type == EReviveType.ERevive_Chushengdian && player.Scene!.FindPoint(SceneLine.StartPoint) is { } start)
+            World.Teleport(player, new Vector3(start.x, start.y, start.z));
+        Revive(FighterOf(player));
     }
 
     private void Revive(Fighter fighter)
     {
         WorldEntity entity = fighter.Entity;
-        fighter.Health = fighter.MostHealth;
+        (fighter.Health, fighter.RisesAt) = (fighter.MostHealth, 0);
         entity.Data.state = (int)EEntityStateType.EEntityState_Normal;
         World.Tell(entity, SCENE_MOD_MSGID.MSGID_SCENE_REVIVE_NOTIFY, new PBMsgSceneReviveNotify { entity_id = entity.Id });
         TellHealth(fighter);

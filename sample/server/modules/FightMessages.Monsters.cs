@@ -52,7 +52,7 @@ public sealed partial class FightMessages
             GiveUp(monster);
             return;
         }
-        if (monster.Cast != null || GameData.Row<CfgSkillSheet>(MonsterBlow) is not { } blow)
+        if (monster.Cast != null || _clock < monster.HeldUntil || NextBlowOf(monster) is not { } blow)
             return;
 
         Vector3 way = foe.Position - body.Position;
@@ -68,6 +68,14 @@ public sealed partial class FightMessages
             StartCooldown(told: null, monster, blow);
             Begin(monster, new Cast(blow, foe, foe.Position, body.Data.angle));
         }
+    }
+
+    /// <summary>A skill of its own as soon as it is ready, and else the common blow.</summary>
+    private CfgSkillSheet? NextBlowOf(Fighter monster)
+    {
+        var own = GameData.Row<CfgCreatureSheet>((int)monster.Entity.Data.sheet_id)?.ai_param?.creature_skill;
+        int ready = own?.Find(skill => _clock >= monster.ReadyAt.GetValueOrDefault(skill.skill_id))?.skill_id ?? MonsterBlow;
+        return GameData.Row<CfgSkillSheet>(ready);
     }
 
     private void GiveUp(Fighter monster)

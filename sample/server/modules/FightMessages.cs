@@ -26,6 +26,7 @@ public sealed partial class FightMessages : ServerModule
         On<PBMsgStopSkillRequest>(MSGID_FIGHT_STOPSKILL_REQUEST, (player, _) => Break(FighterOf(player), EFightActionType.EFightAction_StopSkill));
         On<PBMsgFightSkillAbortRequest>(MSGID_FIGHT_SKILL_ABORT_REQUEST, (player, _) => Break(FighterOf(player), EFightActionType.EFightAction_AbortSkill));
         On<PBMsgSkillTargetPositionReport>(MSGID_FIGHT_SKILL_TARGET_POSITION_REPORT, Steer);
+        On<PBMsgSceneReviveRequest>(SCENE_MOD_MSGID.MSGID_SCEEN_REVIVE_REQUEST, ReviveByWish);
         On<PBMsgActivateBuffRequest>(MSGID_FIGHT_ACTIVATE_BUFF_REQUEST, (player, _) => player.Send(MSGID_FIGHT_ACTIVATE_BUFF_RESPONSE));
         On<PBMsgDeactivateBuffRequest>(MSGID_FIGHT_DEACTIVATE_BUFF_REQUEST, (player, _) => player.Send(MSGID_FIGHT_DEACTIVATE_BUFF_RESPONSE));
         On<PBMsgActiveXPRequest>(MSGID_FIGHT_ACTIVATE_XP_REQUEST, (player, _) => player.Send(MSGID_FIGHT_ACTIVATE_XP_RESPONSE));

@@ -21,6 +21,15 @@ internal sealed class Fighter(WorldEntity entity)
     /// <summary>When the fight mode ends unless another blow falls.</summary>
     public double PeaceAt { get; set; }
 
+    /// <summary>When a dead player stands up by itself; 0 for one that lives.</summary>
+    public double RisesAt { get; set; }
+
+    /// <summary>Until when a monster can do nothing.</summary>
+    public double HeldUntil { get; set; }
+
+    /// <summary>When each buff ends, by its row.</summary>
+    public Dictionary<int, double> BuffEnds { get; } = [];
+
     /// <summary>The latest cast; the blows of an earlier one fall no more.</summary>
     public Cast? Cast { get; set; }
 

@@ -43,6 +43,7 @@ public sealed partial class WorldService
         {
             entity_type = WorldEntity.CreatureKind, sheet_id = (uint)creatureId, pos = WorldEntity.ToMessage(position),
             race_id = row.race_id, can_select = row.can_select, fight_mode = row.fight_mode, scale = 1,
+            element = (EElementType)row.element_type,
         };
         data.view_prop.AddRange(FullHealth(row.level));
         change?.Invoke(data);

@@ -128,7 +128,6 @@ public sealed class SteeringScene : TrainingGroundScene
 
     private IEnumerator Pick()
     {
-        SystemSettingManager.SetPcClickPath(auto: false);
         Script("""
             function CallMethodFromCS.HandleTouchEntity(id) Picked = id end
             function CallMethodFromCS.HitEntityNoSelect() Picked = -1 end
@@ -144,6 +143,7 @@ public sealed class SteeringScene : TrainingGroundScene
         {
             yield return Watch.Press(Camera.Main!.WorldToScreen(guard.Position + Vector3.UnitY).XY());
             Watch.Check(Client.Script.Util.Invoke<int>("GetPicked") == picked, $"a tap on the guard at {guard.Position} should pick {picked}");
+            Watch.Check(User.AIController!.CurExecuteAction == null == (picked > 0), "only a tap that picks nobody should lead the player away");
         }
     }
 
