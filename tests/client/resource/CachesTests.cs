@@ -1,4 +1,5 @@
 using Client.Cinema;
+using Client.Update;
 using Engine;
 using Engine.Audio;
 using Engine.Rendering;
@@ -292,6 +293,27 @@ public sealed class CachesTests : IDisposable
         RunUntil(() => answers.Count == 6);
         Assert.All(answers, Assert.Null);
         Assert.DoesNotContain(SceneWorld.Roots, root => root.Name.StartsWith("odd"));
+    }
+
+    [Fact]
+    public void APictureThatHasArrivedSinceItWasMissedIsRead()
+    {
+        const string Map = "prefab/ui/texture/map";
+        var map = new Texture2D(4, 4, name: "map");
+        _package.Add(Map, map);
+        _package.Start();
+        MiniClientManager.GetInstance().m_IsMiniClient = true;
+        ExpectError("too short for a bundle");
+        _package.Write(Map + ".bundle", []);
+        var answers = new List<Texture?>();
+        for (int asked = 1; asked <= 2; asked++)
+        {
+            UIResManager.GetInstance().LoadTexture("map", (_, texture) => answers.Add(texture));
+            RunUntil(() => answers.Count == asked);
+            _package.Add(Map, map);
+        }
+        Assert.Null(answers[0]);
+        Assert.NotNull(answers[1]);
     }
 
     [Fact]
