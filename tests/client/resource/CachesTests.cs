@@ -342,6 +342,27 @@ public sealed class CachesTests : IDisposable
     }
 
     [Fact]
+    public void APictureThatHasArrivedSinceItWasMissedIsRead()
+    {
+        const string Map = "prefab/ui/texture/map";
+        var map = new Texture2D(4, 4, name: "map");
+        _package.Add(Map, map);
+        _package.Start();
+        MiniClientManager.GetInstance().m_IsMiniClient = true;
+        ExpectError("too short for a bundle");
+        _package.Write(Map + ".bundle", []);
+        var answers = new List<Texture?>();
+        for (int asked = 1; asked <= 2; asked++)
+        {
+            UIResManager.GetInstance().LoadTexture("map", (_, texture) => answers.Add(texture));
+            RunUntil(() => answers.Count == asked);
+            _package.Add(Map, map);
+        }
+        Assert.Null(answers[0]);
+        Assert.NotNull(answers[1]);
+    }
+
+    [Fact]
     public void PanelsTexturesAndIconsGoTheirOwnWays()
     {
         _package.Add("prefab/ui/panel/bag", Template("bag"));
