@@ -52,6 +52,7 @@ build_alone() {
     if [ -e "$stamp" ] && [ -z "$(find engine client tools sample tests ./*.props ./*.slnx -newer "$stamp" -type f -print -quit)" ]; then
         return
     fi
+    echo "Building $2..." >&2
     touch "$stamp.new"
     dotnet build "$1" -c Release -v quiet -clp:ErrorsOnly\;NoSummary >artifacts/build.log 2>&1 9>&- || {
         cat artifacts/build.log >&2

@@ -59,7 +59,7 @@ public sealed class BinaryFileCfgManager : IFileCfgManager
         }
         catch (Exception exception)
         {
-            Log.Warning(exception.ToString());
+            Log.Warning($"A text is no {typeof(T).Name}: {exception}");
             return null;
         }
     }

@@ -55,7 +55,7 @@ public sealed class BinarySheetCfgManager : ISheetCfgManager
         }
         catch (Exception exception)
         {
-            Log.Error(exception.Message);
+            Log.Error($"Row {id} of the sheet {sheetName} can't be read: {exception.Message}");
             return null;
         }
     }
@@ -95,7 +95,7 @@ public sealed class BinarySheetCfgManager : ISheetCfgManager
         }
         catch (Exception exception)
         {
-            Log.Error(exception.Message);
+            Log.Error($"Row {id} of the sheet {sheetName} can't be read: {exception.Message}");
             return null;
         }
     }

@@ -63,7 +63,7 @@ public sealed class SolenGame : Component
         }
         if (PowerSaving.IsPowerSaving)
             PowerSaving.GetInstance().LeavePowerSaving();
-        ClientEventManager.GetInstance().PushEventToLua(ClientEventID.CE_ApplicationFocus, true, 0, focused);
+        ClientEventManager.GetInstance().PushEventToLua(ClientEventID.CE_ApplicationFocus, isImmediately: true, 0, focused);
     }
 
     protected override void OnQuit()

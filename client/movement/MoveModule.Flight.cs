@@ -65,7 +65,7 @@ public sealed partial class MoveModule
             return Refuse(MsgCodeDefine.Fly_DropDown_Fobid, isMsg);
 
         m_DropPoint = owner.m_Pos.WithY(m_GroundHeight);
-        if (NavMeshManager.GetInstance().IsBlock(m_DropPoint))
+        if (!CanLandOn(m_DropPoint))
             return Refuse(MsgCodeDefine.Fly_Cannot_Drop, isMsg);
 
         if (owner.m_Pos.Y - m_GroundHeight <= FlyManager.GetInstance().DropMinHeight)
@@ -87,7 +87,7 @@ public sealed partial class MoveModule
 
         Vector3 position = m_OwnerEntity.m_Pos;
         float ground = Zk_Utils.ComputeFlyGroundHeight(position, ref CharacterEntity.s_Ray);
-        if (position.Y - ground < Flight.battle_drop_height && !NavMeshManager.GetInstance().IsBlock(position.WithY(ground)))
+        if (position.Y - ground < Flight.battle_drop_height && CanLandOn(position.WithY(ground)))
             Land(resetsHangupOnPath: true);
     }
 
@@ -190,6 +190,9 @@ public sealed partial class MoveModule
 
         m_OwnerEntity.SetFlyStatus(EFlyStateType.EFlyState_Normal);
     }
+
+    /// <summary>A world of blocks has no navigation mesh: there one lands on whatever block is below.</summary>
+    private static bool CanLandOn(Vector3 ground) => ChunkManager.instance.has_chunk || !NavMeshManager.GetInstance().IsBlock(ground);
 
     private static bool Refuse(int code, bool isMsg)
     {

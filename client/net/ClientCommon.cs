@@ -44,14 +44,14 @@ public static class ClientCommon
         var entities = EntityManager.GetInstance();
         if (entities.GetEntity<CharacterEntity>(srcID) is not { } source || entities.GetEntity<CharacterEntity>(targetId) is not { } target)
             return 0;
-        return GetDistance(source.m_Pos, target.m_Pos, false) / flySpeed;
+        return GetDistance(source.m_Pos, target.m_Pos, is3D: false) / flySpeed;
     }
 
     /// <summary>The message as the scripts take it.</summary>
     public static byte[] PBToLuaByteBuffer(WireRecord message) => message.Encode();
 
     public static void Attach(ActorInstance? actor, Transform? attachTran, EAttachModeType attachMode, int bone, Vector3 offset, bool local_offset, float local_scale)
-        => Attach(actor, attachTran, attachMode, bone, offset, local_offset, false, Vector3.Zero, false, local_scale);
+        => Attach(actor, attachTran, attachMode, bone, offset, local_offset, isFollowRotate: false, Vector3.Zero, local_rot_offset: false, local_scale);
 
     public static void Attach(ActorInstance? actor, Transform? attachTran, EAttachModeType attachMode, int bone, Vector3 offset, bool local_offset,
         bool isFollowRotate, Vector3 rot_offset, bool local_rot_offset, float local_scale)
@@ -67,7 +67,7 @@ public static class ClientCommon
                 PlaceAtBone(actor, attachTran, bone, offset, local_offset, local_scale, isFollowRotate ? rot_offset : null);
                 break;
             case EAttachModeType.EAttachMode_UserBone:
-                actor.AttachObjcetByBoneIndex(attachTran, bone, true, offset, local_offset, rot_offset, local_rot_offset, local_scale);
+                actor.AttachObjcetByBoneIndex(attachTran, bone, isFollow: true, offset, local_offset, rot_offset, local_rot_offset, local_scale);
                 break;
         }
     }
@@ -77,8 +77,8 @@ public static class ClientCommon
         // The root of an actor that is knocked into the air stays on the ground.
         if (bone == 0)
             offset.Y -= actor.m_JiFeiHeight;
-        var place = actor.GetBoneByIndex(bone, true);
-        ActorInstance.MoveObjectToPosition(place, attachTran, offset, false, local_offset, local_scale);
+        var place = actor.GetBoneByIndex(bone, includeSelf: true);
+        ActorInstance.MoveObjectToPosition(place, attachTran, offset, isFollowRotate: false, local_offset, local_scale);
         if (!place.IsAlive() || rot_offset is not { } turn)
             return;
         var angles = place.EulerAngles;

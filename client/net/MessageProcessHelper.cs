@@ -113,6 +113,7 @@ public sealed class MessageProcessHelper(TcpClient tcpClient, IMessageProtocal m
             return;
         m_IsEnding = true;
         m_HasWork.Set();
+        m_parseThread.Join();
         m_parseThread = null;
     }
 
@@ -147,8 +148,9 @@ public sealed class MessageProcessHelper(TcpClient tcpClient, IMessageProtocal m
         while (!m_IsEnding)
             try
             {
+                // Work that arrives after this line wakes the worker again; what came before it is seen below.
                 m_HasWork.Reset();
-                if (ReceiveStep() | SendStep())
+                if (m_IsEnding || ReceiveStep() | SendStep())
                     continue;
                 for (int pass = 0; s_ParseMessageNew && pass < msCount && !m_HasWork.IsSet; pass++)
                     Thread.SpinWait(20);

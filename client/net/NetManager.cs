@@ -42,7 +42,7 @@ public sealed class NetManager : ComponentSingleton<NetManager>
         MsgHeartbeatManager.GetInstance().StopPingGameServer();
         m_NetClient.OnDisconnected = null;
         m_NetClient.DisConnect(timeout: 0, silence: true);
-        m_NetClient.SetMsgCount(0, true);
+        m_NetClient.SetMsgCount(0, clear_msg: true);
         m_NetClient.Connect(host, port, onConnected);
     }
 

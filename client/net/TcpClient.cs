@@ -61,7 +61,7 @@ public sealed class TcpClient
 
     public void Connect(string? ip, int port)
     {
-        Close(true, CloseTag.NewConnect);
+        Close(silence: true, CloseTag.NewConnect);
         if (string.IsNullOrWhiteSpace(ip))
         {
             Log.Error($"ip is null ;{port}; {Environment.TickCount}");

@@ -18,14 +18,6 @@ public sealed partial class AndroidPermissionManager : Singleton<AndroidPermissi
     private static readonly List<string> permissionList = [];
     private static int index;
 
-    protected override void OnInit() { }
-
-    public override void OnUpdate(float deltaTime) { }
-
-    public override void OnReConnect() { }
-
-    public override void Clear() { }
-
     /// <summary>Tells the scripts when the microphone may be used, and asks for it otherwise.</summary>
     public void RequestMicPermission()
     {
@@ -159,7 +151,7 @@ public sealed partial class AndroidPermissionManager : Singleton<AndroidPermissi
 
     private static PlatformObject Activity => PlatformBridge.Activity ?? throw new PlatformException("The game has no activity");
 
-    private static void TellMicrophone() => ClientEventManager.GetInstance().PushEventToLua(ClientEventID.CE_Microphone_Permission, true);
+    private static void TellMicrophone() => ClientEventManager.GetInstance().PushEventToLua(ClientEventID.CE_Microphone_Permission, isImmediately: true);
 
     private static T Ask<T>(Func<T> question, string failure, T failed)
     {

@@ -1,13 +1,11 @@
 using System.Text;
-using Client.Config;
-using Client.Entity;
 using Engine.Device;
 
 namespace Client.Platform;
 
 /// <summary>
 /// Keeps the private talks of the player's role with other roles: a text file for each of them with the newest lines. What a
-/// line holds is the scripts' affair.
+/// line holds is up to the scripts.
 /// </summary>
 public static class FileRWHelp
 {
@@ -17,7 +15,6 @@ public static class FileRWHelp
             return;
         try
         {
-            Directory.CreateDirectory(GetDirectory()!);
             string[] lines = [.. ReadLines(file), .. str.Split('\n')];
             string kept = string.Join('\n', lines.TakeLast(SettingMgr.GetInstance().private_chat_num));
             FileUtils.Replace(file, Encoding.UTF8.GetBytes(kept));

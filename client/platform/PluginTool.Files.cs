@@ -27,7 +27,7 @@ public sealed partial class PluginTool
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or ArgumentException)
         {
-            Log.Warning(exception.ToString());
+            Log.Warning($"{srcPath} could not be copied to {destFile}: {exception.Message}");
             return false;
         }
     }

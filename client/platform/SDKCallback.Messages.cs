@@ -1,6 +1,4 @@
 using System.Globalization;
-using Client.Cinema;
-using Client.Script;
 
 namespace Client.Platform;
 
@@ -79,9 +77,9 @@ public sealed partial class SDKCallback
 
     [Callable] private void OnGlobalLayout() { }
 
-    [Callable] private void OnSavePhotoSuccess() => ClientEventManager.GetInstance().PushEventToLua(ClientEventID.CE_SavePhotoSuccess, false, 0);
+    [Callable] private void OnSavePhotoSuccess() => ClientEventManager.GetInstance().PushEventToLua(ClientEventID.CE_SavePhotoSuccess, isImmediately: false, 0);
 
-    [Callable] private void OnSavePhotoResult(string result) => ClientEventManager.GetInstance().PushEventToLua(ClientEventID.CE_SavePhotoSuccess, true, 0, result);
+    [Callable] private void OnSavePhotoResult(string result) => ClientEventManager.GetInstance().PushEventToLua(ClientEventID.CE_SavePhotoSuccess, isImmediately: true, 0, result);
 
     [Callable]
     private void LebianUpdateStatus(string status)

@@ -133,7 +133,7 @@ public sealed partial class SDKInterfaceAndroid : SDKInterface
         }
         catch (PlatformException exception)
         {
-            Log.Error(exception.ToString());
+            Log.Exception(exception, $"calling {method} of the publisher's kit");
         }
     }
 
@@ -145,7 +145,7 @@ public sealed partial class SDKInterfaceAndroid : SDKInterface
         }
         catch (PlatformException exception)
         {
-            Log.Error(exception.ToString());
+            Log.Exception(exception, $"calling {method} of the publisher's kit");
             return default;
         }
     }

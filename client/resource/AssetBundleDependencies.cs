@@ -1,6 +1,3 @@
-using Client.Actor;
-using Client.Presentation;
-using Client.UI;
 using Engine.Animation;
 using Engine.Assets;
 using Engine.Rendering;

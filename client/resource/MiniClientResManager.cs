@@ -49,7 +49,7 @@ public sealed partial class MiniClientResManager : BaseSingle<MiniClientResManag
             return null;
         List<string>? missing = null;
         string path = ResourceProcessor.GetInstance().GetResPath(name, bundleType);
-        return Downloads.CheckResExistByPath(path, ref missing, true) ? null : missing ?? [];
+        return Downloads.CheckResExistByPath(path, ref missing, checkDep: true) ? null : missing ?? [];
     }
 
     public bool CheckVideoRes(string? videoName, bool raisePriority)

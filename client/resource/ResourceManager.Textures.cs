@@ -10,7 +10,7 @@ public static partial class ResourceManager
     private static readonly Dictionary<string, Texture> s_TextureMaps = [];
     private static readonly Dictionary<string, List<Action<Texture>>> s_TextureLoadCallBack = [];
 
-    public static void PreLoadTexture() => LoadTexture(LoginManager.m_LogoResName, true, null);
+    public static void PreLoadTexture() => LoadTexture(LoginManager.m_LogoResName, is_streamingAssets: true, null);
 
     /// <summary>Answers the picture when it is there, and doesn't call back then. Otherwise null, and the callback follows.</summary>
     /// <param name="is_streamingAssets">From the package; otherwise from the client's own data.</param>
@@ -68,7 +68,7 @@ public static partial class ResourceManager
         }
         catch (InvalidOperationException exception)
         {
-            Log.Error(exception.ToString());
+            Log.Exception(exception, $"copying the texture {plain.Name}");
             return src;
         }
     }

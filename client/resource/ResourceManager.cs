@@ -59,7 +59,7 @@ public static partial class ResourceManager
     }
 
     /// <summary>Empties every cache of what nobody uses.</summary>
-    /// <param name="realtime">In the middle of play: cutscenes stay.</param>
+    /// <param name="realtime">In the middle of play: the scene stands on, and cutscenes stay.</param>
     public static void UnLoadAllRes(bool returnLogin, bool realtime)
     {
         Chunk_VoxelRes.Clear();
@@ -74,7 +74,8 @@ public static partial class ResourceManager
         if (!realtime)
             CinemaResManager.GetInstance().ClearAllUselessRes();
         ResourceProcessor.GetInstance().UnloadUnusedAssets();
-        CameraControl.instance?.Clear();
+        if (!realtime)
+            CameraControl.instance?.Clear();
         ResetNextUnloadResTime();
         SolenUISceneManager.GetInstance().ClearObj();
     }

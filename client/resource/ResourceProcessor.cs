@@ -38,9 +38,9 @@ public sealed partial class ResourceProcessor : ComponentSingleton<ResourceProce
         var task = NewTask(assetType);
         var main = GetBaseResource(resPath, resName, assetType, pathType, forceBundle);
         main.ResourceName = resName;
-        task.AddResource(main, true);
+        task.AddResource(main, isMainResource: true);
         foreach (string needed in GetAllDependencies(resPath) ?? [])
-            task.AddResource(GetBaseResource(needed, needed, assetType, pathType, forceBundle), false);
+            task.AddResource(GetBaseResource(needed, needed, assetType, pathType, forceBundle), isMainResource: false);
 
         task.AddMainResLoadedCallback(callback);
         return Start(task, args);

@@ -38,7 +38,7 @@ public sealed partial class GameSceneManager
             SetFightCamera(user, wasFighting);
         user.CloseCameraAngleFollow();
         if (!user.m_CameraFollowUser && user.curInstance.OrNull() is { } model)
-            user.SetPivotTran(model.Transform, true, user.curCameraPovitOffset, true);
+            user.SetPivotTran(model.Transform, isUser: true, user.curCameraPovitOffset, reset: true);
     }
 
     public void ResetCameraState(bool force) => InitCameraState(force);

@@ -33,7 +33,7 @@ public sealed partial class UILoadingPanel
             m_BgTexController2.OrNull()?.SetRawImage(parts[1], isClear: false, isLoading: true, null);
         m_UIFxController.OrNull()?.Owner.SetActive(parts.Length >= 3);
         if (parts.Length >= 3)
-            m_UIFxController.OrNull()?.Play(parts[2], true);
+            m_UIFxController.OrNull()?.Play(parts[2], restart: true);
     }
 
     /// <summary>The account's first role decides.</summary>

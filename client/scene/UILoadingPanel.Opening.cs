@@ -60,7 +60,7 @@ public sealed partial class UILoadingPanel
             return;
         m_ProgressPause = false;
         m_Closing?.Stop();
-        CallLuaMethodManager.UILoadingStateChange(false, false, 0);
+        CallLuaMethodManager.UILoadingStateChange(active: false, really: false, 0);
         m_Closing = StartRoutine(CloseLater(preload));
     }
 
@@ -73,7 +73,7 @@ public sealed partial class UILoadingPanel
         SetLoadingProgress(0);
         SetLoadingTip("");
         Owner.SetActive(false);
-        CallLuaMethodManager.UILoadingStateChange(false, true, 0);
+        CallLuaMethodManager.UILoadingStateChange(active: false, really: true, 0);
 
         var scenes = GameSceneManager.GetInstance();
         if (m_CanLoadNextFirstSelectPlayer && scenes.progress == 1 && scenes.isDynamicLoading)
@@ -91,7 +91,7 @@ public sealed partial class UILoadingPanel
     {
         Owner.SetActive(true);
         if (HasScripts)
-            CallLuaMethodManager.UILoadingStateChange(true, true, sceneID);
+            CallLuaMethodManager.UILoadingStateChange(active: true, really: true, sceneID);
         m_Closing?.Stop();
         m_Closing = null;
     }

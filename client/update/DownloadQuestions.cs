@@ -15,13 +15,13 @@ internal static class DownloadQuestions
         var goesOn = new UpdateAnswer<bool>();
         if (!IsLocalSpaceEnough(neededRoom))
         {
-            StartupLogUtil.Log("无法更新资源_本地内存空间不足", true, true);
+            StartupLogUtil.Log("无法更新资源_本地内存空间不足", report_back: true, report_third: true);
             server.ShowUIInfo(EUpdateType.EUpdate_SpaceNotEnough, goesOn.Button(true), (Action)QuitGame);
             yield return goesOn;
         }
         else if (Network.Kind == NetworkKind.Carrier && downloadSize > (long)server.moNetDownloadSizeWarn << 20)
         {
-            StartupLogUtil.Log("无法更新资源_移动网络更新过大", true, true);
+            StartupLogUtil.Log("无法更新资源_移动网络更新过大", report_back: true, report_third: true);
             server.ShowUIInfo(EUpdateType.EUpdate_ResSizeWarn, downloadSize, goesOn.Button(true), (Action)QuitGame);
             yield return goesOn;
         }

@@ -1,4 +1,3 @@
-using Client.UI;
 using Engine.UI;
 
 namespace Client.Update;

@@ -10,12 +10,12 @@ public sealed partial class UpdateController
     /// <param name="applied">Whether the pack's content is in place.</param>
     private IEnumerator UpdateDiffPack(UpdateAnswer<bool> applied)
     {
-        StartupLogUtil.Log("需要更新差异包资源", true, false);
+        StartupLogUtil.Log("需要更新差异包资源", report_back: true);
         StartupLogUtil.Log($"StartUpdateDiffPack resName:{Server.updateDiffPackName}");
         var fetched = new UpdateAnswer<int>();
-        Part(ref m_UpdatePackResController).StartUpdateDiffPack($"{Server.resUpdateUrl}/{Server.updateDiffPackName}", Server.updateDiffPackSize, true, fetched.Set);
+        Part(ref m_UpdatePackResController).StartUpdateDiffPack($"{Server.resUpdateUrl}/{Server.updateDiffPackName}", Server.updateDiffPackSize, isCompressedFile: true, fetched.Set);
         yield return fetched;
-        StartupLogUtil.Log($"差异包资源更新结束_{fetched.Value}", true, true);
+        StartupLogUtil.Log($"差异包资源更新结束_{fetched.Value}", report_back: true, report_third: true);
 
         bool success = false;
         if (fetched.Value == 0)
@@ -31,7 +31,7 @@ public sealed partial class UpdateController
         ShowUpdateTip(ESystemTextType.ESystemText_UpdateDiffPackEnd);
         yield return null;
 
-        StartupLogUtil.Log($"差异包资源处理结束_{success}", true, true);
+        StartupLogUtil.Log($"差异包资源处理结束_{success}", report_back: true, report_third: true);
         if (success)
             yield return FinishDiffPack();
         applied.Set(success);
@@ -81,17 +81,17 @@ public sealed partial class UpdateController
 
     private static bool CheckConfResComplete()
     {
-        StartupLogUtil.Log("检查数据资源完整性", true, false);
+        StartupLogUtil.Log("检查数据资源完整性", report_back: true);
         bool complete = IsComplete(LoadLocalConfFileList());
-        StartupLogUtil.Log($"数据资源完整_{complete}", true, true);
+        StartupLogUtil.Log($"数据资源完整_{complete}", report_back: true, report_third: true);
         return complete;
     }
 
     private IEnumerator UpdateConfRes()
     {
-        StartupLogUtil.Log("需要更新Conf_Data资源", true, false);
+        StartupLogUtil.Log("需要更新Conf_Data资源", report_back: true);
         StartupLogUtil.Log($"StartUpdateConfRes confResUrl:{Server.confResUpdateUrl}  standbyConfResUrl:{Server.standbyConfResUpdateUrl}");
-        StartupLogUtil.Log("下载ConfFileList", true, false);
+        StartupLogUtil.Log("下载ConfFileList", report_back: true);
         ShowUpdateTip(ESystemTextType.ESystemText_CheckConfResUpdate);
         UILoadingPanel.SetProgress(m_CurUpdateProgress);
 
@@ -109,7 +109,7 @@ public sealed partial class UpdateController
             Part(ref m_UpdateResController).StartUpdateRes(EUpdateResType.EUpdateRes_Conf, LoadLocalConfFileList(), list, code.Set, init, span);
         }
         yield return code;
-        StartupLogUtil.Log($"Conf资源更新结束_{code.Value}", true, true);
+        StartupLogUtil.Log($"Conf资源更新结束_{code.Value}", report_back: true, report_third: true);
 
         if (code.Value == 0 && CfgSaveMgr.CfgDecompress2Local())
             ClientVersion.confResVersion = Server.updateConfResVersion;
@@ -122,7 +122,7 @@ public sealed partial class UpdateController
 
     private IEnumerator UpdateRes()
     {
-        StartupLogUtil.Log("需要更新资源", true, false);
+        StartupLogUtil.Log("需要更新资源", report_back: true);
         StartupLogUtil.Log($"StartUpdateRes resUrl:{Server.resUpdateUrl}  standbyResUrl:{Server.standbyResUpdateUrl}");
         m_LocalFileList = LoadLocalFileList();
         if (Mini.m_IsMiniClient)
@@ -134,7 +134,7 @@ public sealed partial class UpdateController
             yield return listed;
         }
 
-        StartupLogUtil.Log("下载FileList", true, false);
+        StartupLogUtil.Log("下载FileList", report_back: true);
         ShowUpdateTip(ESystemTextType.ESystemText_CheckResUpdate);
         var code = new UpdateAnswer<int>();
         var answer = new UpdateAnswer<(Bundle?, Zk_Request_Result)>();
@@ -144,7 +144,7 @@ public sealed partial class UpdateController
         if (list != null)
             Part(ref m_UpdateResController).StartUpdateRes(EUpdateResType.EUpdateRes_Develop, m_LocalFileList, list, code.Set, m_CurUpdateProgress, Math.Max(0, 1 - m_CurUpdateProgress));
         yield return code;
-        StartupLogUtil.Log($"资源更新结束_{code.Value}", true, true);
+        StartupLogUtil.Log($"资源更新结束_{code.Value}", report_back: true, report_third: true);
 
         m_LocalFileList = null;
         m_InitFileList = code.Value == 0;
@@ -160,13 +160,13 @@ public sealed partial class UpdateController
     /// <summary>Counts the files, and fetches the bundles when some are missing.</summary>
     private IEnumerator CheckResComplete()
     {
-        StartupLogUtil.Log("检查资源完整性", true, false);
+        StartupLogUtil.Log("检查资源完整性", report_back: true);
         m_LocalFileList = LoadLocalFileList();
         ShowUpdateTip(ESystemTextType.ESystemText_CheckResComplete);
         yield return null;
 
         bool complete = IsComplete(m_LocalFileList);
-        StartupLogUtil.Log($"资源完整_{complete}", true, true);
+        StartupLogUtil.Log($"资源完整_{complete}", report_back: true, report_third: true);
         if (complete)
         {
             m_IsFoundComplete = true;
@@ -187,7 +187,7 @@ public sealed partial class UpdateController
     }
 
     private static void RequestList(string root, string standby, string name, UpdateAnswer<(Bundle?, Zk_Request_Result)> answer)
-        => Zk_WebRequest.RequestAssetBundle(AddressOf(root, name), WWW_REQUEST_TIMEOUT, false, Server.downloadRetryTimes,
+        => Zk_WebRequest.RequestAssetBundle(AddressOf(root, name), WWW_REQUEST_TIMEOUT, timeout_retry: false, Server.downloadRetryTimes,
             AddressOf(standby, name), 1, (bundle, result) => answer.Set((bundle, result)), 1, Server.debugFlag);
 
     /// <summary>The list in a server's answer; without one the code tells why.</summary>
@@ -195,7 +195,7 @@ public sealed partial class UpdateController
     private static FileList? ReadList((Bundle? Bundle, Zk_Request_Result Result) answer, string name, int timeoutCode, UpdateAnswer<int> code)
     {
         string label = name == ResourceConst.ConfFileListName ? "ConfFileList" : "FileList";
-        StartupLogUtil.Log($"{label}下载完成_{answer.Result}", true, true);
+        StartupLogUtil.Log($"{label}下载完成_{answer.Result}", report_back: true, report_third: true);
         if (answer.Result == Zk_Request_Result.Failed_Timeout)
         {
             code.Set(timeoutCode);
@@ -211,7 +211,7 @@ public sealed partial class UpdateController
         answer.Bundle.Close(withAssets: false);
         if (list != null)
             return list;
-        StartupLogUtil.LogError($"{label}失败", true, true, ["错误信息"], ["解析失败"]);
+        StartupLogUtil.LogError($"{label}失败", report_back: true, report_third: true, ["错误信息"], ["解析失败"]);
         code.Set(timeoutCode - 2);
         return null;
     }

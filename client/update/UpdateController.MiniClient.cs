@@ -7,7 +7,7 @@ public sealed partial class UpdateController
 {
     private IEnumerator CheckMiniClientUpdateRes()
     {
-        StartupLogUtil.Log($"检查微端更新资源_{Mini.m_IsMiniClient}", true, true);
+        StartupLogUtil.Log($"检查微端更新资源_{Mini.m_IsMiniClient}", report_back: true, report_third: true);
         if (Mini.m_IsMiniClient)
         {
             StartupLogUtil.Log($"CheckMiniClientUpdateRes resUrl:{Server.resUpdateUrl}  standbyResUrl:{Server.standbyResUpdateUrl}");
@@ -28,7 +28,7 @@ public sealed partial class UpdateController
     {
         if (UpdateManager.IsLocalSpaceEnough(Mini.needDownloadSize))
             yield break;
-        StartupLogUtil.Log("无法更新微端资源_本地内存空间不足", true, true);
+        StartupLogUtil.Log("无法更新微端资源_本地内存空间不足", report_back: true, report_third: true);
         yield return AskToGoOn(goOn => Server.ShowSpaceNotEnoughPanel(goOn, (Action)UpdateManager.QuitGame));
     }
 

@@ -1,5 +1,4 @@
 using System.Collections;
-using Engine.Device;
 
 namespace Client.Update;
 
@@ -11,7 +10,7 @@ public sealed partial class UpdateController
     /// <param name="goesOn">False when a new package takes over.</param>
     private IEnumerator CheckUpdate(UpdateAnswer<bool> goesOn)
     {
-        StartupLogUtil.Log("检查更新", true, false);
+        StartupLogUtil.Log("检查更新", report_back: true);
         if (!Server.hasGetUpdateAppInfo)
         {
             var answered = new UpdateAnswer<bool>();
@@ -20,7 +19,7 @@ public sealed partial class UpdateController
         }
 
         var type = (EAppUpdateType2)Server.updateAppType;
-        StartupLogUtil.Log($"App请求更新结果_{type}", true, false);
+        StartupLogUtil.Log($"App请求更新结果_{type}", report_back: true);
         var takesPackage = new UpdateAnswer<bool>();
         if (type == EAppUpdateType2.EAppUpdate_Force)
             Server.ShowForceUpdatePanel(Server.latestVersion, Server.updateAppSize, takesPackage.Button(true), (Action)UpdateManager.QuitGame);
@@ -50,7 +49,7 @@ public sealed partial class UpdateController
             FileUtils.DeleteDirectory(UpdateAppController.PackageFolder);
             return false;
         }
-        return Server.realLatestAppVersion >= latestVersion && UpdateAppController.CheckEnableInstallLatestApp(Server.backgroundUpdateAppUrl, true);
+        return Server.realLatestAppVersion >= latestVersion && UpdateAppController.CheckEnableInstallLatestApp(Server.backgroundUpdateAppUrl, checkDel: true);
     }
 
     private IEnumerator OfferLocalApp(UpdateAnswer<bool> goesOn)
@@ -60,9 +59,9 @@ public sealed partial class UpdateController
         yield return installs;
         if (installs.Value)
         {
-            StartupLogUtil.Log("选择安装新端", true, true);
+            StartupLogUtil.Log("选择安装新端", report_back: true, report_third: true);
             yield return KeepPackagedFiles();
-            StartupLogUtil.Log("安装新端", true, false);
+            StartupLogUtil.Log("安装新端", report_back: true);
             PluginTool.instance.Install(UpdateAppController.PackageFile(Server.backgroundUpdateAppUrl));
             CoroutineManager.Quit(QuitDelay);
         }
@@ -71,13 +70,13 @@ public sealed partial class UpdateController
 
     private IEnumerator OnUpdateApp()
     {
-        StartupLogUtil.Log($"选择更新新端_{Server.isCopyResPreUpdateApp}", true, false);
+        StartupLogUtil.Log($"选择更新新端_{Server.isCopyResPreUpdateApp}", report_back: true);
         if (Server.isCopyResPreUpdateApp)
             yield return KeepPackagedFiles();
         if (string.IsNullOrEmpty(Server.updateAppUrl))
         {
             // The player chose an update that the server gives no address for: all that is left is to end.
-            StartupLogUtil.LogError("新端地址为空", true, false);
+            StartupLogUtil.LogError("新端地址为空", report_back: true);
             Server.ShowUpdateAppFailedPanel("", (Action)UpdateManager.QuitGame, (Action)UpdateManager.QuitGame);
             yield break;
         }
@@ -96,7 +95,7 @@ public sealed partial class UpdateController
     /// <summary>Fetches the newest package slowly while the game is played; it is offered at the next start.</summary>
     public void CheckNeedBackgroundUpdateApp()
     {
-        if (!Server.enableBackgroundUpdateApp || Server.realLatestAppVersion == 0 || UpdateAppController.CheckEnableInstallLatestApp(Server.backgroundUpdateAppUrl, false))
+        if (!Server.enableBackgroundUpdateApp || Server.realLatestAppVersion == 0 || UpdateAppController.CheckEnableInstallLatestApp(Server.backgroundUpdateAppUrl, checkDel: false))
             return;
         var settings = SettingMgr.GetInstance();
         UpdateAppController.s_MaxReadStreamSize = settings.updateAppReadStreamSize;

@@ -63,8 +63,8 @@ public sealed partial class UpdateController : Component
 
     public static void BeginUpdate()
     {
-        StartupLogUtil.Log("开始更新", true, true);
-        StartupLogUtil.Log("新端测试启动", true, true);
+        StartupLogUtil.Log("开始更新", report_back: true, report_third: true);
+        StartupLogUtil.Log("新端测试启动", report_back: true, report_third: true);
         instance.StartRoutine(instance.Lead());
     }
 
@@ -80,7 +80,7 @@ public sealed partial class UpdateController : Component
     private IEnumerator StartUpdate()
     {
         CreateBundleFolder();
-        StartupLogUtil.Log("检查新端安装", true, true);
+        StartupLogUtil.Log("检查新端安装", report_back: true, report_third: true);
         m_CurUpdateProgress = ChannelSetting.updateInitProgress * Percent;
         var installed = new UpdateAnswer<bool>();
         yield return IsInstalled() ? Repair(installed) : Install(installed);
@@ -134,7 +134,7 @@ public sealed partial class UpdateController : Component
     {
         if (Server.hasGetUpdateResInfo)
             yield break;
-        StartupLogUtil.Log("请求资源更新信息", true, false);
+        StartupLogUtil.Log("请求资源更新信息", report_back: true);
         var asked = new UpdateAnswer<bool>();
         Server.RequestResUpdateInfo(() => asked.Set(true));
         yield return asked;
@@ -142,7 +142,7 @@ public sealed partial class UpdateController : Component
 
     private IEnumerator UpdateContent()
     {
-        StartupLogUtil.Log($"请求资源差异包更新信息_{Server.need_update_diff_pack}", true, false);
+        StartupLogUtil.Log($"请求资源差异包更新信息_{Server.need_update_diff_pack}", report_back: true);
         if (Server.need_update_diff_pack)
         {
             var applied = new UpdateAnswer<bool>();
@@ -168,11 +168,11 @@ public sealed partial class UpdateController : Component
 
     private static void LogDecision()
     {
-        StartupLogUtil.Log($"请求资源更新信息_{Server.need_update_res}", true, false);
+        StartupLogUtil.Log($"请求资源更新信息_{Server.need_update_res}", report_back: true);
         StartupLogUtil.Log($"本地资源: {ClientVersion.resVersion}, 服务器资源 : {Server.updateResVersion}, 是否更新={Server.need_update_res}");
-        StartupLogUtil.Log($"请求Conf资源更新信息_{Server.need_update_conf_res}", true, false);
+        StartupLogUtil.Log($"请求Conf资源更新信息_{Server.need_update_conf_res}", report_back: true);
         StartupLogUtil.Log($"本地Conf资源 : {ClientVersion.confResVersion}, 服务器Conf资源 : {Server.updateConfResVersion}, 是否更新={Server.need_update_conf_res}");
-        StartupLogUtil.Log($"是否检查资源完整_{Server.checkResComplete}", true, false);
+        StartupLogUtil.Log($"是否检查资源完整_{Server.checkResComplete}", report_back: true);
     }
 
     private void UpdateEnd()

@@ -55,14 +55,14 @@ public sealed partial class UpdateManager
 
     public int latestVersion => debugFlag ? updateAppDebugVersion : updateAppVersion;
 
-    /// <summary>Where a server keeps a file of the content. Empty without a root, lest the rest be taken for a path on this device.</summary>
+    /// <summary>Where a server keeps a file of the content. Empty without a root: the rest would be taken for a path on this device.</summary>
     internal static string AddressOf(string root, string name) => root.Length == 0 ? "" : $"{root}/{ResourceConst.PkgBundleFolder}/{name}";
 
     public void OnSetAppUpdateInfo(PBMsgPublishUpdateInfo2Response? response)
     {
         if (response == null)
         {
-            StartupLogUtil.LogError("请求APP更新信息失败", true, true);
+            StartupLogUtil.LogError("请求APP更新信息失败", report_back: true, report_third: true);
             return;
         }
         hasGetUpdateAppInfo = true;
@@ -90,7 +90,7 @@ public sealed partial class UpdateManager
     {
         if (response == null)
         {
-            StartupLogUtil.LogError("请求Res更新信息失败null", true, true);
+            StartupLogUtil.LogError("请求Res更新信息失败null", report_back: true, report_third: true);
             return;
         }
         hasGetUpdateResInfo = true;
@@ -127,7 +127,7 @@ public sealed partial class UpdateManager
         }
         catch (Exception exception) when (exception is JsonException or FormatException or InvalidOperationException or OverflowException)
         {
-            StartupLogUtil.LogError("请求APP更新信息失败", true, true, ["错误信息"], [exception.Message]);
+            StartupLogUtil.LogError("请求APP更新信息失败", report_back: true, report_third: true, ["错误信息"], [exception.Message]);
         }
     }
 }

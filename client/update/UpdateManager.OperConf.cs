@@ -1,5 +1,4 @@
 using System.Collections;
-using Client.Script;
 using Engine.Web;
 
 namespace Client.Update;
@@ -35,7 +34,7 @@ public sealed partial class UpdateManager
     {
         if (before is { IsDone: false })
             yield return before;
-        StartupLogUtil.Log("需要更新oper_conf资源", true, false);
+        StartupLogUtil.Log("需要更新oper_conf资源", report_back: true);
         CallLuaMethodManager.OperConfStartUpdate();
         StartupLogUtil.Log($"StartUpdateOperConf resUrl:{operConfResUpdateUrl}  standbyResUrl:{standbyOperConfResUpdateUrl}");
 
@@ -54,7 +53,7 @@ public sealed partial class UpdateManager
             else
                 Log.Error($"{address} {request.Error ?? "-------------- no bytes"}");
         }
-        StartupLogUtil.Log($"oper_conf更新结束_{success}", true, false);
+        StartupLogUtil.Log($"oper_conf更新结束_{success}", report_back: true);
         CallLuaMethodManager.OperConfUpdateEnd(success ? 1 : 0, version);
     }
 
@@ -94,7 +93,7 @@ public sealed partial class UpdateManager
     /// <summary>Unpacks the files again when one of those listed is missing.</summary>
     private static IEnumerator CheckOperConfComplete()
     {
-        StartupLogUtil.Log("检查oper_conf资源完整性", true, false);
+        StartupLogUtil.Log("检查oper_conf资源完整性", report_back: true);
         string folder = ResourcePath.persistentOperConfDataPath, list = $"{folder}/{ResourceConst.ResourceOperConfFiles}";
         bool complete = true;
         if (File.Exists(list))
@@ -103,7 +102,7 @@ public sealed partial class UpdateManager
             yield return null;
             complete = lines.All(line => line.Length == 0 || File.Exists(ResourcePath.PathInside(folder, line.Split(' ')[0])));
         }
-        StartupLogUtil.Log($"oper_conf资源完整_{complete}", true, false);
+        StartupLogUtil.Log($"oper_conf资源完整_{complete}", report_back: true);
         yield return null;
         if (!complete)
             CfgSaveMgr.OperCfgDecompress2Local();
@@ -112,7 +111,7 @@ public sealed partial class UpdateManager
     /// <summary>Takes the version from the unpacked files.</summary>
     public static void LoadOperConfVersion(bool decompress)
     {
-        StartupLogUtil.Log("加载运营活动配置版本号", true, false);
+        StartupLogUtil.Log("加载运营活动配置版本号", report_back: true);
         string log = $"{ResourcePath.persistentOperConfDataPath}/{ResourceConst.ResourceOperGitlogPath}";
         string version = (File.Exists(log) ? File.ReadLines(log).FirstOrDefault(line => line.StartsWith(VersionMark, StringComparison.Ordinal)) : null) ?? "";
         ClientVersion.operConfVersion = version.Replace(VersionMark, "");

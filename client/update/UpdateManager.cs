@@ -35,7 +35,7 @@ public sealed partial class UpdateManager : BaseSingle<UpdateManager>
     public void RequestPublishInfo(string updateUrl, Action<Zk_Request_Result, string> callback)
     {
         ShowUpdateTip(ESystemTextType.ESystemText_CheckPublishInfo);
-        StartupLogUtil.Log("请求发布信息", true, true);
+        StartupLogUtil.Log("请求发布信息", report_back: true, report_third: true);
 
         bool firstLaunch = ClientVersion.clientVersion == 0;
         int package = ApplicationSetting.resVersion?.AppVersionInt ?? 0;
@@ -58,7 +58,7 @@ public sealed partial class UpdateManager : BaseSingle<UpdateManager>
     public void RequestAppUpdateInfo(AppUpdateInfoCallback callback)
     {
         ShowUpdateTip(ESystemTextType.ESystemText_CheckAppUpdate);
-        StartupLogUtil.Log("请求APP更新信息", true, false);
+        StartupLogUtil.Log("请求APP更新信息", report_back: true);
         if (Platform == null)
         {
             callback(0, 0, 0);
@@ -90,7 +90,7 @@ public sealed partial class UpdateManager : BaseSingle<UpdateManager>
     {
         if (ApplicationSetting.Trusted(url).Length == 0)
         {
-            StartupLogUtil.LogError("更新地址为空", true, false);
+            StartupLogUtil.LogError("更新地址为空", report_back: true);
             callback?.Invoke(Zk_Request_Result.Failed_None, "");
             return;
         }
@@ -111,7 +111,7 @@ public sealed partial class UpdateManager : BaseSingle<UpdateManager>
             callback(response.update_type, latestVersion, response.update_size);
             return;
         }
-        StartupLogUtil.LogError("请求APP更新信息失败", true, true);
+        StartupLogUtil.LogError("请求APP更新信息失败", report_back: true, report_third: true);
         callback(0, 0, 0);
     }
 

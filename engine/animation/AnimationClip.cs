@@ -60,11 +60,6 @@ public sealed class AnimationClip(string name = "") : Asset(name)
         _events.Insert(at < 0 ? _events.Count : at, e);
     }
 
-    public void ClearEvents() => _events.Clear();
-
-    /// <summary>Takes the first event away that equals this one. False when there is none.</summary>
-    public bool RemoveEvent(ClipEvent e) => _events.Remove(e);
-
     /// <summary>The curves in the form in which they are played. Another object after a change of the curves.</summary>
     internal ClipTracks Tracks => _tracks ??= ClipTracks.Build(_curves);
 }

@@ -201,8 +201,6 @@ public sealed partial class Animator : PosedComponent, IReplayed
 
     public void SetBool(string parameter, bool value) => SetFloat(parameter, value ? 1 : 0);
 
-    public bool GetBool(string parameter) => GetFloat(parameter) != 0;
-
     private int IndexOfParameter(string name)
     {
         if (Layers.Length == 0)

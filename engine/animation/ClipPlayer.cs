@@ -132,17 +132,6 @@ public sealed class ClipPlayer : PosedComponent, IReplayed
         return true;
     }
 
-    /// <summary>Fades to a clip over some seconds.</summary>
-    public bool CrossFade(string name, float seconds = 0.3f)
-    {
-        if (FindOrLog(name) is not { } state)
-            return false;
-        _queued = null;
-        if (!state.IsPlaying || _shown[^1] != state)
-            Begin(state, seconds);
-        return true;
-    }
-
     /// <summary>Fades to a clip, from its start, when the present one is about to end. At once when none plays.</summary>
     public bool QueueCrossFade(string name, float seconds = 0.3f)
     {
@@ -184,14 +173,6 @@ public sealed class ClipPlayer : PosedComponent, IReplayed
         foreach (var state in _shown)
             state.Stop();
         _shown.Clear();
-    }
-
-    public void Stop(string name)
-    {
-        if (Find(name) is not { } state)
-            return;
-        state.Stop();
-        _shown.Remove(state);
     }
 
     internal override bool Advance(float delta)

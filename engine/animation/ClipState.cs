@@ -69,7 +69,10 @@ public sealed class ClipState
     {
         if (HasEnded)
             Time = Speed < 0 ? Length : 0;
-        (IsPlaying, IsFresh, FadeSeconds, Faded) = (true, true, fadeSeconds, 0);
+        IsPlaying = true;
+        IsFresh = true;
+        FadeSeconds = fadeSeconds;
+        Faded = 0;
         _timeBefore = _time;
     }
 

@@ -29,9 +29,9 @@ internal sealed class TransformTrack
         return new TransformTrack
         {
             Path = path,
-            Position = Join(position, Vector4.Zero, false, grids),
-            Rotation = Join(rotation, Vector4.UnitW, true, grids),
-            Scale = Join(scale, Vector4.One, false, grids),
+            Position = Join(position, Vector4.Zero, isRotation: false, grids),
+            Rotation = Join(rotation, Vector4.UnitW, isRotation: true, grids),
+            Scale = Join(scale, Vector4.One, isRotation: false, grids),
             PositionParts = PartsOf(position),
             ScaleParts = PartsOf(scale),
         };

@@ -26,8 +26,6 @@ public static class AssetKinds
 
     private static readonly Dictionary<string, AssetKind> s_byName = s_kinds.ToDictionary(k => k.Name);
 
-    public static IReadOnlyList<AssetKind> All => s_kinds;
-
     public static AssetKind? Find(string name) => s_byName.GetValueOrDefault(name);
 
     /// <summary>The kind of assets of a class, or null.</summary>

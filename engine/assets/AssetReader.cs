@@ -105,8 +105,6 @@ public sealed class AssetReader
     /// <summary>One vector or other plain struct.</summary>
     public T Read<T>() where T : unmanaged => MemoryMarshal.Read<T>(Take(Unsafe.SizeOf<T>()));
 
-    public byte[] ReadRest() => Take(BytesLeft).ToArray();
-
     /// <summary>The other asset itself; null when it is missing, which the log then tells.</summary>
     public T? ReadReference<T>() where T : EngineObject
     {

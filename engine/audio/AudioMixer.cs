@@ -33,17 +33,6 @@ public sealed class AudioMixer : Asset
         return true;
     }
 
-    /// <summary>Gives a level back to the snapshots.</summary>
-    public bool ClearParameter(string name)
-    {
-        if (FindParameter(name) is not { } group)
-            return false;
-        group.Hold(null);
-        return true;
-    }
-
-    public float? ReadParameter(string name) => FindParameter(name)?.Level;
-
     /// <summary>Moves all groups to the levels of a snapshot within some seconds. False, and no change, for an unknown name.</summary>
     public bool ChangeTo(string snapshot, float seconds)
     {
@@ -54,9 +43,6 @@ public sealed class AudioMixer : Asset
             group.GlideTo(found.Levels.Find(level => level.Group == group)?.Volume ?? group.Volume, seconds);
         return true;
     }
-
-    /// <summary>The snapshot last changed to; empty while the groups have their own volumes.</summary>
-    public string Snapshot => _current?.Name ?? "";
 
     private MixerGroup? FindParameter(string name) => Parameters.Find(parameter => parameter.Name == name)?.Group;
 }

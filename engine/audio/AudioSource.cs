@@ -101,7 +101,7 @@ public sealed class AudioSource : Component
         if (!IsActiveAndEnabled || !clip.IsAlive())
             return;
         _once.RemoveAll(static once => once.Voice.HasEnded);
-        var voice = new Voice(clip.Open(false, 0));
+        var voice = new Voice(clip.Open(loop: false, 0));
         _once.Add((voice, volume));
         Begin(voice, volume);
     }

@@ -26,9 +26,6 @@ public sealed class MixerGroup : Asset
     [Authored]
     public float Volume;
 
-    /// <summary>Present level in decibels, without the groups above.</summary>
-    public float Level => LevelAt(VoiceMix.Time);
-
     internal float GainAt(long time)
     {
         float gain = 1;
@@ -43,8 +40,8 @@ public sealed class MixerGroup : Asset
         _glide = new VolumeGlide((_glide ?? VolumeGlide.Steady(Volume)).At(now), level, now, (long)(Math.Max(seconds, 0) * VoiceMix.Frequency));
     }
 
-    /// <summary>Takes the level out of the snapshots' hands, or gives it back.</summary>
-    internal void Hold(float? level) => _set = level is { } value ? VolumeGlide.Steady(value) : null;
+    /// <summary>From now on the snapshots no longer change the level.</summary>
+    internal void Hold(float level) => _set = VolumeGlide.Steady(level);
 
     private float LevelAt(long time) => (_set ?? _glide)?.At(time) ?? Volume;
 }

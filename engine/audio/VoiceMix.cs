@@ -27,8 +27,6 @@ internal static class VoiceMix
     /// <summary>Frames mixed since the start.</summary>
     public static long Time => Volatile.Read(ref s_time);
 
-    public static int VoiceCount => s_voices.Length;
-
     public static void Add(Voice voice)
     {
         lock (s_gate)

@@ -26,8 +26,6 @@ public static class DeviceFacts
     /// <summary>The processor's name as its maker sells it.</summary>
     public static string Processor => s_processor.Value;
 
-    public static int ProcessorCount => Environment.ProcessorCount;
-
     /// <summary>Highest clock in MHz, 0 when unknown.</summary>
     public static int ProcessorFrequency => s_frequency.Value;
 

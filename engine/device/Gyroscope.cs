@@ -5,8 +5,6 @@ namespace Engine.Device;
 /// <summary>How the device is held. A desktop lies still.</summary>
 public static class Gyroscope
 {
-    public static bool IsPresent => false;
-
     public static bool Enabled { get; set; }
 
     /// <summary>Wanted seconds between two readings.</summary>

@@ -41,15 +41,6 @@ public sealed class PreferenceStore(string file)
             _changed |= Values().Remove(key);
     }
 
-    public void Clear()
-    {
-        lock (_gate)
-        {
-            _changed |= Values().Count > 0;
-            Values().Clear();
-        }
-    }
-
     /// <summary>Writes what has changed to disk, now. False when the disk refuses; the values stay in memory then.</summary>
     public bool Save()
     {

@@ -37,10 +37,6 @@ public static class Preferences
 
     public static bool Has(string key) => Store.Has(key);
 
-    public static void Remove(string key) => Store.Remove(key);
-
-    public static void Clear() => Store.Clear();
-
     /// <summary>Writes to disk at once. Unsaved changes are also written when the program quits in good order.</summary>
     public static bool Save() => Store.Save();
 }

@@ -31,13 +31,6 @@ public record struct Bounds(Vector3 Center, Vector3 Extents)
 
     public readonly bool Contains(Vector3 point) => Vector3.Abs(point - Center) is var away && away.X <= Extents.X && away.Y <= Extents.Y && away.Z <= Extents.Z;
 
-    public readonly bool Overlaps(Bounds other)
-    {
-        var away = Vector3.Abs(other.Center - Center);
-        var reach = Extents + other.Extents;
-        return away.X <= reach.X && away.Y <= reach.Y && away.Z <= reach.Z;
-    }
-
     /// <summary>The box around this one after it was moved, turned and stretched.</summary>
     public readonly Bounds Transformed(in Matrix4x4 matrix)
     {

@@ -18,10 +18,6 @@ public static class Smoothing
         return result;
     }
 
-    /// <summary>The same for degrees, along the shorter way.</summary>
-    public static float DampAngle(float current, float goal, ref float velocity, float smoothTime, float delta, float maxSpeed = float.PositiveInfinity)
-        => Damp(current, current + Angles.Delta(current, goal), ref velocity, smoothTime, delta, maxSpeed);
-
     public static Vector3 Damp(Vector3 current, Vector3 goal, ref Vector3 velocity, float smoothTime, float delta, float maxSpeed = float.PositiveInfinity)
     {
         if (delta <= 0)

@@ -21,15 +21,4 @@ public sealed class NavPath
 
     /// <summary>Start, every place where the way turns, and end.</summary>
     public IReadOnlyList<Vector3> Corners => Points;
-
-    public float Length
-    {
-        get
-        {
-            float length = 0;
-            for (int i = 1; i < Points.Count; i++)
-                length += Vector3.Distance(Points[i - 1], Points[i]);
-            return length;
-        }
-    }
 }

@@ -10,8 +10,6 @@ public static class Layers
     /// <summary>−1 for a name that nobody defined.</summary>
     public static int Find(string name) => Array.IndexOf(s_names, name);
 
-    public static string? NameOf(int layer) => (uint)layer < 32 ? s_names[layer] : null;
-
     /// <summary>The bits of some layers; unknown names are left out.</summary>
     public static int Mask(params ReadOnlySpan<string> names)
     {

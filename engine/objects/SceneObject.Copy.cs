@@ -27,17 +27,6 @@ public sealed partial class SceneObject
         return copy;
     }
 
-    /// <summary>A template made from this tree.</summary>
-    public SceneObject CopyAsTemplate()
-    {
-        var copy = CopyTree(null, asTemplate: true);
-        FillTree();
-        ForgetCopies();
-        copy._heldBack = false;
-        copy.RefreshActive();
-        return copy;
-    }
-
     private SceneObject(SceneObject original, Transform? parent, bool asTemplate) : base(original.Name)
     {
         IsTemplate = asTemplate;

@@ -30,7 +30,7 @@ public sealed partial class SceneObject
         if (onlyHere)
             return null;
         for (int i = 0; i < Transform.ChildCount; i++)
-            if (Transform.GetChild(i).Owner.FindActive(steps, false) is { } below)
+            if (Transform.GetChild(i).Owner.FindActive(steps, onlyHere: false) is { } below)
                 return below;
         return null;
     }

@@ -287,11 +287,6 @@ public class Transform : Component
 
     public Vector3 InverseTransformDirection(Vector3 world) => Vector3.Transform(world, Rotations.Inverse(Rotation));
 
-    /// <summary>Turns and scales, but does not move.</summary>
-    public Vector3 TransformVector(Vector3 local) => Vector3.TransformNormal(local, LocalToWorld);
-
-    public Vector3 InverseTransformVector(Vector3 world) => Vector3.TransformNormal(world, WorldToLocal);
-
     /// <summary>Another number whenever the world place has changed since the last read of it.</summary>
     public int Version
     {

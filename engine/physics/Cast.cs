@@ -31,10 +31,6 @@ public static class Cast
     public static int RayAll(Vector3 origin, Vector3 direction, List<CastHit> hits, float length = float.PositiveInfinity, int layers = AllLayers, TriggerRule triggers = default)
         => All(new Moving { Origin = origin, Direction = direction, Layers = layers }, length, triggers, hits);
 
-    /// <summary>Every collider that a moving ball meets, once each and in no order, added to a list.</summary>
-    public static int SphereAll(Vector3 origin, float radius, Vector3 direction, List<CastHit> hits, float length = float.PositiveInfinity, int layers = AllLayers, TriggerRule triggers = default)
-        => All(new Moving { Origin = origin, Direction = direction, Radius = radius, Layers = layers }, length, triggers, hits);
-
     /// <summary>A ray that does not see the body it comes from, nor triggers and characters.</summary>
     internal static bool RayPast(Body? own, Vector3 origin, Vector3 direction, float length, out CastHit hit)
         => Nearest(new Moving { Origin = origin, Direction = direction, Layers = AllLayers, Own = own }, length, TriggerRule.Ignore, out hit);

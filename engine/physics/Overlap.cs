@@ -2,19 +2,11 @@ using System.Numerics;
 
 namespace Engine.Physics;
 
-/// <summary>Finds the colliders that share space with a ball, a box or a capsule standing still.</summary>
+/// <summary>Finds the colliders that share space with a box standing still.</summary>
 public static class Overlap
 {
-    /// <summary>Adds every collider that the ball touches to a list.</summary>
-    public static int Sphere(Vector3 centre, float radius, List<Collider> found, int layers = Cast.AllLayers, TriggerRule triggers = default)
-        => Find(PlacedShape.Ball(centre, radius), found, layers, triggers);
-
     public static int Box(Vector3 centre, Vector3 halfSize, Quaternion rotation, List<Collider> found, int layers = Cast.AllLayers, TriggerRule triggers = default)
         => Find(PlacedShape.TurnedBox(centre, Vector3.Abs(halfSize), rotation), found, layers, triggers);
-
-    /// <summary>The two points are the middles of the round ends.</summary>
-    public static int Capsule(Vector3 from, Vector3 to, float radius, List<Collider> found, int layers = Cast.AllLayers, TriggerRule triggers = default)
-        => Find(PlacedShape.Capsule(from, to, radius), found, layers, triggers);
 
     private static int Find(in PlacedShape shape, List<Collider> found, int layers, TriggerRule triggers)
     {

@@ -26,14 +26,6 @@ public sealed class Painter : IDisposable
         return this;
     }
 
-    public Painter Draw(Picture picture, float x, float y, float width, float height, float alpha = 1)
-    {
-        using var image = picture.ToImage();
-        using var paint = new SKPaint { IsAntialias = true, ColorF = new SKColorF(1, 1, 1, alpha) };
-        Canvas.DrawImage(image, SKRect.Create(x, y, width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
-        return this;
-    }
-
     /// <summary>Draws what follows only inside the shape, moved and turned as given, until the answer is disposed.</summary>
     public IDisposable Within(Shape? clip = null, Vector2 move = default, float degrees = 0, float scale = 1)
     {

@@ -43,10 +43,3 @@ public sealed class ScriptFunction
             lua_pushnil(state);
     }
 }
-
-/// <summary>Asks for a kept script function that may be absent.</summary>
-public static class ScriptFunctionExtensions
-{
-    /// <summary>False for null, for a released function and after the state has closed.</summary>
-    public static bool IsCallable([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] this ScriptFunction? function) => function is { IsValid: true };
-}

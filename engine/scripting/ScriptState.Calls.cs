@@ -59,15 +59,6 @@ public sealed unsafe partial class ScriptState
         return string.Join(" < ", lines);
     }
 
-    /// <summary>Whether a function of this global name exists.</summary>
-    public bool Has(string name)
-    {
-        nint state = Begin();
-        bool found = PushByName(state, name);
-        Pop(state, 2);
-        return found;
-    }
-
     internal ScriptCall Kept(int function)
     {
         nint state = Begin();

@@ -105,7 +105,6 @@ public static class FrameLoop
     {
         // What was posted, and what that posts, belongs to the world that ends.
         const int Rounds = 4;
-        MainThread.Claim();
         for (int round = 0; round < Rounds; round++)
             MainThread.RunPosted();
         SceneWorld.Clear();

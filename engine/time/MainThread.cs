@@ -6,15 +6,9 @@ namespace Engine;
 public static class MainThread
 {
     private static readonly ConcurrentQueue<Action> s_actions = new();
-    private static int s_thread = Environment.CurrentManagedThreadId;
-
-    public static bool IsCurrent => Environment.CurrentManagedThreadId == s_thread;
 
     /// <summary>Runs the action at the start of the next frame, in the order of posting.</summary>
     public static void Post(Action action) => s_actions.Enqueue(action);
-
-    /// <summary>The calling thread is the game's from now on.</summary>
-    internal static void Claim() => s_thread = Environment.CurrentManagedThreadId;
 
     internal static void RunPosted()
     {

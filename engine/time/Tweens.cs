@@ -10,17 +10,11 @@ public static class Tweens
     public static Tween Float(float from, float to, float seconds, Action<float> set)
         => Start(new Tween<float>(from, to, seconds, static (a, b, t) => a + (b - a) * t, set));
 
-    public static Tween Vector(Vector2 from, Vector2 to, float seconds, Action<Vector2> set)
-        => Start(new Tween<Vector2>(from, to, seconds, static (a, b, t) => a + (b - a) * t, set));
-
     public static Tween Vector(Vector3 from, Vector3 to, float seconds, Action<Vector3> set)
         => Start(new Tween<Vector3>(from, to, seconds, static (a, b, t) => a + (b - a) * t, set));
 
     public static Tween Colour(Color from, Color to, float seconds, Action<Color> set)
         => Start(new Tween<Color>(from, to, seconds, static (a, b, t) => a + (b + a * -1) * t, set));
-
-    public static Tween Rotation(Quaternion from, Quaternion to, float seconds, Action<Quaternion> set)
-        => Start(new Tween<Quaternion>(from, to, seconds, Quaternion.Slerp, set));
 
     /// <summary>Along straight lines through the points, at the same speed all the way.</summary>
     public static Tween Path(IReadOnlyList<Vector3> points, float seconds, Action<Vector3> set)

@@ -61,8 +61,6 @@ public sealed partial class VideoPlayer : Component
     /// <summary>Pictures a second, 0 before the film is prepared.</summary>
     public double FrameRate => _facts?.FrameRate ?? 0;
 
-    public int SoundTrackCount => _facts is { HasSound: true } ? 1 : 0;
-
     /// <summary>Volume in the mode <see cref="VideoSound.Direct"/>.</summary>
     public float DirectVolume
     {

@@ -64,8 +64,6 @@ public sealed partial class WebRequest
 
         using HttpResponseMessage answer = await WebClient.Send(message, _cancel.Token);
         Status = (int)answer.StatusCode;
-        _answerHeaders = answer.Headers;
-        _answerContentHeaders = answer.Content.Headers;
         Interlocked.Exchange(ref _expected, answer.Content.Headers.ContentLength ?? -1);
 
         await using Stream body = await answer.Content.ReadAsStreamAsync(_cancel.Token);

@@ -1,4 +1,3 @@
-using System.Net.Http.Headers;
 using System.Text;
 using Engine.Pictures;
 
@@ -19,8 +18,6 @@ public sealed partial class WebRequest : IOperation, IDisposable
     private readonly CancellationTokenSource _cancel = new();
     private readonly ManualResetEventSlim _ended = new();
     private List<(string Name, string Value)>? _headers;
-    private HttpResponseHeaders? _answerHeaders;
-    private HttpContentHeaders? _answerContentHeaders;
     private byte[] _bytes = [];
     private string? _text;
     private bool _wantsPicture;
@@ -69,13 +66,6 @@ public sealed partial class WebRequest : IOperation, IDisposable
         }
         return new WebRequest(HttpMethod.Post, address, form) { Timeout = timeout };
     }
-
-    /// <summary>Sends bytes as they are.</summary>
-    public static WebRequest Post(string address, byte[] body, string contentType, double timeout = 0) =>
-        new(HttpMethod.Post, address, Raw(body, contentType)) { Timeout = timeout };
-
-    public static WebRequest Put(string address, byte[] body, string contentType, double timeout = 0) =>
-        new(HttpMethod.Put, address, Raw(body, contentType)) { Timeout = timeout };
 
     /// <summary>Seconds from sending until the whole answer must be there; 0 waits for ever.</summary>
     public double Timeout { get; set; }
@@ -128,16 +118,6 @@ public sealed partial class WebRequest : IOperation, IDisposable
         return this;
     }
 
-    /// <summary>A header of the answer, null when it has none of that name.</summary>
-    public string? AnswerHeader(string name)
-    {
-        if (!_isDone)
-            return null;
-        if (_answerHeaders?.TryGetValues(name, out IEnumerable<string>? values) == true || _answerContentHeaders?.TryGetValues(name, out values) == true)
-            return string.Join(", ", values);
-        return null;
-    }
-
     /// <summary>Starts the transfer; once only.</summary>
     public WebRequest Send()
     {
@@ -169,13 +149,6 @@ public sealed partial class WebRequest : IOperation, IDisposable
     }
 
     public void Dispose() => Abort();
-
-    private static ByteArrayContent Raw(byte[] body, string contentType)
-    {
-        var content = new ByteArrayContent(body);
-        content.Headers.TryAddWithoutValidation("Content-Type", contentType);
-        return content;
-    }
 
     private static string WithoutMark(byte[] bytes)
     {

@@ -13,8 +13,6 @@ public static unsafe class Display
 
     public static int Height => Mode is { } mode ? (int)(mode.h * mode.pixel_density) : GameWindow.Current?.Height ?? 0;
 
-    public static float RefreshRate => Mode is { refresh_rate: > 0 } mode ? mode.refresh_rate : 60;
-
     public static float DotsPerInch
     {
         get

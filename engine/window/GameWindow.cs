@@ -110,8 +110,6 @@ public sealed unsafe class GameWindow : IDisposable
     /// </summary>
     public bool PresentsLate { get; set; }
 
-    public string Title { set => SDL_SetWindowTitle(_window, value); }
-
     public static GameWindow Open(WindowOptions options)
     {
         if (Current != null)

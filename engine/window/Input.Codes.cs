@@ -27,16 +27,6 @@ public static partial class Input
 
     public static bool WentUp(KeyCode code) => Read(code, s_wentUp, s_mouseWentUp);
 
-    /// <summary>An axis by its name; 0 for a name that is none.</summary>
-    public static float Axis(string name) => name switch
-    {
-        "Mouse X" => MouseAxes.X,
-        "Mouse Y" => MouseAxes.Y,
-        "Horizontal" => MoveAxes.X,
-        "Vertical" => MoveAxes.Y,
-        _ => 0
-    };
-
     private static int Held(Key one, Key other) => IsDown(one) || IsDown(other) ? 1 : 0;
 
     private static bool Read(KeyCode code, bool[] keys, bool[] buttons)

@@ -143,7 +143,7 @@ internal static class ThemeParts
         for (int i = 0; i <= Steps; i++)
             Point(shape, pivot, 79, -164 + 148f * i / Steps, i == 0);
         for (int i = Steps; i >= 0; i--)
-            Point(shape, pivot, 30, -164 + 148f * i / Steps, false);
+            Point(shape, pivot, 30, -164 + 148f * i / Steps, first: false);
         p.Draw(shape.Close(), Color.White);
     }
 

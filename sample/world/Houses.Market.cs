@@ -18,15 +18,15 @@ public sealed partial class Houses
         stall._wood.Color = s_plank;
         foreach (float x in (ReadOnlySpan<float>)[-Width / 2, Width / 2])
         {
-            stall._wood.Box(new Vector3(x, 1.15f, Front), new Vector3(0.09f, 2.3f, 0.09f));
-            stall._wood.Box(new Vector3(x, 1.4f, Back), new Vector3(0.09f, 2.8f, 0.09f));
+            stall._wood.Box(new Vector3(x, 1.45f, Front), new Vector3(0.09f, 2.9f, 0.09f));
+            stall._wood.Box(new Vector3(x, 1.7f, Back), new Vector3(0.09f, 3.4f, 0.09f));
         }
         stall._wood.Box(new Vector3(0, 0.45f, -0.3f), new Vector3(Width - 0.2f, 0.9f, 0.7f));
         stall._wood.Color = new Color32(128, 90, 62);
         stall._wood.Box(new Vector3(0, 0.94f, -0.3f), new Vector3(Width, 0.08f, 0.9f));
-        stall.Awning(Width + 0.5f, new Vector2(Front - 0.5f, 2.2f), new Vector2(Back + 0.15f, 2.9f), stripes);
+        stall.Awning(Width + 0.5f, new Vector2(Front - 0.5f, 2.8f), new Vector2(Back + 0.15f, 3.5f), stripes);
         stall.Wares(Width);
-        stall.Lamp(new Vector3(Width / 2 - 0.35f, 1.95f, Front - 0.1f), 0.17f);
+        stall.Lamp(new Vector3(Width / 2 - 0.35f, 2.5f, Front - 0.1f), 0.17f);
         return stall;
     }
 
@@ -36,11 +36,10 @@ public sealed partial class Houses
         const float SlabHeight = 0.015f;
         var ring = new Houses { IsFurniture = true };
         ring.Solids.Add((new Vector3(0, 0.22f, 0), new Vector3(radius * 1.5f, 0.44f, radius * 1.5f)));
-        ring._stone.Color = new Color32(188, 182, 172);
+        ring._stone.Color = new Color32(122, 116, 118);
         ring._stone.Lathe(20, [new(radius, -0.3f), new(radius, 0.36f)]);
-        ring._stone.Color = new Color32(226, 220, 208);
-        ring._stone.Lathe(20, [new(radius + 0.08f, 0.36f), new(radius + 0.08f, 0.5f)]);
-        ring._stone.Lathe(20, [new(radius + 0.08f, 0.5f), new(radius - 0.3f, 0.5f)]);
+        ring._wall.Lathe(20, [new(radius + 0.08f, 0.36f), new(radius + 0.08f, 0.5f)]);
+        ring._wall.Lathe(20, [new(radius + 0.08f, 0.5f), new(radius - 0.3f, 0.5f)]);
         ring._stone.Color = new Color32(150, 146, 142);
         ring._stone.Lathe(28, [new(radius * 1.9f, SlabHeight), new(radius * 1.62f, SlabHeight)]);
         ring._stone.Lathe(28, [new(radius * 2.9f, SlabHeight), new(radius * 2.72f, SlabHeight)]);
@@ -64,7 +63,7 @@ public sealed partial class Houses
     /// <summary>A round well with a roof, a beam and a bucket.</summary>
     public static Houses Well()
     {
-        var well = new Houses { IsFurniture = true };
+        var well = new Houses { IsFurniture = true, IsOpen = true };
         well.Solids.Add((new Vector3(0, 0.45f, 0), new Vector3(1.7f, 0.9f, 1.7f)));
         well._stone.Color = new Color32(196, 190, 180);
         well._stone.Lathe(14, [new(1, -0.2f), new(0.95f, 0.8f), new(1.04f, 0.8f), new(1.04f, 0.92f), new(0.78f, 0.92f), new(0.76f, 0.1f)]);
@@ -97,10 +96,12 @@ public sealed partial class Houses
         }
     }
 
+    // Daylight shines through: the underside is lit like the top.
     private void Cloth(Vector3 a, Vector3 b, Vector3 c, Vector3 d)
     {
+        int top = _wood.VertexCount;
         _wood.Face(a, b, c, d);
-        _wood.Face(d, c, b, a);
+        _wood.Quad(top + 3, top + 2, top + 1, top);
     }
 
     // Baskets of fruit and a row of jars on the counter, crates beside it.

@@ -19,11 +19,14 @@ public sealed partial class Houses
     /// <summary>Nobody is meant to walk on it, however low it is.</summary>
     public bool IsFurniture { get; private init; }
 
+    /// <summary>People pass or stand below its roof, which must not hide them.</summary>
+    public bool IsOpen { get; private init; }
+
     /// <summary>A roof on four posts.</summary>
     public static Houses Shelter(float width)
     {
         const float Height = 3.4f;
-        var shelter = new Houses();
+        var shelter = new Houses { IsOpen = true };
         for (int i = 0; i < 4; i++)
         {
             var foot = new Vector3((i % 2 - 0.5f) * width, -0.3f, (i / 2 - 0.5f) * width);
@@ -75,7 +78,7 @@ public sealed partial class Houses
     /// <summary>Two posts and a double beam with a small roof, to walk through.</summary>
     public static Houses Gate(float width)
     {
-        var gate = new Houses();
+        var gate = new Houses { IsOpen = true };
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
             gate._stone.Box(new Vector3(side * width / 2, 0.35f, 0), new Vector3(1, 0.9f, 1), 0.5f);
@@ -108,12 +111,21 @@ public sealed partial class Houses
         return house;
     }
 
+    // With as many steps before the door as one climbs on foot.
     private void Foot(float width, float depth, float height)
     {
-        Solids.Add((new Vector3(0, height / 2 - 0.5f, 0), new Vector3(width, height + 1, depth)));
-        Solids.Add((new Vector3(0, height * 0.28f - 0.5f, -depth / 2 - 0.5f), new Vector3(2.6f, height * 0.55f + 1, 1.1f)));
-        _stone.Box(new Vector3(0, height / 2 - 1.5f, 0), new Vector3(width, height + 3, depth), 0.4f);
-        _stone.Box(new Vector3(0, height * 0.28f - 0.5f, -depth / 2 - 0.5f), new Vector3(2.6f, height * 0.55f + 1, 1.1f), 0.4f);
+        const float MostRise = 0.4f, Tread = 0.9f;
+        Plinth(default, new Vector3(width, height, depth));
+        int rises = (int)MathF.Ceiling(height / MostRise - 0.01f);
+        for (int i = 1; i < rises; i++)
+            Plinth(new Vector3(0, 0, -(depth + i * Tread) / 2), new Vector3(2.6f, height * (rises - i) / rises, i * Tread + 0.1f));
+    }
+
+    // Reaches into the ground, which may slope.
+    private void Plinth(Vector3 foot, Vector3 size)
+    {
+        Solids.Add((foot + new Vector3(0, size.Y / 2 - 0.5f, 0), size + new Vector3(0, 1, 0)));
+        _stone.Box(foot + new Vector3(0, size.Y / 2 - 1.5f, 0), size + new Vector3(0, 3, 0), 0.4f);
     }
 
     private void Storey(float width, float depth, float y, float height, int bays)

@@ -3,6 +3,7 @@ using Client.Actor;
 using Client.Entity;
 using Engine;
 using Sample.Server;
+using static Bench.SceneGame;
 
 namespace Bench;
 

@@ -2,6 +2,7 @@ using System.Numerics;
 using Client.Entity;
 using Client.Movement;
 using Engine;
+using static Bench.SceneGame;
 
 namespace Bench;
 

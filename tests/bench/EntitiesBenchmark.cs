@@ -1,13 +1,8 @@
 using System.Diagnostics;
 using System.Numerics;
-using Client.Core;
 using Client.Entity;
-using Client.Scene;
 using Engine;
-using Engine.Rendering;
-using Engine.Window;
-using PBProto;
-using Watched;
+using static Bench.SceneGame;
 
 namespace Bench;
 
@@ -28,17 +23,7 @@ public sealed partial class EntitiesBenchmark : IBenchmark
 
     public void Run(Figures figures)
     {
-        GameWindow.Open(new WindowOptions { OffScreen = true, WaitForScreen = false });
-        GameHost.Prepare();
-        using var game = new SampleGame();
-        game.StartClient();
-        Drawing.IsOn = false;
-        RunUntil(() => ClientStateMgr.GetInstance().cur_stateType == EGameStateType.Login && !UILoadingPanel.s_IsLoading);
-        ClientStateMgr.GetInstance().EnterState(EGameStateType.Game);
-        Add(1, EEntityType.User, s_start);
-        GameSceneManager.GetInstance().LoadScene(Meadow, s_start, s_start);
-        RunUntil(() => !UILoadingPanel.s_IsLoading);
-        EntityVisibilityManager.OnChangeSceneInit();
+        using var game = new SceneGame(Meadow, s_start);
         figures.Add("frame without a crowd", Figures.Milliseconds(RunFrame), "ms");
 
         var adding = Enumerable.Range(0, Crowd).Select(TimeAdding).Order().ToList();
@@ -48,8 +33,7 @@ public sealed partial class EntitiesBenchmark : IBenchmark
         var shown = Entities.allEntity.Skip(1).OfType<CharacterEntity>().Where(entity => !entity.isUseFake).ToList();
         RunUntil(() => shown.TrueForAll(entity => entity.m_CurAlpha == 1));
         shown.ForEach(entity => entity.PlayAnimationClip("walk"));
-        double until = Time.RealSinceStart + 1;
-        RunUntil(() => Time.RealSinceStart > until);
+        RunFor(seconds: 1);
         figures.Add("entities shown as models", shown.Count, "");
         figures.Add($"frame with {Crowd} moving entities", Figures.Milliseconds(Move, rounds: 120), "ms", "< 4");
         figures.Add("bytes allocated by 60 such frames", Figures.BytesAllocated(() => Repeat(Move, 60)), "bytes", "0");
@@ -59,7 +43,6 @@ public sealed partial class EntitiesBenchmark : IBenchmark
         MeasureRunners(figures);
         MeasurePlaced(figures);
         MeasureRiders(figures);
-        FrameLoop.Quit();
     }
 
     /// <summary>The entities' own update, without animation, while the server sends each of them round in a circle.</summary>
@@ -69,10 +52,7 @@ public sealed partial class EntitiesBenchmark : IBenchmark
         const float Speed = 4;
         Entities.RemoveAllEntityNoUser();
         for (int i = 0; i < Runners; i++)
-        {
-            Add(FirstId + Crowd + i, EEntityType.NPC, s_start + new Vector3(i % 10 - 5, 0, i / 10 + 3));
-            Entities.GetEntity(FirstId + Crowd + i)!.isAlwaysVisibility = true;
-        }
+            Add(FirstId + Crowd + i, EEntityType.NPC, s_start + new Vector3(i % 10 - 5, 0, i / 10 + 3), Guard).isAlwaysVisibility = true;
 
         var runners = Entities.allEntity.Skip(1).OfType<CharacterEntity>().ToList();
         RunUntil(() => runners.TrueForAll(runner => runner.m_CurAlpha == 1));
@@ -113,16 +93,9 @@ public sealed partial class EntitiesBenchmark : IBenchmark
     {
         Vector3 place = s_start + new Vector3(index % 15 * 2 - 15, 0, index / 15 + (index < Shown ? 3 : 60));
         long start = Stopwatch.GetTimestamp();
-        Add(FirstId + index, EEntityType.NPC, place);
+        Add(FirstId + index, EEntityType.NPC, place, Guard);
         return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
-
-    internal static void Add(int id, EEntityType kind, Vector3 place) => Entities.AddEntity(id, kind, new PBEntityData
-    {
-        entity_id = id,
-        sheet_id = kind == EEntityType.NPC ? Guard : 0u,
-        pos = new PBPosition { x = place.X, y = place.Y, z = place.Z },
-    });
 
     private static void Move()
     {
@@ -139,22 +112,4 @@ public sealed partial class EntitiesBenchmark : IBenchmark
 
     /// <summary>The worst case: all are in range.</summary>
     private static void Search() => Entities.GetAliveEntitiesInRange(s_start.X, s_start.Y, s_start.Z, radius: 200);
-
-    private static void RunFrame() => FrameLoop.RunFrame(1 / 60.0);
-
-    private static void Repeat(Action action, int times)
-    {
-        for (int i = 0; i < times; i++)
-            action();
-    }
-
-    internal static void RunUntil(Func<bool> reached)
-    {
-        for (double deadline = Time.RealSinceStart + 90; !reached(); Thread.Sleep(1))
-        {
-            if (Time.RealSinceStart > deadline)
-                throw new TimeoutException("The client did not get there.");
-            RunFrame();
-        }
-    }
 }

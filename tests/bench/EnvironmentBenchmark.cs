@@ -1,12 +1,8 @@
 using System.Numerics;
-using Client.Core;
 using Client.Entity;
 using Client.Scene;
 using Engine;
 using Engine.Rendering;
-using Engine.Window;
-using PBProto;
-using Watched;
 
 namespace Bench;
 
@@ -14,17 +10,15 @@ namespace Bench;
 public sealed class EnvironmentBenchmark : IBenchmark
 {
     private const int Field = 1002;
+    private const int Guard = 1003;
     private const int Characters = 10;
 
     private static readonly Vector3 s_place = new(88, 11.5f, 34);
 
     public void Run(Figures figures)
     {
-        GameWindow.Open(new WindowOptions { OffScreen = true, WaitForScreen = false });
-        GameHost.Prepare();
-        using var game = new SampleGame();
-        game.StartClient();
-        EnterField();
+        using var game = new SceneGame(Field, s_place);
+        AddCharacters();
         figures.Add($"field with water and {Characters} characters, 1280 x 720, lowest", FrameTime(), "ms", "< 33");
         figures.Add("triangles drawn in it", Drawing.Statistics.Triangles, "");
         Compare(figures, "grass", on => TerrainGrass.EnableGrass = on, staysOn: true);
@@ -34,22 +28,15 @@ public sealed class EnvironmentBenchmark : IBenchmark
         Compare(figures, "cloud layer", Sample.SampleContent.Open("prefab/normal/weather.bundle").Load<SceneObject>()!.Copy().SetActive);
         foreach (string weather in (string[])["mist", "rain"])
             Compare(figures, weather, on => Light(on ? weather : "day"));
-        FrameLoop.Quit();
     }
 
-    private static void EnterField()
+    /// <summary>Puts them before the camera and begins to draw.</summary>
+    private static void AddCharacters()
     {
-        Drawing.IsOn = false;
-        EntitiesBenchmark.RunUntil(() => ClientStateMgr.GetInstance().cur_stateType == EGameStateType.Login && !UILoadingPanel.s_IsLoading);
-        ClientStateMgr.GetInstance().EnterState(EGameStateType.Game);
-        GameSceneManager.GetInstance().LoadScene(Field, s_place, s_place);
-        EntitiesBenchmark.Add(1, EEntityType.User, s_place);
-        EntitiesBenchmark.RunUntil(() => !UILoadingPanel.s_IsLoading);
-        EntityVisibilityManager.OnChangeSceneInit();
         for (int i = 0; i < Characters; i++)
-            EntitiesBenchmark.Add(100 + i, EEntityType.NPC, s_place + new Vector3(i / 5 * 2 + 1, 0, i % 5 - 1));
+            SceneGame.Add(100 + i, EEntityType.NPC, s_place + new Vector3(i / 5 * 2 + 1, 0, i % 5 - 1), Guard);
         var npcs = EntityManager.GetInstance().allEntity.Skip(1).OfType<CharacterEntity>().ToList();
-        EntitiesBenchmark.RunUntil(() => npcs.TrueForAll(npc => npc.m_CurAlpha == 1));
+        SceneGame.RunUntil(() => npcs.TrueForAll(npc => npc.m_CurAlpha == 1));
         VarpZkUserShadow.SetTarget(npcs[0].trans);
         Camera own = new SceneObject("Camera") { Tag = Camera.MainTag }.AddComponent<Camera>();
         own.CopyFrom(Camera.Main!);
@@ -61,7 +48,7 @@ public sealed class EnvironmentBenchmark : IBenchmark
     private static void Light(string lighting)
     {
         GameSceneManager.GetInstance().ChangeSceneLight(lighting);
-        EntitiesBenchmark.RunUntil(() => SceneMainLight.light_tran?.Parent?.Name == lighting);
+        SceneGame.RunUntil(() => SceneMainLight.light_tran?.Parent?.Name == lighting);
     }
 
     private static double FrameTime() => Figures.Milliseconds(() => FrameLoop.RunFrame(1 / 30.0), rounds: 30);

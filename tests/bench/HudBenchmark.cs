@@ -1,20 +1,17 @@
 using System.Numerics;
 using Client.Core;
 using Client.Entity;
-using Client.Scene;
 using Client.Script;
 using Client.UI;
 using Engine;
-using Engine.Rendering;
-using Engine.Window;
-using Watched;
+using static Bench.SceneGame;
 
 namespace Bench;
 
 /// <summary>What the HUD costs in the running client, without drawing: idle, and with 60 name plates and 20 rising numbers that all move.</summary>
 public sealed class HudBenchmark : IBenchmark
 {
-    private const int Meadow = 1002, UserId = 1, FirstId = 100;
+    private const int Meadow = 1002, Guard = 1003, FirstId = 100;
     private const int Plates = 60, Numbers = 20;
 
     private static readonly Vector3 s_start = new(70, 10, 17);
@@ -23,16 +20,12 @@ public sealed class HudBenchmark : IBenchmark
 
     public void Run(Figures figures)
     {
-        GameWindow.Open(new WindowOptions { OffScreen = true, WaitForScreen = false });
-        GameHost.Prepare();
-        using var game = new SampleGame();
-        game.StartClient();
-        Drawing.IsOn = false;
-        EnterMeadow();
+        using var game = new SceneGame(Meadow, s_start);
+        ShowHud();
         figures.Add("bytes allocated by 60 frames of the idle HUD", Figures.BytesAllocated(() => Repeat(RunFrame, 60)), "bytes", "0");
 
         for (int i = 0; i < Plates; i++)
-            EntitiesBenchmark.Add(FirstId + i, EEntityType.NPC, s_start + new Vector3(i % 10 - 5, 0, i / 10 + 2));
+            Add(FirstId + i, EEntityType.NPC, s_start + new Vector3(i % 10 - 5, 0, i / 10 + 2), Guard);
         RunFor(seconds: 3);
         double bare = Figures.Milliseconds(TurnCamera, rounds: 200);
 
@@ -45,7 +38,6 @@ public sealed class HudBenchmark : IBenchmark
         var texts = Panels.GetPanelInfo(PanelConst.Panel_HeadName).panelObject!.GetComponent<UIHeadNamePanel>()!;
         figures.Add("name plates", PanelManager.HeadRoot.ChildCount, "");
         figures.Add($"{Plates} plates and {Numbers} numbers add to a frame", Figures.Milliseconds(Fight, rounds: 200) - bare, "ms", "< 2");
-        FrameLoop.Quit();
 
         void Fight()
         {
@@ -55,14 +47,8 @@ public sealed class HudBenchmark : IBenchmark
         }
     }
 
-    private static void EnterMeadow()
+    private static void ShowHud()
     {
-        RunUntil(() => ClientStateMgr.GetInstance().cur_stateType == EGameStateType.Login && !UILoadingPanel.s_IsLoading);
-        Panels.ShowUIPanel(PanelConst.Panel_Login, false);
-        ClientStateMgr.GetInstance().EnterState(EGameStateType.Game);
-        EntitiesBenchmark.Add(UserId, EEntityType.User, s_start);
-        GameSceneManager.GetInstance().LoadScene(Meadow, s_start, s_start);
-        RunUntil(() => !UILoadingPanel.s_IsLoading);
         Panels.ShowUIPanel("StatusPanel", true);
         RunFor(seconds: 3);
         UIMainWindowPanel.GetInstance()!.GetSkillBarPanel()!.SetFightHudState(fightState: true);
@@ -73,25 +59,5 @@ public sealed class HudBenchmark : IBenchmark
     {
         Client.Presentation.CameraControl.instance!.currentAngleX += 0.1f;
         RunFrame();
-    }
-
-    private static void RunFrame() => FrameLoop.RunFrame(1 / 60.0);
-
-    private static void Repeat(Action step, int times)
-    {
-        for (int i = 0; i < times; i++)
-            step();
-    }
-
-    private static void RunFor(double seconds)
-    {
-        double until = Time.RealSinceStart + seconds;
-        RunUntil(() => Time.RealSinceStart > until);
-    }
-
-    private static void RunUntil(Func<bool> reached)
-    {
-        for (; !reached(); Thread.Sleep(1))
-            RunFrame();
     }
 }

@@ -117,7 +117,7 @@ public sealed class ContentBuilder
         string[] files = Directory.Exists(_content) ? Directory.GetFiles(_content, "*.assets", SearchOption.AllDirectories) : [];
         Array.Sort(files, StringComparer.Ordinal);
 
-        string stamp = ClassStamp() + HashFiles([_content, .. BuildingCode, .. _source.CompilingCode], "*");
+        string stamp = ClassStamp() + HashFiles([_content, .. BuildingCode, .. _source.CompilingCode, .. MadeTemplates], "*");
         if (Keep(Name, stamp))
             return;
 
@@ -129,6 +129,11 @@ public sealed class ContentBuilder
         if (compiler.Mistakes.Count == 0)
             Try(() => Save(Name, stamp, bundles, []), Name);
     }
+
+    /// <summary>The bundles of the makers' templates: authored files hold copies of them.</summary>
+    private IEnumerable<string> MadeTemplates => _new.Sources.Values.SelectMany(made => made.Bundles)
+        .Where(bundle => bundle.Value.Assets.Any(asset => asset.CanBe(typeof(SceneObject))))
+        .Select(bundle => Path.Combine(_package, BundleFolder, bundle.Key));
 
     private string[] BuildingCode => _source.WritingCode;
 

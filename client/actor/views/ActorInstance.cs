@@ -198,7 +198,10 @@ public partial class ActorInstance : Component
         (m_CharacterBoneInfo, m_ActorObj) = (null, null);
         (m_IsFake, m_IsAvatar) = (false, false);
         (m_LogicScale, m_Scale, m_RollHideScale) = (1, 1, 1);
-        (m_AlphaVal, m_MaxAlphaVal, m_WeaponAlphaVal, m_AddColorVal) = (1, 1, 1, ActorMaterialProperties.NoTint);
+        m_AlphaVal = 1;
+        m_MaxAlphaVal = 1;
+        m_WeaponAlphaVal = 1;
+        m_AddColorVal = ActorMaterialProperties.NoTint;
         (m_ActorResLoadedComplete, m_AniEventNotify, onTriggerEnter, onTriggerExit) = (null, null, null, null);
         (m_CharacterEntity, m_EntityID, entityType) = (null, 0, NoEntityType);
         (occ, Gender, Camp, m_JiFeiHeight) = (0, 0, 0, 0);

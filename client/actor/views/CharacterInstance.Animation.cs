@@ -144,7 +144,10 @@ public sealed partial class CharacterInstance
         m_CharacterAnimator.Clear();
         m_SpecialAnimation.OrNull()?.DestroyNow();
         (mSimpleAniFsm, m_SpecialAnimation) = (null, null);
-        (m_CurLogicPlayAnimName, m_CurLogicPlayAnimName2, m_IsLoadVizovaAnim, lockLayer2) = ("", "", false, false);
+        m_CurLogicPlayAnimName = "";
+        m_CurLogicPlayAnimName2 = "";
+        m_IsLoadVizovaAnim = false;
+        lockLayer2 = false;
         Array.Clear(m_CurLogicPlayExtraLayerAnim);
     }
 }

@@ -132,5 +132,11 @@ public sealed partial class CharacterInstance
         (entity as UserEntity)?.SendStopMoveReport();
     }
 
-    private void ClearMotion() => (m_ApplyMotion, m_TmpLockMotion, m_TmpLockMotionTime, mApplyMotionMaxDistance) = (false, false, 0, 0);
+    private void ClearMotion()
+    {
+        m_ApplyMotion = false;
+        m_TmpLockMotion = false;
+        m_TmpLockMotionTime = 0;
+        mApplyMotionMaxDistance = 0;
+    }
 }

@@ -38,9 +38,9 @@ public class CutsceneActor : Component
         if (characterInstance is not { } model)
             return true;
         if (m_EnableShadow && !(isPlayer && HasRuntimeShadows))
-            (m_ProjectorShadow ??= new SimpleShadow()).Init(model.trans, m_ShadowFactor, true);
+            (m_ProjectorShadow ??= new SimpleShadow()).Init(model.trans, m_ShadowFactor, checkGroundHeight: true);
         if (m_EnableInteractionPos)
-            InteractionPosition.Register(model.trans, false);
+            InteractionPosition.Register(model.trans, force_register: false);
         return true;
     }
 

@@ -99,10 +99,16 @@ public sealed partial class DialogManager : Singleton<DialogManager>
             EntityManager.GetInstance().RemoveEntity(m_DialogEntityId);
 
         m_RestingLookAts.Clear();
-        (m_ActorInstance, m_Entity, m_CurNpcId, m_EnableController) = (null, null, 0, false);
+        m_ActorInstance = null;
+        m_Entity = null;
+        m_CurNpcId = 0;
+        m_EnableController = false;
         (m_IsPlayingBorn, m_FirstFrame, m_DefaultAnimName) = (false, false, StandClip);
         (m_FaceExpressionKey, m_WaitFaceExpressionId, m_WaitLipSyceAudio) = ("", null, null);
-        (m_CheckInteractTime, m_CheckInteractInterval, m_CurNpcAreaPoints, m_ClickPoint) = (0, 0, null, Vector3.Zero);
+        m_CheckInteractTime = 0;
+        m_CheckInteractInterval = 0;
+        m_CurNpcAreaPoints = null;
+        m_ClickPoint = Vector3.Zero;
         m_CurNpcAttachList.Clear();
         m_CurUserAttachList.Clear();
     }

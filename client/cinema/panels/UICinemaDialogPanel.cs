@@ -80,7 +80,10 @@ public sealed class UICinemaDialogPanel : UICinemaPanelBase
 
     private void ShowDialogInfo(Line line)
     {
-        (m_CurLine, m_CacheLine, m_StaPlayTime, m_HasOffered) = (line, null, Time.Now, false);
+        m_CurLine = line;
+        m_CacheLine = null;
+        m_StaPlayTime = Time.Now;
+        m_HasOffered = false;
         Show(m_RootObj, true);
         Show(m_CanSkipEffectObj, false);
         if (line.Style is { } style)

@@ -57,6 +57,9 @@ public sealed partial class VideoMgr
             Sound.musicVolume = m_PreMusicVolume;
         if (mRecoverSound)
             Sound.enableSound = true;
-        (mRecoverMusic, mRecoverSound, m_RecoverMusicVolume, m_PreMusicVolume) = (false, false, false, 0);
+        mRecoverMusic = false;
+        mRecoverSound = false;
+        m_RecoverMusicVolume = false;
+        m_PreMusicVolume = 0;
     }
 }

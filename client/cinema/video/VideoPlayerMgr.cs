@@ -67,7 +67,10 @@ public sealed class VideoPlayerMgr : VideoRenderPlayer
 
     public override void Stop()
     {
-        (mPlaying, mPreparedTime, m_VideoOverTime, m_VideoPlayedTime) = (false, 0, 0, 0);
+        mPlaying = false;
+        mPreparedTime = 0;
+        m_VideoOverTime = 0;
+        m_VideoPlayedTime = 0;
         mVideoPlayer.OrNull()?.Stop();
         mRenderTexture?.Release();
         base.Stop();

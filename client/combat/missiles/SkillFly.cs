@@ -52,7 +52,10 @@ public sealed partial class SkillFly
 
     public void FlyDataInit(in Order order, float curveHeight = 0, float curveAngle = 0)
     {
-        (m_Order, begin_time, mStarted, mEnd) = (order, Time.Now, false, false);
+        m_Order = order;
+        begin_time = Time.Now;
+        mStarted = false;
+        mEnd = false;
         (mDiyCurveHeight, mDiyCurveAngle) = (curveHeight, curveAngle);
         mFlyStartPos = mFlyTarPos = order.TargetPosition;
     }

@@ -118,7 +118,11 @@ public sealed partial class SkillModule(CharacterEntity owner) : BaseEntityModul
         EndSkill(m_SkillLogicID, force: false);
         Forget();
         EndHiding();
-        (isCastingSkill, startTime, m_AttackSpeed, m_MainTargetID, mRefreshZhanHunMode) = (false, 0, 1, 0, false);
+        isCastingSkill = false;
+        startTime = 0;
+        m_AttackSpeed = 1;
+        m_MainTargetID = 0;
+        mRefreshZhanHunMode = false;
     }
 
     public void OnUpdate(float deltaTime)

@@ -111,7 +111,7 @@ public sealed partial class UserTargetMgr
         m_Candidates.AddRange(Entities.GetAliveEntitiesInRange(centre.X, centre.Y, centre.Z, radius, filter));
     }
 
-    /// <summary>Paths are the dear test, so they are only sought until one candidate has one.</summary>
+    /// <summary>Finding a path is the expensive test, so it stops at the first candidate that has one.</summary>
     private int BestCandidate(CfgSkillSheet skill)
     {
         Filter(m_Candidates, skill, needsPath: false);

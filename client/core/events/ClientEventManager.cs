@@ -2,7 +2,7 @@ namespace Solen.Common.ClientEvent;
 
 /// <summary>
 /// The bus by which modules of the client tell each other what happened. An event runs at once or waits in the queue, which runs twice
-/// a frame: by itself and in the game's own frame. Delays count down in both runs, and content is tuned to that.
+/// a frame: by itself and in the game's own frame.
 /// </summary>
 [UpdateOrder(-90)]
 public sealed class ClientEventManager : ComponentSingleton<ClientEventManager>

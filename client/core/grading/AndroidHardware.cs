@@ -43,7 +43,7 @@ public static partial class AndroidHardware
             (level, special_id) = (known.quality, known.special_id);
             RecordCalculate(level, special_id, "device", device, known.name);
         }
-        else if ((GetLevelInfo(hardware, cpu, true) ?? GetLevelInfo(hardware, gpu, false)) is { } part)
+        else if ((GetLevelInfo(hardware, cpu, is_cpu: true) ?? GetLevelInfo(hardware, gpu, is_cpu: false)) is { } part)
             (level, special_id) = (part.quality, part.special_id);
         else
             RecordCalculate(level, special_id, "unknown", cpu, gpu);

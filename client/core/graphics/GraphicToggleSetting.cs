@@ -54,8 +54,8 @@ public sealed class GraphicToggleSetting : Component
     /// <param name="height">In pixels.</param>
     public void SetResolution(float height)
     {
-        AutoUIScale.instance?.SetScreenHeight((int)height, false);
-        ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_Refresh_MainRoot, false, 0.5f);
+        AutoUIScale.instance?.SetScreenHeight((int)height, check_fold: false);
+        ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_Refresh_MainRoot, isImmediately: false, 0.5f);
     }
 
     public void SetColorGrading(int color_g)

@@ -1,13 +1,4 @@
 using System.Globalization;
-using Client.Entity;
-using Client.Homeland;
-using Client.Net;
-using Client.Platform;
-using Client.Presentation;
-using Client.Scene;
-using Client.Script;
-using Client.UI;
-using Client.Update;
 
 namespace Client.Core;
 
@@ -35,14 +26,7 @@ public sealed partial class LoginManager
             camera.targetTrans = null;
         PanelCoreManager.GetInstance().m_EnableActiveUIRoot = true;
 
-        try
-        {
-            Return2LoginClear();
-        }
-        catch (Exception exception)
-        {
-            Log.Error(exception.ToString());
-        }
+        Guarded.Run("clearing the game for the login", Return2LoginClear);
         LeaveForLogin();
 
         VoiceManager.Logout();
@@ -56,6 +40,7 @@ public sealed partial class LoginManager
         BaseManager.ReturnLoginAll();
         MiniClientManager.GetInstance().Clear();
         ChunkManager.instance.ReturnLogin();
+        HomelandBuildModeManager.GetInstance().ReturnLogin();
         Util.Call("Game.ReturnLogin");
         DynamicTrigger.s_DynamicTriggerCount = 0;
         TAManager.TAInTracking();
@@ -68,7 +53,7 @@ public sealed partial class LoginManager
             return;
         PanelCoreManager.GetInstance().ChangeSceneCloseAllUI(true);
         if (state == EGameStateType.Game)
-            GameSceneManager.GetInstance().LoadLoginScene(LoginScene, LoadCallback, true);
+            GameSceneManager.GetInstance().LoadLoginScene(LoginScene, LoadCallback, isReturnLogin: true);
         else
             LoadCallback();
 
@@ -78,13 +63,13 @@ public sealed partial class LoginManager
     public void OnCreateRoleTimeout(float deltaTime)
     {
         CallLuaMethodManager.ParseMsgCode(NewRoleTimeout);
-        PanelCoreManager.GetInstance().ShowUIPanel("ConnectingPanel", false);
+        PanelCoreManager.GetInstance().ShowUIPanel("ConnectingPanel", active: false);
         Return2Login();
     }
 
     public void OnEnterGameSceneTimeout(float deltaTime)
     {
-        PanelCoreManager.GetInstance().ShowUIPanel("ConnectingPanel", false);
+        PanelCoreManager.GetInstance().ShowUIPanel("ConnectingPanel", active: false);
         Return2Login();
         CallLuaMethodManager.ParseMsgCode(EnterSceneTimeout);
     }

@@ -30,7 +30,7 @@ public sealed partial class LoginManager
         PreloadResManager.GetInstance().EnterGameScenePreloadRes();
 
         isDebug = message.user_cmd;
-        ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_ShowFPSPanel, true, 0, message.user_cmd);
+        ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_ShowFPSPanel, isImmediately: true, 0, message.user_cmd);
         EntityManager.GetInstance().m_OriginMoveSpeed = message.origin_move_speed / MoveSpeedUnits;
     }
 

@@ -127,5 +127,5 @@ public sealed partial class LoginManager : SingletonBase<LoginManager>
 
     private PBAccRole4Login? RoleOf(int role_id) => roleInfoList?.acc_role.Find(role => role.role_id == role_id);
 
-    private static void TellRolesChanged() => ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_AccountRoleListChanged, false);
+    private static void TellRolesChanged() => ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_AccountRoleListChanged, isImmediately: false);
 }

@@ -50,7 +50,7 @@ public sealed class LoginMsgHandler : MsgHandlerBase
     {
         ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_RefreshSkillInitData);
         LoginManager.GetInstance().OnEnterGameSceneNotify();
-        ClientEventManager.GetInstance().PushEventToLua(ClientEventID.CE_EnterGame, true);
+        ClientEventManager.GetInstance().PushEventToLua(ClientEventID.CE_EnterGame, isImmediately: true);
     }
 
     private static void OnServerTimeChangeNotify(int msgId, PBMsgServerTimerNotify? message)

@@ -45,7 +45,7 @@ public sealed class RoleRandomNameManager : BaseSingle<RoleRandomNameManager>
         m_TimeoutCallback = null;
         Add(Male, message.male_name);
         Add(Female, message.female_name);
-        ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_RandomNameList_Changed, false);
+        ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_RandomNameList_Changed, isImmediately: false);
     }
 
     /// <summary>A name that was not handed out before. Null when none is left; more are asked for then.</summary>
@@ -77,7 +77,7 @@ public sealed class RoleRandomNameManager : BaseSingle<RoleRandomNameManager>
         late();
     }
 
-    public void RequestNameTimeOut() => ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_RandomNameList_Changed, false);
+    public void RequestNameTimeOut() => ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_RandomNameList_Changed, isImmediately: false);
 
     public override void Clear()
     {

@@ -26,6 +26,6 @@ public sealed class SongshenManager : Singleton<SongshenManager>
             return;
         foreach (string path in parts.ui_path)
             if (path.Length > 0)
-                ObjectCommonUtils.GetChild(obj, path, false)?.Destroy();
+                ObjectCommonUtils.GetChild(obj, path, includeSelf: false)?.Destroy();
     }
 }

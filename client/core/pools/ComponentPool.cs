@@ -48,10 +48,8 @@ public sealed class ComponentPool(Type type)
             if (home.GetComponentAt(i) is var other && other != instance && other is not Transform)
                 other.Destroy();
 
-        home.SetActive(false);
         home.Name = m_TypeName;
-        home.Transform.SetParent(Root, keepWorldPlace: false);
-        home.Transform.ResetLocal();
+        home.SleepBelow(Root);
     }
 
     public void Clear()

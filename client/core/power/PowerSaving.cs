@@ -43,7 +43,7 @@ public sealed class PowerSaving
                 break;
             }
 
-        // On a desktop the player uses mouse and keys instead of touches.
+        // On a desktop the player uses mouse and keys instead of touches, and holds a key for minutes to walk.
         if (Input.AnythingWentDown || Input.IsAnythingDown)
             KeepAwake();
 
@@ -59,7 +59,7 @@ public sealed class PowerSaving
             mTargetFPS = GameHost.TargetFrameRate;
         IsPowerSaving = true;
         GameHost.TargetFrameRate = mEnterFPS;
-        PanelCoreManager.GetInstance().ShowUIPanel(Panel, true);
+        PanelCoreManager.GetInstance().ShowUIPanel(Panel, active: true);
     }
 
     public void LeavePowerSaving()
@@ -68,13 +68,13 @@ public sealed class PowerSaving
         if (GraphicToggleSetting.instance is { } graphics)
             mTargetFPS = graphics.s_frame_rate;
         GameHost.TargetFrameRate = mTargetFPS;
-        PanelCoreManager.GetInstance().ShowUIPanel(Panel, false);
+        PanelCoreManager.GetInstance().ShowUIPanel(Panel, active: false);
     }
 
     public void OnTouch()
     {
         if (ApplicationSetting.s_IsLuaReady)
-            ClientEventManager.GetInstance().PushEventToLua(ClientEventID.CE_Touch_Screen, false, 0);
+            ClientEventManager.GetInstance().PushEventToLua(ClientEventID.CE_Touch_Screen, isImmediately: false, 0);
         KeepAwake();
     }
 

@@ -18,17 +18,17 @@ public static partial class ApplicationSetting
     /// <summary>Calls back once the settings are known, whatever they came from.</summary>
     public static void Init(Action callback)
     {
-        StartupLogUtil.Log("AppSetting初始化开始", true, true);
+        StartupLogUtil.Log("AppSetting初始化开始", report_back: true, report_third: true);
         sInitCallback = callback;
         is_playing = true;
         serverID = Preferences.ReadInt(s_ServerIDKey, serverID);
         gatewayID = Preferences.ReadInt(s_GatewayIDKey, gatewayID);
 
-        StartupLogUtil.Log("加载版本号ResVersion", true, false);
+        StartupLogUtil.Log("加载版本号ResVersion", report_back: true);
         resVersion = RequestXmlByUrl<ResVersion>($"{ResourcePath.wwwStreamingAssetsPath}res_version.xml", PackageSeconds);
         hotCodeVersion = XmlCfgManager.GetInstance().GetXmlConfigByText<HotCodeVersion>(BuiltIn.Load<TextAsset>("hot_code_version")?.Text);
 
-        StartupLogUtil.Log("请求发布地址配置", true, true);
+        StartupLogUtil.Log("请求发布地址配置", report_back: true, report_third: true);
         ReadChannel();
         ReadRootUrl();
         if (rootUrlConfig != null)
@@ -49,7 +49,7 @@ public static partial class ApplicationSetting
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or NotSupportedException)
         {
-            Log.Error(exception.Message);
+            Log.Error($"{url} can't be read: {exception.Message}");
             return "";
         }
     }
@@ -100,7 +100,7 @@ public static partial class ApplicationSetting
 
         static void Retry()
         {
-            StartupLogUtil.Log("再次请求发布地址配置", true, true);
+            StartupLogUtil.Log("再次请求发布地址配置", report_back: true, report_third: true);
             ReadRootUrl();
             if (rootUrlConfig != null)
                 RequestPlatformUrl(rootUrlConfig, retries: 1);
@@ -111,7 +111,7 @@ public static partial class ApplicationSetting
 
     private static void OnInitEnd(bool remote)
     {
-        StartupLogUtil.Log($"AppSetting初始化结束_{remote}", true, true);
+        StartupLogUtil.Log($"AppSetting初始化结束_{remote}", report_back: true, report_third: true);
         if (sInitCallback == null)
             return;
         Zk_WebRequest.OnInited();

@@ -17,7 +17,7 @@ public static partial class ApplicationSetting
     /// <summary>False when the package holds none of them.</summary>
     private static bool ReadLocalSettings()
     {
-        StartupLogUtil.Log("加载本地发布配置", true, true);
+        StartupLogUtil.Log("加载本地发布配置", report_back: true, report_third: true);
         string package = ResourcePath.wwwStreamingAssetsPath;
         s_PlatformSetting = RequestXmlByUrl<PbCfgPublishPlatformSetting>($"{package}{s_PlatformSettingName}.xml", PackageSeconds);
         if (s_PlatformSetting is { platform_info.Count: > 0 })

@@ -34,7 +34,7 @@ public static partial class ApplicationSetting
     public static void OnPublishPlatformURLInfoResponse(Zk_Request_Result result, string text)
     {
         const string Step = "OnPublishPlatformURLInfoResponse";
-        StartupLogUtil.Log($"请求发布地址配置结果{result}", true, true);
+        StartupLogUtil.Log($"请求发布地址配置结果{result}", report_back: true, report_third: true);
         if (result < 0)
         {
             AskForAddressAgain(result, RequestFailed);
@@ -57,7 +57,7 @@ public static partial class ApplicationSetting
 
     private static void RequestPublishInfo(PlatFormURLConfig platform)
     {
-        StartupLogUtil.Log("请求发布配置", true, true);
+        StartupLogUtil.Log("请求发布配置", report_back: true, report_third: true);
         if (string.IsNullOrEmpty(SDKCallback.s_OtherChId))
             SDKCallback.s_OtherChId = ChannelOfPlatform() is { Length: > 0 } channel ? channel : s_Channel;
         UpdateManager.GetInstance().RequestPublishInfo(platform.PlatformURL, OnPublishInfoResponse);
@@ -82,7 +82,7 @@ public static partial class ApplicationSetting
 
         static void Retry()
         {
-            StartupLogUtil.Log("再次请求发布地址配置", true, true);
+            StartupLogUtil.Log("再次请求发布地址配置", report_back: true, report_third: true);
             if (rootUrlConfig != null)
                 RequestPlatformUrl(rootUrlConfig, retries: 1);
         }
@@ -91,7 +91,7 @@ public static partial class ApplicationSetting
     public static void OnPublishInfoResponse(Zk_Request_Result result, string text)
     {
         const string Step = "OnPublishInfoResponse";
-        StartupLogUtil.Log($"请求发布配置结果{result}", true, true);
+        StartupLogUtil.Log($"请求发布配置结果{result}", report_back: true, report_third: true);
         if (result < 0)
         {
             OnPublishInfoFailed(result, RequestFailed);
@@ -109,7 +109,7 @@ public static partial class ApplicationSetting
         }
         else if (answer.client_setting_response == null)
         {
-            StartupLogUtil.Log($"{Step} Error clientSettingResponse is null", true, true);
+            StartupLogUtil.Log($"{Step} Error clientSettingResponse is null", report_back: true, report_third: true);
             OnPublishInfoFailed(result, AnswerEmpty);
         }
         else
@@ -173,7 +173,7 @@ public static partial class ApplicationSetting
 
         static void Retry()
         {
-            StartupLogUtil.Log("再次请求发布配置", true, true);
+            StartupLogUtil.Log("再次请求发布配置", report_back: true, report_third: true);
             if (platformUrlConfig != null)
                 RequestPublishInfo(platformUrlConfig);
         }
@@ -195,7 +195,7 @@ public static partial class ApplicationSetting
                 what = exception.ToString();
             }
         UmengDataManager.SendException2TalkingDataOrCrasheye($"{step} Error", what, "C#");
-        StartupLogUtil.Log($"{step} Error {what}", true, true);
+        StartupLogUtil.Log($"{step} Error {what}", report_back: true, report_third: true);
         return null;
     }
 }

@@ -11,20 +11,20 @@ public static class ChannelSetting
     public static Dictionary<string, object?>? channel_dic = [];
 
     public static string ch_id => GetChannelSettingInfo("ch_id");
-    public static bool debug_flag => Read("debug_flag", false);
-    public static bool open_data_report => Read("open_data_report", false);
-    public static bool open_all_data_report => Read("open_all_data_report", true);
-    public static bool open_notification => Read("open_notification", false);
+    public static bool debug_flag => Read("debug_flag", missing: false);
+    public static bool open_data_report => Read("open_data_report", missing: false);
+    public static bool open_all_data_report => Read("open_all_data_report", missing: true);
+    public static bool open_notification => Read("open_notification", missing: false);
     public static string jpush_appkey => Has("jpush_appkey") ? GetChannelSettingInfo("jpush_appkey") : BuildSettings.PushAppKey;
     public static string logo => GetChannelSettingInfo("logo");
-    public static bool zk_user => Read("zk_user", true);
+    public static bool zk_user => Read("zk_user", missing: true);
     public static int updateInitProgress => Read("init_progress", 10);
     public static int confUpdateMaxProgress => Read("conf_max_progress", 40);
-    public static bool is_aar => Read("is_aar", false);
-    public static bool aar => Read("aar", false);
+    public static bool is_aar => Read("is_aar", missing: false);
+    public static bool aar => Read("aar", missing: false);
     public static string copyright => GetChannelSettingInfo("Copyright");
     public static string qq_app_id => GetChannelSettingInfo("qq_app_id");
-    public static bool show_law_tips => Read("show_law_tips", true);
+    public static bool show_law_tips => Read("show_law_tips", missing: true);
     public static string zk_report_url => GetChannelSettingInfo("zk_report_url");
 
     /// <summary>The value as text; empty when there is none.</summary>

@@ -26,7 +26,7 @@ public sealed class PrefsManager : Singleton<PrefsManager>
     /// <summary>Whether exactly this key is stored; nothing is put before it.</summary>
     public static bool HasKey(string key) => Preferences.Has(key);
 
-    public static void SaveLocalDatabase(string key, string value) => SaveLocalDatabase(key, value, false);
+    public static void SaveLocalDatabase(string key, string value) => SaveLocalDatabase(key, value, inRole: false);
 
     /// <summary>An empty text cannot be stored; the old one stays.</summary>
     public static void SaveLocalDatabase(string key, string value, bool inRole)
@@ -35,7 +35,7 @@ public sealed class PrefsManager : Singleton<PrefsManager>
             PrefsUtils.Save(GetKey(key, inRole), value);
     }
 
-    public static void SaveLocalDatabase(string key, float value) => SaveLocalDatabase(key, value, false);
+    public static void SaveLocalDatabase(string key, float value) => SaveLocalDatabase(key, value, inRole: false);
 
     public static void SaveLocalDatabase(string key, float value, bool inRole)
     {
@@ -43,7 +43,7 @@ public sealed class PrefsManager : Singleton<PrefsManager>
             PrefsUtils.Save(GetKey(key, inRole), value);
     }
 
-    public static void SaveLocalDatabase(string key, bool value) => SaveLocalDatabase(key, value, false);
+    public static void SaveLocalDatabase(string key, bool value) => SaveLocalDatabase(key, value, inRole: false);
 
     public static void SaveLocalDatabase(string key, bool value, bool inRole)
     {
@@ -57,7 +57,7 @@ public sealed class PrefsManager : Singleton<PrefsManager>
             PrefsUtils.Save(GetKey(key, inRole), value);
     }
 
-    public static void SaveLocalDatabaseList(string key, int[] ints) => SaveLocalDatabaseList(key, ints, false);
+    public static void SaveLocalDatabaseList(string key, int[] ints) => SaveLocalDatabaseList(key, ints, inRole: false);
 
     public static void SaveLocalDatabaseList(string key, int[] ints, bool inRole)
     {
@@ -65,17 +65,17 @@ public sealed class PrefsManager : Singleton<PrefsManager>
             PrefsUtils.SetInts(GetKey(key, inRole), ints);
     }
 
-    public static string ReadLocalDatabase(string key, string value) => ReadLocalDatabase(key, value, false);
+    public static string ReadLocalDatabase(string key, string value) => ReadLocalDatabase(key, value, inRole: false);
 
     public static string ReadLocalDatabase(string key, string value, bool inRole)
         => string.IsNullOrEmpty(key) ? value : PrefsUtils.Read(GetKey(key, inRole), value);
 
-    public static float ReadLocalDatabase(string key, float value) => ReadLocalDatabase(key, value, false);
+    public static float ReadLocalDatabase(string key, float value) => ReadLocalDatabase(key, value, inRole: false);
 
     public static float ReadLocalDatabase(string key, float value, bool inRole)
         => string.IsNullOrEmpty(key) ? value : PrefsUtils.Read(GetKey(key, inRole), value);
 
-    public static bool ReadLocalDatabase(string key, bool value) => ReadLocalDatabase(key, value, false);
+    public static bool ReadLocalDatabase(string key, bool value) => ReadLocalDatabase(key, value, inRole: false);
 
     public static bool ReadLocalDatabase(string key, bool value, bool inRole)
         => string.IsNullOrEmpty(key) ? value : PrefsUtils.Read(GetKey(key, inRole), value);

@@ -15,21 +15,21 @@ public sealed partial class GameInitController
     /// <summary>A script that fails is logged; the steps after it still run, so that the player never stands before a bar that rests.</summary>
     private IEnumerator StartScripts()
     {
-        StartupLogUtil.Log("启动Lua", true, false);
+        StartupLogUtil.Log("启动Lua", report_back: true);
         ManagerOrder.Guard(LoadScripts);
         mProgressLua = ScriptsLoaded;
         yield return null;
 
-        StartupLogUtil.Log("Lua传递参数", true, false);
+        StartupLogUtil.Log("Lua传递参数", report_back: true);
         ManagerOrder.Guard(TellVersions);
         ManagerOrder.Guard(TellPlatform);
         ManagerOrder.Guard(SetServerLimit2Lua);
 
-        StartupLogUtil.Log("Lua逻辑初始化", true, false);
+        StartupLogUtil.Log("Lua逻辑初始化", report_back: true);
         ManagerOrder.Guard(() => Util.Call("Game.OnInitOK"));
         yield return InitScriptManagers();
         ManagerOrder.Guard(() => Util.Call("Game.MgrInitOK"));
-        StartupLogUtil.Log("Lua逻辑初始化完成", true, false);
+        StartupLogUtil.Log("Lua逻辑初始化完成", report_back: true);
         ApplicationSetting.s_IsLuaReady = true;
 
         ManagerOrder.Guard(PreloadResManager.GetInstance().PreLoadCreatePlayerRes);
@@ -40,7 +40,7 @@ public sealed partial class GameInitController
         ManagerOrder.Guard(StartDownloads);
         ManagerOrder.Guard(OpenMainPanels);
         ManagerOrder.Guard(() => CameraControl.instance?.ChangeCameraState("Normal", isSmooth: false));
-        StartupLogUtil.Log("Lua初始化完毕", true, false);
+        StartupLogUtil.Log("Lua初始化完毕", report_back: true);
     }
 
     private static void LoadScripts()
@@ -132,8 +132,8 @@ public sealed partial class GameInitController
     private static void OpenMainPanels()
     {
         var panels = PanelCoreManager.GetInstance();
-        panels.ShowUIPanel("MainWindowPanel", true);
-        panels.ShowUIPanel("MainInterfacePanel", true);
-        panels.ShowUIPanel("HeadPanel", true);
+        panels.ShowUIPanel("MainWindowPanel", active: true);
+        panels.ShowUIPanel("MainInterfacePanel", active: true);
+        panels.ShowUIPanel("HeadPanel", active: true);
     }
 }

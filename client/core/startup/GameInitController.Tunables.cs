@@ -1,15 +1,4 @@
 using System.Globalization;
-using Client.Actor;
-using Client.Combat;
-using Client.Config;
-using Client.Entity;
-using Client.Movement;
-using Client.Net;
-using Client.Platform;
-using Client.Presentation;
-using Client.Script;
-using Client.UI;
-using Client.Update;
 
 namespace Client.Core;
 
@@ -130,25 +119,25 @@ public sealed partial class GameInitController
     {
         if (CallLuaMethodManager.GetGameModuleOptimize() is not { } switches)
             return;
-        BrevanControl.s_EnableControlOptimize = Switch(switches, 0, false);
-        EntityPoolManager.s_UsePool = Switch(switches, 1, false);
-        ActorAssemble.s_CloseCastShadows = Switch(switches, 2, true);
+        BrevanControl.s_EnableControlOptimize = Switch(switches, 0, missing: false);
+        EntityPoolManager.s_UsePool = Switch(switches, 1, missing: false);
+        ActorAssemble.s_CloseCastShadows = Switch(switches, 2, missing: true);
         Scene.VarpZkUserShadow.Enable = ActorAssemble.s_CloseCastShadows;
         Solen.Common.Avatar.s_RT_depth = Number(switches, 3, 0);
         Solen.Common.Avatar.s_RT_depthStencilFormat = Number(switches, 4, 90);
-        ActorManager.useInstancePool = Switch(switches, 5, false);
+        ActorManager.useInstancePool = Switch(switches, 5, missing: false);
     }
 
     public static void SetGameModuleOptimize1()
     {
         if (CallLuaMethodManager.GetGameModuleOptimize1() is not { } switches)
             return;
-        ActorAssemble.s_CloseChangeMatResCache = Switch(switches, 0, false);
-        MessageProtocal._SocketJudge = Switch(switches, 1, true);
-        MiniUpdateController.s_UseGraceBreakThread = Switch(switches, 2, true);
-        HttpDownloadFile.s_UseWebRequestAsync = Switch(switches, 3, true);
+        ActorAssemble.s_CloseChangeMatResCache = Switch(switches, 0, missing: false);
+        MessageProtocal._SocketJudge = Switch(switches, 1, missing: true);
+        MiniUpdateController.s_UseGraceBreakThread = Switch(switches, 2, missing: true);
+        HttpDownloadFile.s_UseWebRequestAsync = Switch(switches, 3, missing: true);
         HttpDownloadFile.s_AsyncTimeout = Number(switches, 4, 20000);
-        AssetResource.s_IOSCheckLoaded = Switch(switches, 5, true);
+        AssetResource.s_IOSCheckLoaded = Switch(switches, 5, missing: true);
     }
 
     /// <summary>False for a value that is no switch; what the list leaves out has its own default.</summary>

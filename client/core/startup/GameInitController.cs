@@ -62,12 +62,12 @@ public sealed partial class GameInitController : Component
 
     private IEnumerator RunStages(Action callback)
     {
-        StartupLogUtil.Log("初始化游戏", true, false);
+        StartupLogUtil.Log("初始化游戏", report_back: true);
         GameHost.TargetFrameRate = BusyFrameRate;
         m_ShaderInited = true;
         yield return null;
 
-        StartupLogUtil.Log("适配参数", true, false);
+        StartupLogUtil.Log("适配参数", report_back: true);
         ManagerOrder.Guard(() => XmlCfgManager.GetInstance().OnInit());
         ManagerOrder.Guard(() => SheetCfgManager.GetInstance().OnInit());
         ManagerOrder.Guard(() => OperCfgManager.GetInstance().OnInit());
@@ -79,18 +79,18 @@ public sealed partial class GameInitController : Component
             yield return WarmUpShaders();
         if (s_enableXml)
         {
-            StartupLogUtil.Log("初始化Xml", true, false);
+            StartupLogUtil.Log("初始化Xml", report_back: true);
             yield return PreloadDocuments();
             mProgressXml = 1;
         }
         if (s_enableInitSheet)
         {
-            StartupLogUtil.Log("初始化Sheet", true, false);
+            StartupLogUtil.Log("初始化Sheet", report_back: true);
             yield return PreloadSheets();
             mProgressSheet = 1;
         }
 
-        StartupLogUtil.Log("初始化Manager", true, false);
+        StartupLogUtil.Log("初始化Manager", report_back: true);
         yield return InitManagers();
         ManagerOrder.Guard(InitCfgSetting);
         yield return null;
@@ -100,7 +100,7 @@ public sealed partial class GameInitController : Component
 
         mProgressLua = 1;
         m_Initing = false;
-        StartupLogUtil.Log("初始化完成", true, false);
+        StartupLogUtil.Log("初始化完成", report_back: true);
         SolenGame.SetFrameRate();
         Guarded.Run("beginning the game", callback);
     }

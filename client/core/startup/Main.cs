@@ -32,7 +32,7 @@ public sealed class Main : Component
     public static void RealStart()
     {
         FixNumberFormat();
-        StartupLogUtil.Log("游戏入口MainStart", true, true);
+        StartupLogUtil.Log("游戏入口MainStart", report_back: true, report_third: true);
         DelegateUtils.InitAllDevelopDelegates();
 
         if (nint.Size == 8)

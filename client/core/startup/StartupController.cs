@@ -43,7 +43,7 @@ public sealed class StartupController : Manager
     /// <summary>The updater has finished.</summary>
     public void UpdateEnd()
     {
-        StartupLogUtil.Log("更新结束", true, false);
+        StartupLogUtil.Log("更新结束", report_back: true);
         initController.Init(OnGameInited);
     }
 
@@ -55,7 +55,7 @@ public sealed class StartupController : Manager
         if (mApplicationSettingInited)
             UpdateController.BeginUpdate();
         else if (UILoadingPanel.s_Instance is { } loading)
-            loading.Show(0, true);
+            loading.Show(0, pause: true);
     }
 
     private void OnGameInited()

@@ -16,7 +16,7 @@ public sealed class StartupVideo : Component
     /// <summary>Plays the list and then calls back; at once when there is nothing to play.</summary>
     public static void Play(Action action)
     {
-        StartupLogUtil.Log("开始播放启动视频", true, true);
+        StartupLogUtil.Log("开始播放启动视频", report_back: true, report_third: true);
         if (s_Inst.IsAlive())
             s_Inst.PlayVideoList(action);
         else
@@ -41,7 +41,7 @@ public sealed class StartupVideo : Component
         }
 
         var next = m_VideoList[mPlayIndex++];
-        VideoMgr.PlayVideo(next.video, next.allow_skip, VideoPathType.StreamingAssets, VideoTargetMode.Default, false, PlayNext);
+        VideoMgr.PlayVideo(next.video, next.allow_skip, VideoPathType.StreamingAssets, VideoTargetMode.Default, isLooping: false, PlayNext);
     }
 
     private static bool Takes(StartupVideoInfo? info)
@@ -59,14 +59,8 @@ public sealed class StartupVideo : Component
 
     private static void End(Action? action)
     {
-        StartupLogUtil.Log("视频播放结束", true, true);
-        try
-        {
-            action?.Invoke();
-        }
-        catch (Exception exception)
-        {
-            Log.Error(exception.ToString());
-        }
+        StartupLogUtil.Log("视频播放结束", report_back: true, report_third: true);
+        if (action != null)
+            Guarded.Run("going on after the opening films", action);
     }
 }

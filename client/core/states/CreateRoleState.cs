@@ -30,13 +30,13 @@ public sealed class CreateRoleState() : GameState(EGameStateType.CreateRole)
         }
         stage.SetCreateFaceSceneNodeActive(false);
         stage.OnEnterCreateRole();
-        PanelCoreManager.GetInstance().ShowUIPanel("CreatePlayerPanel", true);
+        PanelCoreManager.GetInstance().ShowUIPanel("CreatePlayerPanel", active: true);
         GameSceneManager.GetInstance().PlayCurSceneBgMusic();
     }
 
     public override void Leave(GameState nextState)
     {
-        PanelCoreManager.GetInstance().ShowUIPanel("CreatePlayerPanel", false);
+        PanelCoreManager.GetInstance().ShowUIPanel("CreatePlayerPanel", active: false);
         CreateRoleManager.GetInstance().Clear();
         CreateRoleManager.GetInstance().ClearOldInstance();
         if (SettingMgr.GetInstance().use_server_random_name)

@@ -6,9 +6,9 @@ public sealed class LoginState() : GameState(EGameStateType.Login)
     public override void Enter(GameState? preState)
     {
         var panels = PanelCoreManager.GetInstance();
-        panels.ShowUIPanel("LoginPanel", true);
-        panels.ShowUIPanel("ScreenFxPanel", true);
-        panels.ShowUIPanel("MsgCodePanel", true);
+        panels.ShowUIPanel("LoginPanel", active: true);
+        panels.ShowUIPanel("ScreenFxPanel", active: true);
+        panels.ShowUIPanel("MsgCodePanel", active: true);
         UILoadingPanel.s_Instance?.Close(false);
         PreloadResManager.GetInstance().LoginPreloadRes();
         FxManager.s_FxLevel = SolenAdapterSetting.s_fx_special_level;
@@ -21,8 +21,8 @@ public sealed class LoginState() : GameState(EGameStateType.Login)
 
     public override void Leave(GameState nextState)
     {
-        PanelCoreManager.GetInstance().ShowUIPanel("LoginPanel", false);
-        PanelCoreManager.GetInstance().ShowUIPanel("ScreenEffectPanel", true);
+        PanelCoreManager.GetInstance().ShowUIPanel("LoginPanel", active: false);
+        PanelCoreManager.GetInstance().ShowUIPanel("ScreenEffectPanel", active: true);
         CustomWindow.ClearClickTime();
     }
 }

@@ -10,10 +10,10 @@ public sealed class MainGameState() : GameState(EGameStateType.Game)
     public override void Enter(GameState? preState)
     {
         var panels = PanelCoreManager.GetInstance();
-        panels.ShowUIPanel("HeadNamePanel", true);
-        panels.ShowUIPanel("ScreenFxPanel", true);
-        panels.ShowUIPanel("MsgCodePanel", true);
-        panels.ShowUIPanel("ScreenEffectPanel", true);
+        panels.ShowUIPanel("HeadNamePanel", active: true);
+        panels.ShowUIPanel("ScreenFxPanel", active: true);
+        panels.ShowUIPanel("MsgCodePanel", active: true);
+        panels.ShowUIPanel("ScreenEffectPanel", active: true);
         NetManager.GetInstance().m_AutoReconnectFlag = true;
         if (!Preferences.Has(FirstEntryKey))
         {

@@ -36,7 +36,7 @@ public sealed class SelectRoleState() : GameState(EGameStateType.SelectRole)
         if (!SelectRoleManager.GetInstance().InitSceneInfo())
             return;
         SelectRoleManager.GetInstance().CreateSelectRole();
-        PanelCoreManager.GetInstance().ShowUIPanel("SelectPlayerPanel", true);
+        PanelCoreManager.GetInstance().ShowUIPanel("SelectPlayerPanel", active: true);
     }
 
     public override void Leave(GameState nextState)
@@ -44,7 +44,7 @@ public sealed class SelectRoleState() : GameState(EGameStateType.SelectRole)
         m_WorldHold?.Dispose();
         m_WorldHold = null;
         CameraControl.instance?.SetDunmmyCameraActive(false);
-        PanelCoreManager.GetInstance().ShowUIPanel("SelectPlayerPanel", false);
+        PanelCoreManager.GetInstance().ShowUIPanel("SelectPlayerPanel", active: false);
         CreateRoleManager.GetInstance().Clear();
         CreateRoleManager.GetInstance().ClearOldInstance();
         SelectRoleManager.GetInstance().OnExitState();

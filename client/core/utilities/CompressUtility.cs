@@ -15,8 +15,6 @@ public static class CompressUtility
     /// <summary>The most that one archive may unpack to.</summary>
     public const long ArchiveLimit = 16L << 30;
 
-    private const string Unfinished = ".unpacking";
-
     /// <summary>The unpacked content of a zlib stream, and no byte more: the homeland judges a chunk by its length.</summary>
     /// <exception cref="InvalidDataException">The data is damaged, is cut short or unpacks to more than the limit.</exception>
     public static byte[] DecompressBytes(byte[] bytes)
@@ -35,12 +33,12 @@ public static class CompressUtility
         try
         {
             using var archive = ZipFile.OpenRead(srcFile);
-            Replace(destFile, content => Unpack(archive.Entries[0], content, ArchiveLimit) is > 0 and var size ? size : throw new InvalidDataException($"{srcFile} holds nothing"));
+            FileUtils.Replace(destFile, content => Unpack(archive.Entries[0], content, ArchiveLimit) is > 0 and var size ? size : throw new InvalidDataException($"{srcFile} holds nothing"));
             return true;
         }
         catch (Exception exception)
         {
-            Log.Error(exception.ToString());
+            Log.Exception(exception, $"unpacking {srcFile}");
             return false;
         }
     }
@@ -75,11 +73,7 @@ public static class CompressUtility
             return false;
         try
         {
-            Replace(filePath, content =>
-            {
-                content.Write(data);
-                return data.Length;
-            });
+            FileUtils.Replace(filePath, data);
             return true;
         }
         catch (Exception exception)
@@ -103,7 +97,7 @@ public static class CompressUtility
             if (entry.Name.Length == 0)
                 Directory.CreateDirectory(path);
             else
-                left -= Replace(path, content => Unpack(entry, content, left));
+                left -= FileUtils.Replace(path, content => Unpack(entry, content, left));
     }
 
     private static long Unpack(ZipArchiveEntry entry, Stream content, long limit)
@@ -112,27 +106,6 @@ public static class CompressUtility
         uint sum = 0;
         long size = CopyUpTo(packed, content, limit, part => sum = FileCRC32.Sum(part, sum));
         return sum == entry.Crc32 ? size : throw new InvalidDataException($"{entry.FullName} is damaged");
-    }
-
-    /// <summary>Writes the new content beside the file and then puts it in its place.</summary>
-    private static long Replace(string path, Func<Stream, long> write)
-    {
-        if (Path.GetDirectoryName(path) is { Length: > 0 } folder)
-            Directory.CreateDirectory(folder);
-        string unfinished = path + Unfinished;
-        try
-        {
-            long written;
-            using (var content = File.Create(unfinished))
-                written = write(content);
-            File.Move(unfinished, path, overwrite: true);
-            return written;
-        }
-        catch
-        {
-            File.Delete(unfinished);
-            throw;
-        }
     }
 
     private static long CopyUpTo(Stream from, Stream to, long limit, Action<ReadOnlySpan<byte>>? look = null)

@@ -44,11 +44,11 @@ public static class ObjectCommonUtils
         LayoutRebuild.Now(parent);
     }
 
-    public static T? GetChildComponent<T>(SceneObject? go, string? name) where T : class => GetChild(go, name, false)?.GetComponent<T>();
+    public static T? GetChildComponent<T>(SceneObject? go, string? name) where T : class => GetChild(go, name, includeSelf: false)?.GetComponent<T>();
 
     public static T[]? GetChildComponents<T>(SceneObject? go, string? name) where T : class
     {
-        if (GetChild(go, name, false) is not { } child)
+        if (GetChild(go, name, includeSelf: false) is not { } child)
             return null;
         List<T> found = [];
         child.GetComponents(found);
@@ -57,7 +57,7 @@ public static class ObjectCommonUtils
 
     public static T? GetComponentOrAdd<T>(SceneObject? go) where T : Component, new() => go.IsAlive() ? go.GetOrAddComponent<T>() : null;
 
-    public static T? GetChildComponentOrAdd<T>(SceneObject? go, string? name) where T : Component, new() => GetComponentOrAdd<T>(GetChild(go, name, false));
+    public static T? GetChildComponentOrAdd<T>(SceneObject? go, string? name) where T : Component, new() => GetComponentOrAdd<T>(GetChild(go, name, includeSelf: false));
 
     public static T? AddChildComponent<T>(SceneObject? go, string? name) where T : Component, new()
         => string.IsNullOrEmpty(name) ? null : GetChildComponentOrAdd<T>(go, name);

@@ -70,7 +70,7 @@ public sealed partial class EntityMsgHandler
         role.spec_id = message.spec_id;
         player.ChangeXpMode();
         if (player.m_WeaponSoulModule is { } soul)
-            soul.ChangeWeaponSoul(soul.weaponSoulId, true);
+            soul.ChangeWeaponSoul(soul.weaponSoulId, changeSpec: true);
         if (player.IsUser())
         {
             player.m_UseSkillModule?.ClearCombo();

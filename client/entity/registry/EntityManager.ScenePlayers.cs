@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Client.Entity;
 
 // Look-alikes of players that the scripts put into the scene. They are models only, no entities, and one of them may carry a timeline.
@@ -31,7 +29,7 @@ public sealed partial class EntityManager
         ModelAdornments.AddHeaddress(copy, headdress, occu, look, ref missing);
         ModelAdornments.AddWing(copy, wing_id, gender, modelGender: 0, isUsers: true, fades: false, ref missing);
         copy.InitSimpleAniFsm(fsmId);
-        copy.trans.SetWorldPlace(VectorOf(pos), Rotations.FromEuler(VectorOf(euler)));
+        copy.trans.SetWorldPlace(CfgUtils.Str2Vec3(pos), Rotations.FromEuler(CfgUtils.Str2Vec3(euler)));
         AttachedFxManager.GetInstance().AddFxByAnimationID4ActorByID(afxId, copy, EFxType.EFx_User, layer: LayerUtils.PlayerLayer, playAudio: true);
 
         m_ScenePlayerInstance[roleId] = copy;
@@ -92,6 +90,4 @@ public sealed partial class EntityManager
     }
 
     public CharacterInstance? ScenePlayer(int roleId) => m_ScenePlayerInstance.GetValueOrDefault(roleId).OrNull();
-
-    private static Vector3 VectorOf(string? text) => TypeParser.ParseVector3(text, out Vector3 value) ? value : Vector3.Zero;
 }

@@ -133,5 +133,11 @@ public sealed partial class UserEntity
         EntityVisibilityManager.OnChangeSceneInit();
     }
 
-    private void ResetSurroundings() => (m_WaitFixTeleportHeight, oldClientArea, mUpdateAreaTimer, mGroundZoneTag) = (0, null, FirstAreaTimer, "");
+    private void ResetSurroundings()
+    {
+        m_WaitFixTeleportHeight = 0;
+        oldClientArea = null;
+        mUpdateAreaTimer = FirstAreaTimer;
+        mGroundZoneTag = "";
+    }
 }

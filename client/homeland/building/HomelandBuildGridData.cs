@@ -60,8 +60,8 @@ public sealed class HomelandBuildGridData
     /// <summary>Nothing keeps the answer inside the grid.</summary>
     public int PositionToGridIndex(Vector3 pos)
     {
-        var cells = (pos - gridCorner) / GellSize;
-        return (int)MathF.Floor(cells.X) + 1 + (int)MathF.Floor(cells.Z) * GridCellsX;
+        var (column, row) = CellAt(pos);
+        return column + (row - 1) * GridCellsX;
     }
 
     public Vector3 GridIndexToPosition(int index)
@@ -85,7 +85,7 @@ public sealed class HomelandBuildGridData
 
     /// <summary>The first cell of a footprint, by its middle.</summary>
     public int TransCenterToLBIndex(Vector3 centerPos, int countX, int countZ)
-        => PositionToGridIndex(centerPos - new Vector3(countX, 0, countZ) * (GellSize * 0.5f));
+        => PositionToGridIndex(centerPos - HalfOf(countX, countZ));
 
     /// <summary>The last cell of a footprint, by its first.</summary>
     public int TransToWorldIndex(int index, int width, int length) => MoveIndex(index, width - 1, length - 1);
@@ -113,18 +113,25 @@ public sealed class HomelandBuildGridData
 
     public bool CanOccupyCells(int index, int width, int length) => IsInside(index) && !CellsOf(index, width, length).Any(IsOccupied);
 
-    /// <summary>The footprint of a building as it stands now. Its cells are added to <paramref name="occupiedCells"/>.</summary>
-    public bool WorldBoundsToCellRange(SceneObject? obj, out int index, out int gridCountX, out int gridCountZ, Dictionary<int, bool>? occupiedCells = null)
+    /// <summary>The same for a cell by its place, which may lie beyond the grid; its number would be that of another cell then.</summary>
+    public bool IsOccupied(int column, int row)
+        => column < 1 || column > GridCellsX || row < 1 || row > GridCellsZ || IsOccupied(column + (row - 1) * GridCellsX);
+
+    /// <summary>The footprint of a building as it stands now. The places of its cells are added to <paramref name="occupiedCells"/>.</summary>
+    public bool WorldBoundsToCellRange(SceneObject? obj, out int index, out int gridCountX, out int gridCountZ,
+        HashSet<(int Column, int Row)>? occupiedCells = null)
     {
         index = gridCountX = gridCountZ = 0;
         if (obj == null || HomelandBuildModeManager.FindBuilding(obj) is not { m_ReallyEntity: { } body } building
             || !Config.GetBuildingSize(building.BuildingItemId, Zk_Utils.GetRotationAngle(body.rotation), out gridCountX, out gridCountZ))
             return false;
 
-        index = TransCenterToLBIndex(obj.Transform.Position, gridCountX, gridCountZ);
+        var corner = obj.Transform.Position - HalfOf(gridCountX, gridCountZ);
+        index = PositionToGridIndex(corner);
+        var (column, row) = CellAt(corner);
         for (int x = 0; occupiedCells != null && x < gridCountX; x++)
             for (int z = 0; z < gridCountZ; z++)
-                occupiedCells[MoveIndex(index, x, z)] = true;
+                occupiedCells.Add((column + x, row + z));
         return true;
     }
 
@@ -155,6 +162,14 @@ public sealed class HomelandBuildGridData
     /// <summary>Hides what marks an area as locked. Once hidden, a marker is not found again.</summary>
     public void RefreshAreaShow()
         => Config.GetHomelandConfig()?.area_config.ForEach(area => SceneObject.Find(area.node_name)?.SetActive(!IsAreaUnlock(area.area_id)));
+
+    private (int Column, int Row) CellAt(Vector3 pos)
+    {
+        var cells = (pos - gridCorner) / GellSize;
+        return ((int)MathF.Floor(cells.X) + 1, (int)MathF.Floor(cells.Z) + 1);
+    }
+
+    private Vector3 HalfOf(int countX, int countZ) => new Vector3(countX, 0, countZ) * (GellSize * 0.5f);
 
     private IEnumerable<int> CellsOf(int index, int width, int length)
     {

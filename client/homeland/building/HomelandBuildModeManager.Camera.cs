@@ -20,12 +20,13 @@ public sealed partial class HomelandBuildModeManager
         if (m_IsCameraMode)
             return;
 
+        // First, because a rider who is hidden leaves the saddle and takes the camera along.
+        SetCameraMode(on: true);
         if (EntityManager.GetInstance().userEntity is { } user)
         {
             RefreshCameraPivotPosition(user.position);
             user.SetPivotTran(CameraPivot, isUser: false, offset: 0, reset: true);
         }
-        SetCameraMode(on: true);
     }
 
     public void ExitCameraMode()

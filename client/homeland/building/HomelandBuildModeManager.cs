@@ -59,6 +59,9 @@ public sealed partial class HomelandBuildModeManager : BaseSingle<HomelandBuildM
         TellMainGhost(m_GhostMoveCallback);
     }
 
+    /// <summary>Whoever logs out while building finds the camera on the player again.</summary>
+    public void ReturnLogin() => OnLeaveHomeland();
+
     public void ChangeBuildMode(bool isBuildMode, bool isBatchMode)
     {
         (m_IsBuildMode, IsBatch) = (isBuildMode, isBatchMode);
@@ -94,8 +97,15 @@ public sealed partial class HomelandBuildModeManager : BaseSingle<HomelandBuildM
             if (success && m_IsBuildMode && body is ClientNPCEntity { entityDisplay.characterInstance: { } model })
                 BeginPlacement(model.Owner, hit);
             else
-                m_GhostEntityIds.Remove(building.m_EntityID);
+                ForgetUnplaced(building.m_EntityID);
         };
+    }
+
+    /// <summary>No script has heard of it yet, so nobody else would take it away. It goes once its loading is through.</summary>
+    private void ForgetUnplaced(int entityId)
+    {
+        m_GhostEntityIds.Remove(entityId);
+        MainThread.Post(() => ClientEntityManager.GetInstance().DestoryClientEntityByEntityID(entityId));
     }
 
     private void BeginPlacement(SceneObject model, Vector3 hit)

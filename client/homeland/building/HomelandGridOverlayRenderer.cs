@@ -10,7 +10,7 @@ public sealed class HomelandGridOverlayRenderer : Component
     public readonly Mesh lineMesh = new("GridLinesMesh");
     public readonly Mesh fillMesh = new("GridFillMesh");
 
-    private readonly Dictionary<int, bool> m_Cells = [];
+    private readonly HashSet<(int Column, int Row)> m_Cells = [];
     private readonly List<Vector3> m_Vertices = [];
     private readonly List<int> m_Green = [], m_Red = [];
     private HomelandBuildGridData grid = null!;
@@ -53,8 +53,8 @@ public sealed class HomelandGridOverlayRenderer : Component
         ClearFill();
         foreach (var ghost in ghosts)
             grid.WorldBoundsToCellRange(ghost.Obj, out _, out _, out _, m_Cells);
-        foreach (int cell in m_Cells.Keys)
-            AddCell(cell);
+        foreach (var (column, row) in m_Cells)
+            AddCell(column, row);
         if (m_Cells.Count == 0 || !fillMeshRenderer.IsAlive())
             return;
 
@@ -88,13 +88,12 @@ public sealed class HomelandGridOverlayRenderer : Component
         return renderer;
     }
 
-    private void AddCell(int cell)
+    private void AddCell(int column, int row)
     {
         int k = m_Vertices.Count;
         float size = grid.GellSize;
-        grid.TransToXZIndex(cell, out int column, out int row);
         AddRectangle(size * (column - 1), size * (row - 1), size * column, size * row, grid.gridFillY);
-        (grid.IsOccupied(cell) ? m_Red : m_Green).AddRange(k, k + 2, k + 1, k, k + 3, k + 2);
+        (grid.IsOccupied(column, row) ? m_Red : m_Green).AddRange(k, k + 2, k + 1, k, k + 3, k + 2);
     }
 
     private void AddRectangle(float fromX, float fromZ, float toX, float toZ, float y)

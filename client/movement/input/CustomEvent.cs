@@ -80,9 +80,8 @@ public sealed class CustomEvent
         if (!Input.WentUp(CustomCode.Key))
             return;
 
-        // A slow frame tells of the release late, by up to its own length.
-        bool isClick = Time.UnscaledNow - Time.UnscaledDelta - StartPressedTime < LongestClick
-            && Vector2.Distance(Input.MousePosition, StartMousePosition) < ClickPixels;
+        // It ended at some time in the last frame, which may have been a long one.
+        bool isClick = Time.UnscaledNow - Time.UnscaledDelta - StartPressedTime < LongestClick && Vector2.Distance(Input.MousePosition, StartMousePosition) < ClickPixels;
         StartPressedTime = null;
         if (isClick)
             OnCustomDownEvent?.Invoke(EventID);

@@ -53,7 +53,7 @@ public sealed partial class UserController
         if (!Input.MouseWentUp(PrimaryButton))
             return;
 
-        // A slow frame tells of the release late, by up to its own length.
+        // It ended at some time in the last frame, which may have been a long one.
         bool isTap = Time.Now - Time.Delta - m_ClickTime <= LongestTap;
         m_ClickTime = null;
         if (isTap)

@@ -46,7 +46,7 @@ public sealed class RobotNetwork
         }
         catch (Exception exception) when (exception is SocketException or ArgumentException)
         {
-            Log.Error(exception.Message);
+            Log.Error($"{hostName}:{port} can't be reached: {exception.Message}");
             DisconnectServer();
             return false;
         }

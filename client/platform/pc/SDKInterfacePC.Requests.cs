@@ -1,6 +1,4 @@
 using System.Globalization;
-using System.Security.Cryptography;
-using System.Text;
 using QZGameMsg;
 
 namespace Client.Platform;
@@ -88,7 +86,7 @@ public sealed partial class SDKInterfacePC
         return CalculateMd5(string.Join('&', pairs) + secretKey);
     }
 
-    public static string CalculateMd5(string input) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(input)));
+    public static string CalculateMd5(string input) => Util.md5(input);
 
     public static string UrlEncodeRfc1738Ex(object? value)
         => Uri.EscapeDataString(Convert.ToString(value, CultureInfo.InvariantCulture) ?? "").Replace("%20", "+");

@@ -45,7 +45,7 @@ public sealed partial class SDKInterfacePC : SDKInterfaceDefault
         }
         catch (Exception exception)
         {
-            Log.Error(exception.ToString());
+            Log.Exception(exception, $"saving the photo {filePath}");
             return false;
         }
     }

@@ -1,6 +1,5 @@
 using System.Collections;
 using Engine.Device;
-using Engine.Rendering;
 
 namespace Client.Platform;
 

@@ -165,14 +165,8 @@ public sealed partial class SoundPlayer : Component
         // Last, for the callback may start a sound and be given this very player.
         var ended = m_PlaySoundEnd;
         m_PlaySoundEnd = null;
-        try
-        {
-            ended?.Invoke();
-        }
-        catch (Exception exception)
-        {
-            Log.Exception(exception, "telling that a sound has ended");
-        }
+        if (ended != null)
+            Guarded.Run("telling that a sound has ended", ended.Invoke);
     }
 
     /// <summary>Starts, repeats or ends the sound.</summary>

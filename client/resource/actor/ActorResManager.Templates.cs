@@ -30,7 +30,7 @@ public abstract partial class ActorResManager<T>
             return;
         }
         if (obj is SceneObject model)
-            Park(model);
+            model.SleepBelow(trans);
 
         // What is missing may still be downloaded, and is then loaded by a later request.
         if (obj != null || !MiniClientManager.GetInstance().m_IsMiniClient)
@@ -51,17 +51,10 @@ public abstract partial class ActorResManager<T>
             return false;
         }
         actorResObj.Name = key;
-        Park(actorResObj);
+        actorResObj.SleepBelow(trans);
         actorResObj.Layer = LayerUtils.DefaultLayer;
         m_CacheCounter.AddCountRef(IdOf(key), actorResObj, autoDestory: true);
         return true;
-    }
-
-    private void Park(SceneObject obj)
-    {
-        obj.SetActive(false);
-        obj.Transform.SetParent(trans, false);
-        obj.Transform.ResetLocal();
     }
 
     public List<string> GetActorResTemplatekeyList() => [.. m_ActorResTemplates.Keys];
@@ -79,12 +72,5 @@ public abstract partial class ActorResManager<T>
             model.DestroyNow();
     }
 
-    public void DestoryCache(string key)
-    {
-        string id = IdOf(key);
-        foreach (var idle in m_CacheCounter.GetObjListByKey(id) ?? [])
-            if (idle.IsAlive())
-                idle.DestroyNow();
-        m_CacheCounter.RemoveKey(id);
-    }
+    public void DestoryCache(string key) => m_CacheCounter.DestroyKey(IdOf(key));
 }

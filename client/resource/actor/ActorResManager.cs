@@ -125,7 +125,7 @@ public abstract partial class ActorResManager<T> : ComponentSingleton<T>, IActor
     public virtual void ClearAllUselessRes(bool returnLogin)
     {
         for (int i = m_UselessResList.Count - 1; i >= 0; i--)
-            ClearUselessRes(m_UselessResList[i], true);
+            ClearUselessRes(m_UselessResList[i], destroyTemplete: true);
         m_UselessResList.Clear();
     }
 

@@ -88,7 +88,7 @@ public sealed class AudioResManager : ComponentSingleton<AudioResManager>
 
         info.Use();
         List<string>? missing = null;
-        if (MiniClientManager.GetInstance().CheckResExistByPath(path, ref missing, false))
+        if (MiniClientManager.GetInstance().CheckResExistByPath(path, ref missing, checkDep: false))
             info.m_LoadingTask = ResourceProcessor.GetInstance().CreateResLoadingTask(path, audioName,
                 resource => OnAudioLoaded(audioName, resource, callback), EAssetType.EAsset_Audio);
         else

@@ -69,7 +69,7 @@ public sealed class CinemaResManager : Singleton<CinemaResManager>
             return Answer(key, null, callback);
 
         copy.Name = key;
-        copy.Transform.SetParent(rootTransform, false);
+        copy.Transform.SetParent(rootTransform, keepWorldPlace: false);
         copy.SetActive(false);
         if (copy.GetComponent<CutsceneInfo>() is { } info)
         {

@@ -1,5 +1,4 @@
 using System.Collections;
-using Client.Presentation;
 
 namespace Solen.Common.Resource;
 
@@ -20,6 +19,9 @@ public sealed class FxResManager : ComponentSingleton<FxResManager>
     private readonly CommonCounter<string, SceneObject> m_ActiveFxCounter = new();
     private readonly CommonCounter<string, SceneObject> m_CacheFxCounter = new();
     private readonly List<string> m_UselessList = [];
+
+    /// <summary>Names that a requester still waits for, once for each.</summary>
+    private readonly List<string> m_AwaitedList = [];
     private int m_CacheFxMaxCnt = 10;
 
     /// <summary>How many idle copies an effect may have; without a limit until it is set.</summary>
@@ -76,11 +78,20 @@ public sealed class FxResManager : ComponentSingleton<FxResManager>
             OnLoadResComplete(callback, key, null);
             yield break;
         }
-        while (!task.isDone)
+
+        m_AwaitedList.Add(key);
+        try
+        {
+            while (!task.isDone)
+                yield return null;
             yield return null;
-        yield return null;
-        if (callback != null)
-            OnLoadResComplete(callback, key, GetFxResObj(key));
+            if (callback != null)
+                OnLoadResComplete(callback, key, GetFxResObj(key));
+        }
+        finally
+        {
+            m_AwaitedList.Remove(key);
+        }
     }
 
     private LoadingTask? GetLoadingTask(string key)
@@ -120,19 +131,17 @@ public sealed class FxResManager : ComponentSingleton<FxResManager>
     {
         if (callback == null)
             return;
-        try
+        bool isKept = false;
+        bool isHeard = Guarded.Run("handing over an effect", () => isKept = callback(key, fx));
+        if (!fx.IsAlive())
+            return;
+        if (isKept)
         {
-            if (!callback(key, fx) || !fx.IsAlive())
-                return;
             m_ActiveFxCounter.AddCountRef(key, fx);
             m_UselessList.Remove(key);
         }
-        catch (Exception exception)
+        else if (!isHeard)
         {
-            Log.Error(exception.ToString());
-            if (!fx.IsAlive())
-                return;
-
             // Nobody owns it now, so nobody would hide it.
             Park(fx);
             m_CacheFxCounter.AddCountRef(key, fx);
@@ -142,7 +151,7 @@ public sealed class FxResManager : ComponentSingleton<FxResManager>
     private void Park(SceneObject fx)
     {
         fx.SetActive(false);
-        fx.Transform.SetParent(trans, false);
+        fx.Transform.SetParent(trans, keepWorldPlace: false);
     }
 
     /// <summary>Takes a copy back.</summary>
@@ -183,11 +192,11 @@ public sealed class FxResManager : ComponentSingleton<FxResManager>
         ComponentPoolManager.GetInstance().AddToCache(fxInstance);
     }
 
-    /// <summary>Lets go of every effect that nobody plays or keeps for later.</summary>
+    /// <summary>Lets go of every effect that nobody plays, waits for or keeps for later.</summary>
     public void ClearAllUselessRes()
     {
         for (int i = m_UselessList.Count - 1; i >= 0; i--)
-            if (!FxManager.GetInstance().IsPreload(m_UselessList[i]))
+            if (!m_AwaitedList.Contains(m_UselessList[i]) && !FxManager.GetInstance().IsPreload(m_UselessList[i]))
                 ClearUselessRes(m_UselessList[i]);
     }
 
@@ -196,10 +205,7 @@ public sealed class FxResManager : ComponentSingleton<FxResManager>
         if (!m_UselessList.Remove(key))
             return;
         m_FxResTemplates.Remove(key);
-        foreach (var idle in m_CacheFxCounter.GetObjListByKey(key) ?? [])
-            if (idle.IsAlive())
-                idle.DestroyNow();
-        m_CacheFxCounter.RemoveKey(key);
+        m_CacheFxCounter.DestroyKey(key);
         if (m_FxLoadingTasks.Remove(key, out var task))
             task.Dispose(unloadUnuse: true, unloadAllLoadedObjects: true);
     }

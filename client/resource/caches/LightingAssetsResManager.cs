@@ -19,12 +19,9 @@ public sealed class LightingAssetsResManager : ComponentSingleton<LightingAssets
         m_Callback = call_back;
         if (string.IsNullOrEmpty(lightingRes))
             ActionCallBack(null);
-        else if (lightingRes == m_Key)
-        {
-            if (m_LightingAssets.IsAlive())
-                ActionCallBack(m_LightingAssets);
-        }
-        else
+        else if (lightingRes == m_Key && m_LightingAssets.IsAlive())
+            ActionCallBack(m_LightingAssets);
+        else if (lightingRes != m_Key || m_LoadingTask is not { isDone: false }) // One that failed is tried again.
         {
             ClearOldRes(s_ChangeUnloadUnuse);
             m_Key = lightingRes;

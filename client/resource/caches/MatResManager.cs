@@ -14,6 +14,9 @@ public sealed class MatResManager : ComponentSingleton<MatResManager>
     private readonly CommonCounter<string, Material> m_ActiveMatCounter = new();
     private readonly List<string> m_UselessResList = [];
 
+    /// <summary>Keys that a requester still waits for, once for each.</summary>
+    private readonly List<string> m_AwaitedList = [];
+
     /// <summary>Calls back with the material, at once when it is there. Answers the wait otherwise.</summary>
     public Routine? LoadRes(string? matPath, string? matName, MatResComplete? callback, EAssetType assetType)
     {
@@ -37,10 +40,19 @@ public sealed class MatResManager : ComponentSingleton<MatResManager>
             OnLoadResComplete(callback, key, name, null);
             yield break;
         }
-        while (!task.isDone)
+
+        m_AwaitedList.Add(key);
+        try
+        {
+            while (!task.isDone)
+                yield return null;
             yield return null;
-        yield return null;
-        OnLoadResComplete(callback, key, name, GetMatResTemplate(key));
+            OnLoadResComplete(callback, key, name, GetMatResTemplate(key));
+        }
+        finally
+        {
+            m_AwaitedList.Remove(key);
+        }
     }
 
     private LoadingTask? GetLoadingTask(string key, EAssetType assetType)
@@ -71,19 +83,14 @@ public sealed class MatResManager : ComponentSingleton<MatResManager>
     {
         if (callback == null)
             return;
-        try
-        {
-            if (!callback(name, material) || !material.IsAlive())
-                return;
+        bool isKept = false;
+        Guarded.Run("handing over a material", () => isKept = callback(name, material));
+        if (!isKept || !material.IsAlive())
+            return;
 
-            // Each user counts, though all have the same material: it must stay until the last one lets go.
-            m_ActiveMatCounter.AddCountRef(key, material, autoRemoveRepeat: false);
-            m_UselessResList.Remove(key);
-        }
-        catch (Exception exception)
-        {
-            Log.Error(exception.ToString());
-        }
+        // Each user counts, though all have the same material: it must stay until the last one lets go.
+        m_ActiveMatCounter.AddCountRef(key, material, autoRemoveRepeat: false);
+        m_UselessResList.Remove(key);
     }
 
     /// <summary>One user lets go of a material.</summary>
@@ -101,11 +108,12 @@ public sealed class MatResManager : ComponentSingleton<MatResManager>
         return true;
     }
 
-    /// <summary>Lets go of every material that nobody uses.</summary>
+    /// <summary>Lets go of every material that nobody uses or waits for.</summary>
     public void ClearAllUselessRes()
     {
         for (int i = m_UselessResList.Count - 1; i >= 0; i--)
-            ClearUselessRes(m_UselessResList[i]);
+            if (!m_AwaitedList.Contains(m_UselessResList[i]))
+                ClearUselessRes(m_UselessResList[i]);
     }
 
     private void ClearUselessRes(string key)

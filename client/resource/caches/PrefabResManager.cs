@@ -13,6 +13,9 @@ public sealed class PrefabResManager : ComponentSingleton<PrefabResManager>
     private readonly CommonCounter<string, SceneObject> m_ActivePrefabCounter = new();
     private readonly CommonCounter<string, SceneObject> m_CachePrefabCounter = new();
     private readonly List<string> m_UselessList = [];
+
+    /// <summary>Keys that a requester still waits for, once for each.</summary>
+    private readonly List<string> m_AwaitedList = [];
     private int m_CachePrefabMaxCnt = 100;
 
     /// <summary>How many idle objects a name may have; without a limit until it is set.</summary>
@@ -57,11 +60,20 @@ public sealed class PrefabResManager : ComponentSingleton<PrefabResManager>
             OnLoadResComplete(callback, key, name, null);
             yield break;
         }
-        while (!task.isDone)
+
+        m_AwaitedList.Add(key);
+        try
+        {
+            while (!task.isDone)
+                yield return null;
             yield return null;
-        yield return null;
-        if (callback != null)
-            OnLoadResComplete(callback, key, name, GetPrefabResObj(key, name));
+            if (callback != null)
+                OnLoadResComplete(callback, key, name, GetPrefabResObj(key, name));
+        }
+        finally
+        {
+            m_AwaitedList.Remove(key);
+        }
     }
 
     private LoadingTask? GetLoadingTask(string key, string name, EAssetType assetType)
@@ -98,15 +110,8 @@ public sealed class PrefabResManager : ComponentSingleton<PrefabResManager>
         }
         if (!m_UselessList.Contains(key))
             m_UselessList.Add(key);
-        Park(template);
+        template.SleepBelow(trans);
         m_PrefabResTemplates[key] = template;
-    }
-
-    private void Park(SceneObject obj)
-    {
-        obj.SetActive(false);
-        obj.Transform.SetParent(trans, false);
-        obj.Transform.ResetLocal();
     }
 
     private SceneObject? GetPrefabResObj(string key, string name)
@@ -127,21 +132,19 @@ public sealed class PrefabResManager : ComponentSingleton<PrefabResManager>
     {
         if (callback == null)
             return;
-        try
+        bool isKept = false;
+        bool isHeard = Guarded.Run("handing over an object", () => isKept = callback(name, obj));
+        if (!obj.IsAlive())
+            return;
+        if (isKept)
         {
-            if (!callback(name, obj) || !obj.IsAlive())
-                return;
             m_ActivePrefabCounter.AddCountRef(key, obj);
             m_UselessList.Remove(key);
         }
-        catch (Exception exception)
+        else if (!isHeard)
         {
-            Log.Error(exception.ToString());
-            if (!obj.IsAlive())
-                return;
-
             // Nobody owns it now, so nobody would hide it.
-            Park(obj);
+            obj.SleepBelow(trans);
             m_CachePrefabCounter.AddCountRef(key, obj);
         }
     }
@@ -179,15 +182,16 @@ public sealed class PrefabResManager : ComponentSingleton<PrefabResManager>
             yield break;
         }
         obj.Name = name;
-        Park(obj);
+        obj.SleepBelow(trans);
         m_CachePrefabCounter.AddCountRef(key, obj, autoDestory: true);
     }
 
-    /// <summary>Lets go of everything that nobody uses.</summary>
+    /// <summary>Lets go of everything that nobody uses or waits for.</summary>
     public void ClearAllUselessRes()
     {
         for (int i = m_UselessList.Count - 1; i >= 0; i--)
-            ClearUselessRes(m_UselessList[i]);
+            if (!m_AwaitedList.Contains(m_UselessList[i]))
+                ClearUselessRes(m_UselessList[i]);
     }
 
     private void ClearUselessRes(string key)
@@ -196,10 +200,7 @@ public sealed class PrefabResManager : ComponentSingleton<PrefabResManager>
             return;
         if (m_PrefabResTemplates.Remove(key, out var template) && template.IsAlive())
             template.DestroyNow();
-        foreach (var idle in m_CachePrefabCounter.GetObjListByKey(key) ?? [])
-            if (idle.IsAlive())
-                idle.DestroyNow();
-        m_CachePrefabCounter.RemoveKey(key);
+        m_CachePrefabCounter.DestroyKey(key);
         DestroyLoadingTask(key);
     }
 

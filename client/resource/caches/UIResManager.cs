@@ -78,7 +78,13 @@ public sealed partial class UIResManager : ComponentSingleton<UIResManager>
         if (string.IsNullOrEmpty(name))
             return;
         if (!m_PrefabLoadingTasks.TryGetValue(name, out var task))
-            Load(bundleType, name, completed);
+            Load(bundleType, name, resource =>
+            {
+                // Forgotten, so that a later request tries again.
+                if (resource.isInvalid)
+                    DestroyPrefab(name);
+                completed(resource);
+            });
         else if (task.isDone)
             completed(task.GetMainResource());
     }

@@ -96,16 +96,37 @@ public static partial class FileUtils
         }
         catch (Exception exception)
         {
-            Log.Error(exception.ToString());
+            Log.Exception(exception, $"reading the size of {path}");
             return 0;
         }
     }
 
-    /// <summary>Puts a file in the place of another, complete or not at all.</summary>
-    internal static void Replace(string path, byte[] bytes)
+    /// <summary>Puts new content in the place of a file, complete or not at all.</summary>
+    internal static void Replace(string path, byte[] bytes) => Replace(path, content =>
     {
-        File.WriteAllBytes(path + Unfinished, bytes);
-        File.Move(path + Unfinished, path, overwrite: true);
+        content.Write(bytes);
+        return bytes.Length;
+    });
+
+    /// <param name="write">Answers how many bytes it wrote. When it throws, the old file stays.</param>
+    internal static long Replace(string path, Func<Stream, long> write)
+    {
+        if (Path.GetDirectoryName(path) is { Length: > 0 } folder)
+            Directory.CreateDirectory(folder);
+        string unfinished = path + Unfinished;
+        try
+        {
+            long written;
+            using (var content = File.Create(unfinished))
+                written = write(content);
+            File.Move(unfinished, path, overwrite: true);
+            return written;
+        }
+        catch
+        {
+            File.Delete(unfinished);
+            throw;
+        }
     }
 
     public static bool WriteFile2DirSafely(string? path, byte[] bytes)
@@ -131,9 +152,8 @@ public static partial class FileUtils
     /// <summary>False, and nothing written, without a folder in the path or anything to write. Errors of the disk reach the caller.</summary>
     public static bool WriteXmlToFile(WireRecord? obj, string? path)
     {
-        if (string.IsNullOrEmpty(path) || Path.GetDirectoryName(path) is not { Length: > 0 } folder || WriteToXmlString(obj) is not { Length: > 0 } xml)
+        if (string.IsNullOrEmpty(path) || Path.GetDirectoryName(path) is not { Length: > 0 } || WriteToXmlString(obj) is not { Length: > 0 } xml)
             return false;
-        Directory.CreateDirectory(folder);
         Replace(path, config_encoding.GetBytes(xml));
         return true;
     }
@@ -146,7 +166,7 @@ public static partial class FileUtils
         }
         catch (Exception exception)
         {
-            Log.Info(exception.ToString());
+            Log.Info($"A record can't be written as XML: {exception}");
             return "";
         }
     }

@@ -53,7 +53,7 @@ public sealed class NodeLevelInfo : Component
         if (FxManager.GetInstance().GetFxInstance(name, EFxType.EFx_Scene, at.Layer) is not { } fx)
             return;
         fx.Play();
-        fx.rootTrans.SetParent(at.Transform, false);
+        fx.rootTrans.SetParent(at.Transform, keepWorldPlace: false);
         fx.rootTrans.ResetLocal();
         if (FxInstance.s_enable_fx_visable)
             fx.AddLoadedCallback(OnFxLoaded);
@@ -70,7 +70,7 @@ public sealed class NodeLevelInfo : Component
     public void ClearAllResRef()
     {
         foreach (var fx in m_FxInstanceList)
-            FxManager.GetInstance().AddCache(fx, true);
+            FxManager.GetInstance().AddCache(fx, cache: true);
         m_FxInstanceList.Clear();
     }
 

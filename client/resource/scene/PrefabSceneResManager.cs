@@ -37,7 +37,7 @@ public sealed class PrefabSceneResManager : ComponentSingleton<PrefabSceneResMan
         m_SceneRes = sceneRes;
         m_Callback = callback;
         ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_BeforeLoadSceneRes);
-        UIResManager.GetInstance().LoadUIPrefab(EBundleType.EBundle_UIScenePanel, sceneRes, OnLoaded, false);
+        UIResManager.GetInstance().LoadUIPrefab(EBundleType.EBundle_UIScenePanel, sceneRes, OnLoaded, isPanel: false);
     }
 
     private void OnLoaded(string name, SceneObject? scene)
@@ -51,7 +51,7 @@ public sealed class PrefabSceneResManager : ComponentSingleton<PrefabSceneResMan
         else if (scene.IsAlive())
         {
             m_ScenePrefab = scene;
-            scene.Transform.SetParent(trans, false);
+            scene.Transform.SetParent(trans, keepWorldPlace: false);
             scene.SetActive(true);
             CameraControl.instance?.EnableOcclusion(false);
             StartRoutine(LoadEndAsync());

@@ -104,7 +104,7 @@ public sealed partial class SceneResManager
         m_StartLoadRes = true;
         var processor = ResourceProcessor.GetInstance();
         m_LoadingTask = processor.CreateResLoadingTask(processor.GetSceneDependencies(sceneName), null, EAssetType.EAsset_Scene,
-            AssetPathType.Type_Default, true, processor.GetResPath(sceneName, EBundleType.EBundle_Scene));
+            AssetPathType.Type_Default, forceBundle: true, processor.GetResPath(sceneName, EBundleType.EBundle_Scene));
         if (m_LoadingTask is not { } task)
         {
             Log.Warning($"CreateResLoadingTask is null : {sceneName}");

@@ -1,5 +1,4 @@
 using System.Collections;
-using Engine.Assets;
 using Zk.Lighting;
 
 namespace Solen.Common.Resource;
@@ -62,7 +61,7 @@ public sealed partial class SceneResManager : ComponentSingleton<SceneResManager
     /// <summary>Loads the present scene anew.</summary>
     public void ReloadScene()
     {
-        UILoadingPanel.s_Instance.OrNull()?.Show(GameSceneManager.GetInstance().scene_id, false);
+        UILoadingPanel.s_Instance.OrNull()?.Show(GameSceneManager.GetInstance().scene_id, pause: false);
         GameSceneManager.GetInstance().isLoadingState = true;
         LoadScene(m_CurRealSceneName, LoadSceneResComplete, reload: true, returnLogin: false);
     }

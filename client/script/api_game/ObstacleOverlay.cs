@@ -33,7 +33,7 @@ public static class ObstacleOverlay
         }
         catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException)
         {
-            Log.Error(error.ToString());
+            Log.Exception(error, $"showing the obstacles of {name}");
         }
     }
 

@@ -20,7 +20,7 @@ public partial class PanelManager
     public static void ShowPanelAndUIScene(string? panelName, string? uiSceneName)
     {
         if (!string.IsNullOrEmpty(panelName))
-            Panels.ShowUIPanel(FullName(panelName), true, "", uiSceneName ?? "");
+            Panels.ShowUIPanel(FullName(panelName), active: true, "", uiSceneName ?? "");
     }
 
     public static void LoadUISceneBg(string? panelName, string? bgName) => Panels.LoadUISceneBg(panelName ?? "", bgName ?? "");
@@ -51,7 +51,7 @@ public partial class PanelManager
 
     public static int CloseAllUIByGuide(string? panelName)
     {
-        Panels.CloseAllUIByGuide(panelName ?? "", false);
+        Panels.CloseAllUIByGuide(panelName ?? "", force: false);
         return 1;
     }
 

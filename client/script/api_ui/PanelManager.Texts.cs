@@ -1,4 +1,3 @@
-using Engine.Device;
 using Engine.UI;
 
 namespace Client.Script;

@@ -29,19 +29,12 @@ public sealed class CustomWindow : Component
 
     public static bool isTouch => Input.Touches.Length > 0;
 
-    public static void Show()
+    public static void Show() => Guarded.Run("building the notice window", static () =>
     {
-        try
-        {
-            if (!sCanvasObj.IsAlive())
-                sCanvasObj = BuildWindow();
-            sCanvasObj.SetActive(true);
-        }
-        catch (Exception exception)
-        {
-            Log.Exception(exception, "building the notice window");
-        }
-    }
+        if (!sCanvasObj.IsAlive())
+            sCanvasObj = BuildWindow();
+        sCanvasObj.SetActive(true);
+    });
 
     /// <summary>Watches for a long touch; runs each frame of the login screen.</summary>
     public static void UpdateShow(float deltaTime)

@@ -21,8 +21,8 @@ public sealed partial class PanelCoreManager
                 LoginManager.GetInstance().OnCancelCreateRole();
                 return true;
             case PanelConst.Panel_CreateFace:
-                Show(PanelConst.Panel_CreateFace, false, "the back key");
-                Show(PanelConst.Panel_CreateRole, true, "the back key");
+                Show(PanelConst.Panel_CreateFace, active: false, "the back key");
+                Show(PanelConst.Panel_CreateRole, active: true, "the back key");
                 return true;
             case "":
                 return PressCloseButton(TopOfLayer(LayerAboveFullPop));

@@ -32,13 +32,13 @@ public sealed partial class PanelCoreManager
         mXpCloseCaches.Clear();
         foreach (string name in closed)
             if (GetPanelInfo(name) is { active: false, isLoaded: true })
-                Show(name, true, "the burst of power is over");
+                Show(name, active: true, "the burst of power is over");
     }
 
     public void CloseHudPanel()
     {
         foreach (string name in NamesOfActive((_, row) => row.layer == LayerFullPop))
-            Show(name, false, "the game is cleared");
+            Show(name, active: false, "the game is cleared");
     }
 
     public bool IsOnShowFullScreen() => m_ActivePopPanelList.Exists(name => Find(name) is { isfullscreen: true });
@@ -53,7 +53,7 @@ public sealed partial class PanelCoreManager
         string[] open = immediately ? UnloadPanelsOfTwoLayouts() : [];
         s_HudPc = value;
         foreach (string name in open)
-            Show(name, true, "another layout");
+            Show(name, active: true, "another layout");
     }
 
     /// <summary>Gives those that were open.</summary>
@@ -64,7 +64,7 @@ public sealed partial class PanelCoreManager
         foreach (string name in names)
         {
             if (open.Contains(name))
-                Show(name, false, "another layout");
+                Show(name, active: false, "another layout");
             else if (!m_ClosePanelList.Contains(name))
                 continue;
             DestroyUIPanel(name, auto_delete: false, returnLogin: false, pcHudChange: true);

@@ -32,14 +32,14 @@ public sealed partial class PanelCoreManager
             return;
         if (paramList is { Count: > 0 })
             CallLuaMethodManager.SetUIPanelParams(panelName, paramList.ToArray());
-        Show(panelName, true, "opened with parameters");
+        Show(panelName, active: true, "opened with parameters");
     }
 
     /// <summary>Opens the panel whose name stands before the first comma of the first text.</summary>
     public void OpenPanel(string[]? paramArray)
     {
         if (paramArray is [{ } first, ..] && first.Split(',')[0] is { Length: > 0 } panelName)
-            Show(panelName, true, "opened by an event");
+            Show(panelName, active: true, "opened by an event");
     }
 
     /// <summary>Loads a panel without showing it.</summary>
@@ -166,6 +166,8 @@ public sealed partial class PanelCoreManager
             ShowMain(show: true, checkAudio: true);
         CloseInternal(info);
     }
+
+    internal void CloseFailed(UIPanelInfo info) => Show(info.m_PanelName, false, "it could not be loaded");
 
     /// <summary>One line for each opening and closing: which panel and why.</summary>
     private static void Trace(UIPanelInfo info, string why) => Log.Info($"{info.m_PanelName} {(info.active ? "opens" : "closes")}: {why}");

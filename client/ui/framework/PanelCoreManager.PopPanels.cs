@@ -11,12 +11,12 @@ public sealed partial class PanelCoreManager
     {
         if (!IsPanelActive(panelName, realActive: false))
             return;
-        Show(panelName, false, "the way back");
+        Show(panelName, active: false, "the way back");
         var info = GetPanelInfo(panelName);
         var closed = info.m_BackspacePanels;
         info.m_BackspacePanels = null;
         foreach (string name in closed ?? [])
-            Show(name, true, $"the way back from {panelName}");
+            Show(name, active: true, $"the way back from {panelName}");
     }
 
     private void DealPop(UIPanelInfo info, CfgUIPanelInfo row)
@@ -110,6 +110,6 @@ public sealed partial class PanelCoreManager
         info.m_OpenBefore = null;
         info.m_Opener = "";
         foreach (string name in before ?? [])
-            Show(name, true, $"was open before {info.m_PanelName}");
+            Show(name, active: true, $"was open before {info.m_PanelName}");
     }
 }

@@ -53,7 +53,7 @@ public sealed partial class PanelCoreManager
         if (!row.waitLoadUIScene || !isLoading && !row.show_transition)
             return false;
         if (!isLoading)
-            ClientEventManager.GetInstance().PushEventToLua(ClientEventID.CE_UIShowTransition, true, 0, info.m_PanelName, true);
+            ClientEventManager.GetInstance().PushEventToLua(ClientEventID.CE_UIShowTransition, isImmediately: true, 0, info.m_PanelName, true);
         return true;
     }
 

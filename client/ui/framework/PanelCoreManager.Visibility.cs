@@ -70,7 +70,7 @@ public sealed partial class PanelCoreManager
         if (!m_PopRootTrans.IsAlive())
             return;
         if (!show)
-            ClientEventManager.GetInstance().PushEventToLua(ClientEventID.CE_PopConceal, true);
+            ClientEventManager.GetInstance().PushEventToLua(ClientEventID.CE_PopConceal, isImmediately: true);
         m_IsShowPopRoot = show;
         m_PopRootTrans.Owner.SetActive(show);
     }
@@ -85,7 +85,7 @@ public sealed partial class PanelCoreManager
         }
         else if (m_CinemaPanelList.Count == 0)
         {
-            ShowMain(IsShowMain(), false);
+            ShowMain(IsShowMain(), checkAudio: false);
             ShowPop(true);
             foreach (var root in m_UIRoots.Values)
                 if (root.IsAlive() && root.GetComponent<Canvas>() is { } canvas)

@@ -76,6 +76,6 @@ public sealed partial class PanelCoreManager : BaseSingle<PanelCoreManager>
     {
         foreach (var touch in Input.Touches)
             if (touch.Phase == TouchPhase.Began)
-                ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_ShowClickEffect, true, 0, touch.Position.X, touch.Position.Y);
+                ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_ShowClickEffect, isImmediately: true, 0, touch.Position.X, touch.Position.Y);
     }
 }

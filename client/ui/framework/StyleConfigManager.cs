@@ -38,14 +38,6 @@ public sealed class StyleConfigManager : Singleton<StyleConfigManager>
 
     private static int Digit(char character) => char.IsAsciiHexDigit(character) ? Convert.ToInt32(character.ToString(), 16) : 15;
 
-    protected override void OnInit() { }
-
-    public override void OnUpdate(float deltaTime) { }
-
-    public override void OnReConnect() { }
-
-    public override void Clear() { }
-
     public override void ClearConfig()
     {
         m_CfgStyleConfig = null;

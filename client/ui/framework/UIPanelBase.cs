@@ -103,7 +103,7 @@ public abstract class UIPanelBase : Component
         RegisterAllUIEvents(EUIEventType.UIEvent_Show);
         OnShow();
         if (m_BgMusicID != 0)
-            GameSceneManager.GetInstance().ChangeSceneBgMusic(m_BgMusicID, false);
+            GameSceneManager.GetInstance().ChangeSceneBgMusic(m_BgMusicID, reset: false);
     }
 
     protected sealed override void OnDisabled()

@@ -64,7 +64,10 @@ public sealed partial class UIPanelInfo
     private void OnPanelResLoaded(string panelName, SceneObject? obj)
     {
         if (!obj.IsAlive())
+        {
+            GiveUp();
             return;
+        }
         var review = SongshenManager.GetInstance();
         if (review.IsSongshen())
             review.DestroySongshenUI(panelName, obj);
@@ -74,7 +77,17 @@ public sealed partial class UIPanelInfo
         if (staticUI ? AttachStaticPanelScript(obj) : AttachPanelScript(obj))
             OnPanelLoadComplete();
         else
+        {
             UnloadPanel();
+            GiveUp();
+        }
+    }
+
+    /// <summary>A panel that cannot show must not stand in the way of others, and may be asked for again.</summary>
+    private void GiveUp()
+    {
+        m_PanelLoadedCallback = null;
+        manager.CloseFailed(this);
     }
 
     private void OnPanelLoadComplete()

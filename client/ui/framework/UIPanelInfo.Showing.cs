@@ -26,7 +26,7 @@ public sealed partial class UIPanelInfo
         if (isfullscreen)
             m_WorldHold ??= CameraControl.instance?.HideWorld(EWorldRest.Layers);
         if (realBgName.Length > 0)
-            ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_UIScenePanelLoad_End, true, 0, m_PanelName, realBgName, cfgUIPanelInfo is { show_transition: true });
+            ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_UIScenePanelLoad_End, isImmediately: true, 0, m_PanelName, realBgName, cfgUIPanelInfo is { show_transition: true });
     }
 
     public void Close()

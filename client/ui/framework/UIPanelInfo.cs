@@ -60,7 +60,7 @@ public sealed partial class UIPanelInfo(string panelName, PanelCoreManager manag
                 return;
             m_Active = value;
             if (!value && loadingUIScene)
-                ClientEventManager.GetInstance().PushEventToLua(ClientEventID.CE_UISceneLoad_Cancel, true, 0, m_PanelName);
+                ClientEventManager.GetInstance().PushEventToLua(ClientEventID.CE_UISceneLoad_Cancel, isImmediately: true, 0, m_PanelName);
         }
     }
 

@@ -43,7 +43,7 @@ public sealed partial class UpdateAppController : Component
     /// <summary>Fetches a package and hands it to the installer. Any other address is opened in the browser.</summary>
     public void OpenUpdateURL(string url)
     {
-        StartupLogUtil.Log("触发新端下载", true, false);
+        StartupLogUtil.Log("触发新端下载", report_back: true);
         if (string.IsNullOrEmpty(url))
             return;
         if (!IsPackage(url))
@@ -126,11 +126,11 @@ public sealed partial class UpdateAppController : Component
 
     private IEnumerator FetchAndInstall(string url, string file)
     {
-        StartupLogUtil.Log($"StaHttpWebDownload:{file}", true, false);
+        StartupLogUtil.Log($"StaHttpWebDownload:{file}", report_back: true);
         int version = UpdateManager.GetInstance().updateAppVersion;
         if (File.Exists(file) && StoredSize.Read(PositionKey) < 1 && IsComplete(file, version))
         {
-            StartupLogUtil.Log("直接安装", true, false);
+            StartupLogUtil.Log("直接安装", report_back: true);
             InstallApp(file);
             yield break;
         }
@@ -162,7 +162,7 @@ public sealed partial class UpdateAppController : Component
     private static IEnumerator AskWhenRoomIsShort(AppDownload download)
     {
         long missing = Math.Max(download.Total - download.Position, 0);
-        StartupLogUtil.Log($"StaHttpWebDownload curDownloadAppPos : {download.Position}  ContentLength: {missing}", true, false);
+        StartupLogUtil.Log($"StaHttpWebDownload curDownloadAppPos : {download.Position}  ContentLength: {missing}", report_back: true);
         ShowDownloadAppInfo(download.Position, download.Total);
         if (IsLocalSpaceEnough(missing))
             yield break;
@@ -173,7 +173,7 @@ public sealed partial class UpdateAppController : Component
 
     private static IEnumerator Receive(AppDownload download)
     {
-        StartupLogUtil.Log("开始下载新端", true, false);
+        StartupLogUtil.Log("开始下载新端", report_back: true);
         download.IsPaused = false;
         while (download.Ended == null)
         {
@@ -185,9 +185,9 @@ public sealed partial class UpdateAppController : Component
     private static void LogFailure(string url, AppDownload.Outcome outcome)
     {
         if (outcome.Code == ERR_HTTP_REQUEST)
-            StartupLogUtil.LogError("新端下载错误", true, true, ["错误信息"], [$"{url} ------------- {outcome.Problem}"]);
+            StartupLogUtil.LogError("新端下载错误", report_back: true, report_third: true, ["错误信息"], [$"{url} ------------- {outcome.Problem}"]);
         else if (!outcome.IsTimeout)
-            StartupLogUtil.LogError("新端下载失败", true, true, ["错误信息"], [outcome.Problem]);
+            StartupLogUtil.LogError("新端下载失败", report_back: true, report_third: true, ["错误信息"], [outcome.Problem]);
         else
         {
             Log.Warning("DownloadApp timeout!");
@@ -219,7 +219,7 @@ public sealed partial class UpdateAppController : Component
 
     public static void InstallApp(string filePath)
     {
-        StartupLogUtil.Log("安装新端", true, false);
+        StartupLogUtil.Log("安装新端", report_back: true);
         PluginTool.instance.Install(filePath);
         CoroutineManager.Quit(QuitDelay);
     }

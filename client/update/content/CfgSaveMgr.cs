@@ -15,7 +15,7 @@ public static class CfgSaveMgr
     /// <summary>False when one of the archives could not be unpacked.</summary>
     public static bool CfgC2Local()
     {
-        StartupLogUtil.Log("拷贝配置", true, false);
+        StartupLogUtil.Log("拷贝配置", report_back: true);
         if (!ResEncryptionConst.ResEncryptionEnable)
             CopyFile(PackagedData(ResourceConst.ConfigFolder), ResourcePath.persistentConfPath);
         return CfgDecompress2Local();
@@ -23,7 +23,7 @@ public static class CfgSaveMgr
 
     public static void LuaC2Local()
     {
-        StartupLogUtil.Log("拷贝Lua", true, false);
+        StartupLogUtil.Log("拷贝Lua", report_back: true);
         if (!ResEncryptionConst.ResEncryptionEnable)
             CopyFile(PackagedData(ResourceConst.ResourceNewLuaPath), $"{ResourcePath.persistentConfDataBundlePath}/{ResourceConst.ResourceNewLuaPath}");
         if (Main.s_Enable64)
@@ -32,7 +32,7 @@ public static class CfgSaveMgr
 
     public static void OperCfgC2Local()
     {
-        StartupLogUtil.Log("拷贝oper配置", true, false);
+        StartupLogUtil.Log("拷贝oper配置", report_back: true);
         if (!ResEncryptionConst.ResEncryptionEnable)
             CopyFile(ResourceConst.OperBundleFolder, ResourcePath.persistentOperConfPath);
         if (File.Exists(OperArchive))

@@ -19,9 +19,9 @@ public sealed class DownLoadMgr : SingletonBase<DownLoadMgr>
 
         string newFile = ResourcePath.PathInside(ResourcePath.persistentDataPath, fileName);
         if (newFile.Length == 0)
-            ActionCallBack(false, call_back);
+            ActionCallBack(result: false, call_back);
         else if (!CheckDownFile(newFile, fileName, version))
-            ActionCallBack(true, call_back);
+            ActionCallBack(result: true, call_back);
         else if (down_type == PlainRequest)
             CoroutineManager.Instance.StartRoutine(FetchFile(path!, newFile, call_back));
     }

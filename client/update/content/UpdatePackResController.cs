@@ -18,7 +18,7 @@ public sealed class UpdatePackResController : Component
     /// <param name="isCompressedFile">It will be unpacked, which takes its size once more.</param>
     public void StartUpdateDiffPack(string url, long updateSpaceSize, bool isCompressedFile, UpdateResComplete onUpdateResComplete)
     {
-        StartupLogUtil.Log("进入差异包下载器", true, false);
+        StartupLogUtil.Log("进入差异包下载器", report_back: true);
         UpdateManager.GetInstance().ShowUIInfo(EUpdateType.EUpdate_UpdateDiffPack);
         StartRoutine(Run(url, updateSpaceSize, isCompressedFile, onUpdateResComplete));
     }

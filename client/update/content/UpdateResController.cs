@@ -99,7 +99,7 @@ public sealed class UpdateResController : Component
         m_ResUpdateUrl = isConf ? server.confResUpdateUrl : server.resUpdateUrl;
         m_StandbyResUpdateUrl = isConf ? server.standbyConfResUpdateUrl : server.standbyResUpdateUrl;
         m_LocalFileListSavePath = isConf ? localConfFileListPath : localFileListPath;
-        StartupLogUtil.Log(isConf ? "进入Conf资源下载器" : "进入资源下载器", true, false);
+        StartupLogUtil.Log(isConf ? "进入Conf资源下载器" : "进入资源下载器", report_back: true);
         server.ShowUIInfo(isConf ? EUpdateType.EUpdate_UpdateConfRes : EUpdateType.EUpdate_UpdateRes);
         m_UpdateResComplete = onUpdateResComplete;
         m_LocalFileList = localFileList ?? new FileList();

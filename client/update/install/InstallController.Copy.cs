@@ -9,7 +9,7 @@ public sealed partial class InstallController
 
     public void CopyStreamingFileToLocal(InstallComplete onCopyResComplete)
     {
-        StartupLogUtil.Log("拷贝旧端资源", true, false);
+        StartupLogUtil.Log("拷贝旧端资源", report_back: true);
         if (ResEncryptionConst.ResEncryptionEnable)
             onCopyResComplete();
         else

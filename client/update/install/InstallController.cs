@@ -25,7 +25,7 @@ public sealed partial class InstallController : Component
 
     public Routine StartInstall(InstallComplete onInstallComplete)
     {
-        StartupLogUtil.Log("开始安装", true, true);
+        StartupLogUtil.Log("开始安装", report_back: true, report_third: true);
         UpdateManager.ShowUpdateTip(ESystemTextType.ESystemText_Install);
         return StartRoutine(InstallAsync(onInstallComplete));
     }
@@ -51,7 +51,7 @@ public sealed partial class InstallController : Component
     /// <summary>The package's copy counts now.</summary>
     private static IEnumerator DeleteReplacedFiles()
     {
-        StartupLogUtil.Log("开始安装", true, false);
+        StartupLogUtil.Log("开始安装", report_back: true);
         var files = Directory.Exists(ResourcePath.persistentBundlePath) ? FileUtils.GetAllFileList(ResourcePath.persistentBundlePath) : [];
         for (int i = 0; i < files.Count; i++)
         {
@@ -65,7 +65,7 @@ public sealed partial class InstallController : Component
         }
         if (files.Count > FilesWorthShowing)
             UILoadingPanel.SetProgress(CHECK_DELFILE_PROGRESS);
-        StartupLogUtil.Log("旧端资源删除完成", true, false);
+        StartupLogUtil.Log("旧端资源删除完成", report_back: true);
     }
 
     /// <summary>Whether the package holds the file whose copy has this path.</summary>
@@ -75,13 +75,13 @@ public sealed partial class InstallController : Component
 
     private static FileList? LoadStreamingFileList()
     {
-        StartupLogUtil.Log("加载包内FileList", true, false);
+        StartupLogUtil.Log("加载包内FileList", report_back: true);
         return LoadFileList($"{ResourcePath.streamingBundlePath}/{ResourceConst.FileListName}", ResourceConst.FileListName);
     }
 
     private static FileList? LoadStreamingConfFileList()
     {
-        StartupLogUtil.Log("加载包内Conf_FileList", true, false);
+        StartupLogUtil.Log("加载包内Conf_FileList", report_back: true);
         return LoadFileList($"{ResourcePath.streamingBundlePath}/{ResourceConst.ConfDataFolder}/{ResourceConst.ConfFileListName}", ResourceConst.ConfFileListName);
     }
 
@@ -90,7 +90,7 @@ public sealed partial class InstallController : Component
         var list = ReadFileList(path, assetName, out bool hasOpened);
         string problem = hasOpened ? "解析失败" : $"加载失败: {path}";
         if (list == null)
-            StartupLogUtil.LogError($"包内FileList失败 {problem}", true, true, ["错误信息"], [problem]);
+            StartupLogUtil.LogError($"包内FileList失败 {problem}", report_back: true, report_third: true, ["错误信息"], [problem]);
         return list;
     }
 
@@ -107,7 +107,7 @@ public sealed partial class InstallController : Component
     {
         UILoadingPanel.SetProgress(0);
         yield return null;
-        StartupLogUtil.Log("开始构建新FileList!", true, false);
+        StartupLogUtil.Log("开始构建新FileList!", report_back: true);
         List<BundleInfo> update = [], confUpdate = [];
         bool isMiniClient = FileList.GetStreamingAssetsDiff(update, ref m_LocalFileList, m_StreamingFileList);
         UILoadingPanel.SetProgress(0.1f);
@@ -170,7 +170,7 @@ public sealed partial class InstallController : Component
 
     private void StoreVersions(bool isMiniClient)
     {
-        StartupLogUtil.Log(isMiniClient ? "安装完成_MiniClient" : "安装完成_FullClient", true, true);
+        StartupLogUtil.Log(isMiniClient ? "安装完成_MiniClient" : "安装完成_FullClient", report_back: true, report_third: true);
         int resources = ApplicationSetting.resVersion?.ResVersionInt ?? 0;
         ClientVersion.resVersion = isMiniClient ? 0 : resources;
 
@@ -202,7 +202,7 @@ public sealed partial class InstallController : Component
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or Engine.Device.PlatformException)
         {
-            StartupLogUtil.LogError($"installing: {exception}", true, true);
+            StartupLogUtil.LogError($"installing: {exception}", report_back: true, report_third: true);
             return exception;
         }
     }

@@ -15,7 +15,7 @@ public sealed partial class MiniUpdateController
     /// <summary>Fetches the server's list, and calls back once the update may go on. The local list is the updater's.</summary>
     public void CheckMiniUpdateEx(FileList? localFileList, Action? callback)
     {
-        StartupLogUtil.Log("下载FileList1", true, false);
+        StartupLogUtil.Log("下载FileList1", report_back: true);
         Server.ShowUIInfo(UpdateManager.EUpdateType.EUpdate_CheckResUpdate);
         BeginAnew();
         RequestList(withTimeStamp: Server.debugFlag, callback);
@@ -63,7 +63,7 @@ public sealed partial class MiniUpdateController
     private void RequestList(bool withTimeStamp, Action? callback)
     {
         string standby = UrlOf(m_StandbyResUpdateUrl, ResourceConst.MiniFileListName);
-        Zk_WebRequest.RequestAssetBundle(UrlOf(m_ResUpdateUrl, ResourceConst.MiniFileListName), ListTimeout, false, Server.downloadRetryTimes, standby, 1,
+        Zk_WebRequest.RequestAssetBundle(UrlOf(m_ResUpdateUrl, ResourceConst.MiniFileListName), ListTimeout, timeout_retry: false, Server.downloadRetryTimes, standby, 1,
             (bundle, result) => OnListAnswer(bundle, result, callback), 1, withTimeStamp);
     }
 
@@ -71,7 +71,7 @@ public sealed partial class MiniUpdateController
 
     private void OnListAnswer(Bundle? bundle, Zk_Request_Result result, Action? callback)
     {
-        StartupLogUtil.Log($"FileList1下载完成_{result}", true, true);
+        StartupLogUtil.Log($"FileList1下载完成_{result}", report_back: true, report_third: true);
         if (result < 0 || bundle == null)
         {
             OnListFailed(result == Zk_Request_Result.Failed_Timeout ? ERR_DOWNLOAD_FILELIST1_TIMEOUT : ERR_DOWNLOAD_FILELIST1, callback);
@@ -98,7 +98,7 @@ public sealed partial class MiniUpdateController
 
         void Retry()
         {
-            StartupLogUtil.Log("重试下载FileList1", true, false);
+            StartupLogUtil.Log("重试下载FileList1", report_back: true);
             RequestList(withTimeStamp: true, callback);
         }
     }
@@ -110,7 +110,7 @@ public sealed partial class MiniUpdateController
         bundle.Close(withAssets: false);
         if (m_ServerMiniFileList == null)
         {
-            StartupLogUtil.LogError("FileList1失败", true, true, ["错误信息"], ["解析失败"]);
+            StartupLogUtil.LogError("FileList1失败", report_back: true, report_third: true, ["错误信息"], ["解析失败"]);
             return false;
         }
 

@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Collections.Concurrent;
-using System.Security.Cryptography;
 using static Client.Update.MiniUpdateResCodeDefine;
 
 namespace Client.Update;
@@ -169,7 +168,7 @@ public sealed partial class MiniUpdateController
             return result;
         try
         {
-            if (!HasListedSum(temporary, bundle))
+            if (!InstalledFiles.IsAsListed(temporary, bundle))
             {
                 File.Delete(temporary);
                 return MINI_UPDATERES_INFO_ERROR;
@@ -183,14 +182,6 @@ public sealed partial class MiniUpdateController
             Log.Error($"ActionDownloadRes move res:{bundle.bundleName} fail {exception.Message}");
             return MINI_UPDATERES_MOVE_ERROR;
         }
-    }
-
-    private static bool HasListedSum(string file, BundleInfo bundle)
-    {
-        if (string.IsNullOrEmpty(bundle.md5))
-            return true;
-        using var content = File.OpenRead(file);
-        return Convert.ToHexString(MD5.HashData(content)).Equals(bundle.md5, StringComparison.OrdinalIgnoreCase);
     }
 
     private void ResDownloaded(BundleInfo bundle)

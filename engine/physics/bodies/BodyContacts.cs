@@ -169,7 +169,10 @@ internal static class BodyContacts
         {
             if (!s_spare.TryPop(out touch))
                 touch = new Touch();
-            (touch.One, touch.Other, touch.IsNew, touch.IsSeen) = (one, other, true, false);
+            touch.One = one;
+            touch.Other = other;
+            touch.IsNew = true;
+            touch.IsSeen = false;
             s_touches[(one, other)] = touch;
             s_order.Add(touch);
         }

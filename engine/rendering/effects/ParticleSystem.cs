@@ -49,16 +49,12 @@ public sealed partial class ParticleSystem : Renderer
     /// <summary>New particles come, or old ones are still there.</summary>
     public bool IsPlaying => _emits || _count > 0;
 
-    public bool IsPaused => _paused;
-
     public void Play(bool withChildren = true) => ForAll(withChildren, static system =>
     {
         if (!system._paused && !system._emits)
             system.Restart();
         system._paused = false;
     });
-
-    public void Pause(bool withChildren = true) => ForAll(withChildren, static system => system._paused = true);
 
     /// <summary>No new particles come; those that fly live to their end.</summary>
     public void Stop(bool withChildren = true) => ForAll(withChildren, static system =>

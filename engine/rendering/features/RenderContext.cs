@@ -37,18 +37,6 @@ public sealed class RenderContext
 
     public void Copy(Texture source, RenderTexture target, Material? material = null) => Drawing.Copy(source, target, material);
 
-    /// <summary>Draws what this camera sees of the given layers once more, with another material, into a target that has depth or into the colour target.</summary>
-    public void DrawAgain(Material material, int layers = -1, bool onlySkinned = false, string pass = "main", RenderTexture? target = null)
-    {
-        if (target != null)
-            target.UseAsTarget();
-        foreach (ref readonly var batch in _queue.Batches)
-            if ((layers & 1 << batch.Layer) != 0 && (batch.IsSkinned || !onlySkinned))
-                BatchDrawer.DrawAgain(batch, pass, material);
-        if (target != null)
-            ColorTarget.UseAsTarget();
-    }
-
     /// <summary>Draws the skinned things of the given layers once more, but for those that can be seen through at the moment.</summary>
     public void DrawSolidCharactersAgain(Material material, int layers)
     {

@@ -88,24 +88,6 @@ public sealed class Material : Asset, IPropertySet
 
     public bool HasKeyword(string keyword) => _keywords.Contains(keyword);
 
-    public Vector2 GetTextureScale(string texture)
-    {
-        var area = TextureArea(texture);
-        return new Vector2(area.X, area.Y);
-    }
-
-    public Vector2 GetTextureOffset(string texture)
-    {
-        var area = TextureArea(texture);
-        return new Vector2(area.Z, area.W);
-    }
-
-    public void SetTextureScale(string texture, Vector2 scale)
-    {
-        var area = TextureArea(texture);
-        this.SetVector(texture + "_ST", new Vector4(scale, area.Z, area.W));
-    }
-
     public void SetTextureOffset(string texture, Vector2 offset)
     {
         var area = TextureArea(texture);

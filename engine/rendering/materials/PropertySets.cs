@@ -42,8 +42,6 @@ public static class PropertySets
 
     public static float GetFloat(this IPropertySet set, PropertyId id) => set.GetVector(id).X;
 
-    public static int GetInt(this IPropertySet set, PropertyId id) => (int)set.GetVector(id).X;
-
     public static Color GetColor(this IPropertySet set, PropertyId id) => (Color)set.GetVector(id);
 
     /// <summary>The value set, otherwise the shader's default, otherwise zeros.</summary>
@@ -59,17 +57,5 @@ public static class PropertySets
     {
         ref readonly var value = ref set.Sheet.Find(id);
         return Unsafe.IsNullRef(in value) ? null : (value.Reference as Texture).OrNull();
-    }
-
-    public static Matrix4x4 GetMatrix(this IPropertySet set, PropertyId id)
-    {
-        ref readonly var value = ref set.Sheet.Find(id);
-        if (Unsafe.IsNullRef(in value) || value.Reference is not Vector4[] { Length: 4 } rows)
-            return Matrix4x4.Identity;
-
-        var matrix = Matrix4x4.Identity;
-        for (int i = 0; i < 4; i++)
-            matrix[i] = rows[i];
-        return matrix;
     }
 }

@@ -11,7 +11,6 @@ namespace Engine.Rendering;
 public sealed class Shader : Asset
 {
     public const int OpaqueQueue = 2000;
-    public const int CutoutQueue = 2450;
     public const int TransparentQueue = 3000;
 
     /// <summary>Queues up to here draw near things first, later ones far things first.</summary>
@@ -38,8 +37,6 @@ public sealed class Shader : Asset
 
     /// <summary>It writes colours as they look on the screen, so it draws after all that changes the picture of the world.</summary>
     internal bool WritesScreenColors => _text.WritesScreenColors;
-
-    public IReadOnlyList<ShaderProperty> Properties => _text.Properties;
 
     internal List<ShaderPass> Passes => _text.Passes;
 
@@ -76,15 +73,6 @@ public sealed class Shader : Asset
         return shader;
     }
 
-    /// <summary>Compiles what materials of this kind will need, so that the first sight of them does not stall.</summary>
-    public static void WarmUp(IEnumerable<Material> materials)
-    {
-        foreach (var material in materials)
-            if (material.Shader is { } shader)
-                foreach (var pass in shader._text.Passes)
-                    shader.Program(pass, material.KeywordMask(shader), ShaderUse.None);
-    }
-
     /// <summary>Compiles what materials without keywords will need, one pass a frame. Run it as a routine.</summary>
     public IEnumerator WarmUp()
     {
@@ -103,14 +91,6 @@ public sealed class Shader : Asset
             AddFrom(typeof(Shader).Assembly);
             return s_shaders.Values;
         }
-    }
-
-    /// <summary>Compiles the plain form of all known shaders.</summary>
-    public static void WarmUpAll()
-    {
-        foreach (var shader in All)
-            foreach (var pass in shader._text.Passes)
-                shader.Program(pass, 0, ShaderUse.None);
     }
 
     /// <summary>Compiles every pass plainly, in every single use and with every single keyword. Answers what failed.</summary>

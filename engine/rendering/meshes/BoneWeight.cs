@@ -5,12 +5,6 @@ public record struct BoneWeight(byte Bone0, byte Bone1, byte Bone2, byte Bone3, 
 {
     public static BoneWeight Whole(int bone) => new((byte)bone, 0, 0, 0, 255, 0, 0, 0);
 
-    public static BoneWeight Between(int a, int b, float partOfB)
-    {
-        byte weight = (byte)MathF.Round(Math.Clamp(partOfB, 0, 1) * 255);
-        return new((byte)a, (byte)b, 0, 0, (byte)(255 - weight), weight, 0, 0);
-    }
-
     /// <summary>The same with the two strongest bones in front.</summary>
     internal readonly BoneWeight StrongestFirst()
     {

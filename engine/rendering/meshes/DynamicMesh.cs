@@ -19,8 +19,6 @@ public sealed unsafe class DynamicMesh : Geometry
         _indices = new int[vertices * 3 / 2];
     }
 
-    public int VertexCount => _vertexCount;
-
     public override int IndexCount => _indexCount;
 
     public Span<DrawVertex> Vertices => _vertices.AsSpan(0, _vertexCount);

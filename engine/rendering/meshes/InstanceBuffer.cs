@@ -13,8 +13,6 @@ internal static unsafe class InstanceBuffer
     private static uint s_buffer;
     private static int s_generation;
 
-    public static int Count => s_count;
-
     public static void Clear() => s_count = 0;
 
     /// <summary>Room for more objects; the answer is the number of the first.</summary>

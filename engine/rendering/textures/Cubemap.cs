@@ -7,7 +7,6 @@ namespace Engine.Rendering;
 public sealed class Cubemap : Texture
 {
     private readonly Color32[][] _faces = new Color32[6][];
-    private bool _changed = true;
 
     public Cubemap(int size, string name = "") : base(name)
     {
@@ -21,14 +20,12 @@ public sealed class Cubemap : Texture
 
     internal override bool HasLevels => true;
 
-    /// <summary>The pixels of a face, seen from inside, row by row from the top. Changes show after <see cref="Apply"/>.</summary>
+    /// <summary>The pixels of a face, seen from inside, row by row from the top. Set them before the first use.</summary>
     public Span<Color32> Face(int face) => _faces[face];
-
-    public void Apply() => _changed = true;
 
     private protected override unsafe void Prepare()
     {
-        if (IsOnDevice && !_changed)
+        if (IsOnDevice)
             return;
 
         Edit();
@@ -37,6 +34,5 @@ public sealed class Cubemap : Texture
             fixed (byte* bytes = MemoryMarshal.AsBytes(_faces[i].AsSpan()))
                 gl.TexImage2D(TextureTarget.TextureCubeMapPositiveX + i, 0, InternalFormat.Rgba8, (uint)Width, (uint)Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, bytes);
         gl.GenerateMipmap(Target);
-        _changed = false;
     }
 }

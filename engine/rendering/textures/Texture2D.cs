@@ -131,15 +131,6 @@ public sealed class Texture2D : Texture
         return Color.Lerp(lower, upper, y - bottom);
     }
 
-    /// <summary>Frees the memory of the pixels once they are on the device.</summary>
-    public void GiveUpPixels()
-    {
-        if (GraphicsDevice.IsReady)
-            Prepare();
-        if (IsOnDevice)
-            _bytes = null;
-    }
-
     private static Texture2D Plain(string name, Color32 color)
     {
         if (s_plain.TryGetValue(name, out var known) && known.IsAlive())

@@ -104,25 +104,6 @@ public sealed class CanvasRenderer : Component
         MeasureBounds();
     }
 
-    /// <summary>Shows a mesh of one's own. Later changes of the mesh show when it is handed in again.</summary>
-    public void SetMesh(Mesh? mesh)
-    {
-        if (!mesh.IsAlive())
-        {
-            Clear();
-            return;
-        }
-
-        var positions = mesh.Vertices;
-        var to = BeginMesh(positions.Length, mesh.Triangles);
-        for (int i = 0; i < positions.Length; i++)
-        {
-            var uv = i < mesh.Uv.Length ? mesh.Uv[i] : default;
-            to[i] = new DrawVertex(positions[i], i < mesh.Colors.Length ? mesh.Colors[i] : Color32.White, new Vector4(uv, 0, 0), default);
-        }
-        MeasureBounds();
-    }
-
     private Span<DrawVertex> BeginMesh(int vertexCount, ReadOnlySpan<int> indices)
     {
         if (_vertices.Length < vertexCount)

@@ -29,8 +29,6 @@ public static class Canvases
 
     public static void FollowScreen() => s_ownScreenSize = null;
 
-    public static IReadOnlyList<Canvas> Active => s_active;
-
     /// <summary>The drawn canvases from back to front.</summary>
     internal static IReadOnlyList<CanvasLayer> Layers => s_layers;
 

@@ -64,8 +64,6 @@ public class Dropdown : Selectable, IPointerClickHandler, ISubmitHandler, ICance
         RefreshShownValue();
     }
 
-    public void ClearOptions() => SetOptions([]);
-
     /// <summary>Writes the chosen option into the caption.</summary>
     public void RefreshShownValue()
     {

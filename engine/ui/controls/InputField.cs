@@ -101,9 +101,6 @@ public partial class InputField : Selectable, IPointerClickHandler, IPotentialDr
     /// <summary>The other end of the selection.</summary>
     public int SelectionAnchor => _anchor;
 
-    /// <summary>Changes the text without telling anyone.</summary>
-    public void SetSilently(string text) => SetText(text, tell: false);
-
     private void SetText(string text, bool tell)
     {
         if (_characterLimit > 0 && text.Length > _characterLimit)

@@ -7,6 +7,4 @@ namespace Engine.UI;
 public readonly record struct RayHit(SceneObject? Object, Camera? Camera, Vector2 ScreenPosition)
 {
     public int SortingOrder { get; init; }
-
-    public bool IsHit => Object.IsAlive();
 }

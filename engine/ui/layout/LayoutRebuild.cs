@@ -7,8 +7,6 @@ public static class LayoutRebuild
     private static List<RectTransform> s_running = [];
     private static RectTransform? s_current;
 
-    internal static bool HasWork => s_marked.Count > 0;
-
     /// <summary>Has the layouts that depend on a rectangle worked out anew before the next drawing.</summary>
     public static void Mark(RectTransform? rect)
     {

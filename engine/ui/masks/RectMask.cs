@@ -17,12 +17,6 @@ public class RectMask : Component, IRaycastFilter
 
     public RectTransform RectTransform => (RectTransform)Transform;
 
-    /// <summary>What shows, in the space of the root canvas, as last worked out.</summary>
-    public Rect ClipRect => _clip;
-
-    /// <summary>The graphics that this mask cuts.</summary>
-    public IReadOnlyList<MaskableGraphic> Graphics => _graphics;
-
     /// <summary>The next working mask at or above a place, up to a canvas with its own order: masks do not reach into those.</summary>
     public static RectMask? FindAbove(Transform from)
     {

@@ -141,9 +141,6 @@ public class Label : MaskableGraphic, ILayoutElement
         set => Set(ref _largestSize, value);
     }
 
-    /// <summary>The generator gives canvas units: always 1. How finely glyphs are drawn is up to the canvas.</summary>
-    public float PixelsPerUnit => 1;
-
     /// <summary>Holds the layout that is shown.</summary>
     public TextGenerator Generator => _generator ??= new TextGenerator();
 

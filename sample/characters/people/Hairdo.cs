@@ -46,7 +46,10 @@ public sealed class Hairdo(Form form, FigureLook look)
         {
             float around = side * 360f / sides, back = Math.Min(around, 360 - around);
             float hairline = 62 + 38 * Skin.Ramp(back, 35, 85) + 42 * Skin.Ramp(back, 85, 135);
-            return OnHead(around, hairline * row / (rows - 1), row == rows - 1 ? 0.93f : 1);
+
+            // In front the edge sinks into the skin. Behind the ears the skull is fuller and would show through.
+            float edge = 0.93f + 0.09f * Skin.Ramp(back, 85, 110);
+            return OnHead(around, hairline * row / (rows - 1), row == rows - 1 ? edge : 1);
         }
         form.Net(Form.Grid(rows, sides, At), _ => _hair, new() { IsClosed = true, Inside = s_middle });
     }

@@ -16,7 +16,10 @@ public sealed partial class GameEffectsMaker
     private void Splash(FxDraft fx)
     {
         var drops = Rising(rate: 70, radius: 0.25f, size: 0.2f, new Color(0.8f, 0.92f, 1));
-        (drops.Lifetime, drops.Speed, drops.Angle, drops.Gravity) = (0.6f, new(2, 3.5f), 25, 1);
+        drops.Lifetime = 0.6f;
+        drops.Speed = new(2, 3.5f);
+        drops.Angle = 25;
+        drops.Gravity = 1;
         fx.Particles("drops", _glow, drops, 0.4f);
 
         var rings = Rising(rate: 6, radius: 0.05f, size: 2.2f, Color.White.WithAlpha(0.5f));

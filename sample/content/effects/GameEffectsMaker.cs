@@ -74,7 +74,10 @@ public sealed partial class GameEffectsMaker : IContentMaker
     {
         fx.Particles("flash", _star, Once(1, seconds: 0.25f, size: 1.6f, s_gold));
         var sparks = Once(18, seconds: 0.45f, size: 0.12f, s_gold);
-        (sparks.Speed, sparks.Drag, sparks.Gravity, sparks.Facing) = (new(3, 6), 3, 0.5f, ParticleFacing.Stretched);
+        sparks.Speed = new(3, 6);
+        sparks.Drag = 3;
+        sparks.Gravity = 0.5f;
+        sparks.Facing = ParticleFacing.Stretched;
         fx.AsDetail(fx.Particles("sparks", _glow, sparks));
     }
 
@@ -83,7 +86,11 @@ public sealed partial class GameEffectsMaker : IContentMaker
         var wave = Once(1, seconds: 1, size: 6, s_ember);
         (wave.Facing, wave.SizeOverLife) = (ParticleFacing.Ground, Curve.Through((0, 0.1f), (0.3f, 0.8f), (1, 1)));
         var flames = Rising(rate: 110, radius: 1.8f, size: 0.8f, s_ember);
-        (flames.Loops, flames.Duration, flames.Lifetime, flames.Speed, flames.ColorB) = (false, 0.8f, 0.7f, new(1.5f, 3), new Color(1, 0.6f, 0.15f));
+        flames.Loops = false;
+        flames.Duration = 0.8f;
+        flames.Lifetime = 0.7f;
+        flames.Speed = new(1.5f, 3);
+        flames.ColorB = new Color(1, 0.6f, 0.15f);
         fx.Root.AddComponent<FxDynamicSimulationSpeed>().m_ParticleSystemList = [fx.Particles("wave", _rim, wave, 0.06f), fx.Particles("flames", _glow, flames)];
     }
 
@@ -99,7 +106,10 @@ public sealed partial class GameEffectsMaker : IContentMaker
     private void Orb(FxDraft fx)
     {
         var core = Rising(rate: 10, radius: 0.02f, size: 0.7f, s_sky);
-        (core.Speed, core.Lifetime, core.MovesWithObject, core.Burst) = (0, 0.5f, true, 1);
+        core.Speed = 0;
+        core.Lifetime = 0.5f;
+        core.MovesWithObject = true;
+        core.Burst = 1;
         fx.Particles("core", _glow, core);
 
         var tail = fx.Part("tail").AddComponent<TrailRenderer>();

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Client.Resource;
 using Engine;
+using Engine.Physics;
 using Engine.Rendering;
 using Sample.Content.Cast;
 using Sample.Content.Effects;
@@ -20,8 +21,18 @@ public sealed class HomelandMaker : IContentMaker
         MakeMarks(package);
         package.Bundle("prefab/mat/homeland_forms.bundle").Add(UnitBox());
         var models = new CastBundles(package, "homeland");
-        foreach (var model in HomelandModels.All)
-            models.AddCreature(model);
+        foreach (var (model, walls) in HomelandModels.All)
+            AddWalls(models.AddCreature(model), walls);
+    }
+
+    /// <summary>Keeps players out of a building. An air wall, because a building would take solid ground for its own, and climb it.</summary>
+    private static void AddWalls(SceneObject building, Vector3 size)
+    {
+        if (size == Vector3.Zero)
+            return;
+
+        var walls = new SceneObject("Walls", building.Transform) { Layer = Layers.Find("AirWall") }.AddComponent<BoxCollider>();
+        (walls.Centre, walls.Size) = (Vector3.UnitY * size.Y / 2, size);
     }
 
     private static void MakeBlocks(PackageDraft package)

@@ -8,13 +8,15 @@ public static class HomelandModels
 {
     private const int Stone = 0x84888C, Wood = 0x7A4E34, Plaster = 0xE6DECE, Tiles = 0x48687C, Straw = 0xDCAE58, Red = 0xC8403C, Water = 0x5098C0;
 
-    public static IEnumerable<Creature> All =>
+    /// <summary>Each with the size of what keeps players out; some let them pass.</summary>
+    public static IEnumerable<(Creature Model, Vector3 Walls)> All =>
     [
-        Props.Of("cottage", 3.4f, form => House(form, 1.35f, 1.35f, 2.1f, Plaster, Tiles)),
-        Props.Of("shed", 2.6f, form => House(form, 0.6f, 1.35f, 1.7f, 0xA87448, Straw)),
-        Props.Of("well", 2.2f, Well),
-        Props.Of("lantern_post", 2, LanternPost),
-        Props.Of("scarecrow", 2, Scarecrow),
+        (Props.Of("cottage", 3.4f, form => House(form, 1.35f, 1.35f, 2.1f, Plaster, Tiles)), new(2.8f, 2.6f, 2.8f)),
+        (Props.Of("shed", 2.6f, form => House(form, 0.6f, 1.35f, 1.7f, 0xA87448, Straw)), new(1.3f, 2, 2.8f)),
+        (Props.Of("well", 2.2f, Well), new(1.5f, 0.8f, 1.5f)),
+        (Props.Of("lantern_post", 2, LanternPost), default),
+        (Props.Of("scarecrow", 2, Scarecrow), default),
+        (Props.Of("wallpaper", 1, Wallpaper), default),
     ];
 
     private static void House(Form form, float halfX, float halfZ, float height, int walls, int roof)
@@ -50,6 +52,15 @@ public static class HomelandModels
         form.Box(new(0, 0.7f, 0), new(0.1f, 0.6f, 0.1f), Stone);
         form.Box(new(0, 1.5f, 0), new(0.2f), 0xFFD890);
         Roof(form, 0.4f, 0.4f, 1.72f, Tiles);
+    }
+
+    /// <summary>It wraps a block of the wall, so that each side shows it.</summary>
+    private static void Wallpaper(Form form)
+    {
+        const int Stripes = 8;
+        const float Half = 0.505f, Height = Half / Stripes;
+        for (int i = 0; i < Stripes; i++)
+            form.Box(new(0, 0.5f - Half + (i * 2 + 1) * Height, 0), new(Half, Height, Half), i % 4 == 3 ? 0xD8B25C : i % 2 == 0 ? 0x3F7F78 : 0x4F938A);
     }
 
     private static void Scarecrow(Form form)

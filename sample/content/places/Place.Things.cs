@@ -66,8 +66,13 @@ internal abstract partial class Place
     /// <summary>A house whose door looks along its own -z.</summary>
     protected void House(string houseName, Houses house, Vector3 position, float yaw)
     {
-        SceneObject built = house.Build(houseName, Template.Transform, position, yaw, kit.House);
+        HouseMaterials materials = house.IsOpen ? kit.OpenHouse : kit.House;
+        SceneObject built = house.Build(houseName, Template.Transform, position, yaw, materials);
         built.SetLayerOfTree(Layers.Find("Building"));
+
+        // The camera does not jump in front of a post that it can see through.
+        if (house.IsOpen)
+            built.Layer = Layers.Find("Default_IgnoreCam");
         foreach (var (middle, size) in house.Solids)
         {
             AddBox(built, middle, size);
@@ -78,7 +83,7 @@ internal abstract partial class Place
 
         foreach (MeshRenderer part in built.GetComponentsInChildren<MeshRenderer>(includeInactive: true))
         {
-            if (part.SharedMaterial != kit.House.Roof)
+            if (part.SharedMaterial != materials.Roof)
                 continue;
             part.Owner.AddComponent<MeshCollider>().Mesh = part.Mesh;
             part.Owner.AddComponent<NavigationMark>().Area = NoArea;
@@ -107,7 +112,10 @@ internal abstract partial class Place
         var lamp = new SceneObject("Lamp", Lamps.Transform);
         lamp.Transform.LocalPosition = position;
         var light = lamp.AddComponent<Light>();
-        (light.Kind, light.Color, light.Range, light.Intensity) = (LightKind.Point, color, 12, 2.4f);
+        light.Kind = LightKind.Point;
+        light.Color = color;
+        light.Range = 12;
+        light.Intensity = 2.4f;
     }
 
     /// <summary>A lid over the land on which flyers find their way.</summary>

@@ -14,7 +14,7 @@ internal sealed class PlaceKit
 {
     private const float TreeDetailDistance = 55;
 
-    /// <summary>Trees, and the beams and lanterns of gates, thin out within so many metres of the camera, so that none hides the player.</summary>
+    /// <summary>Trees, beams, lanterns and the roofs that people stand below thin out within so many metres of the camera, so that none hides the player.</summary>
     private const float NearThings = 6;
 
     private readonly BundleWriter _bundle;
@@ -43,7 +43,10 @@ internal sealed class PlaceKit
         Material lacquer = Lit("lacquer", null, Color.White);
         foreach (var beam in (Material[])[lacquer, lamp])
             beam.SetFloat("_ClearNear", NearThings);
-        House = new HouseMaterials(Lit("tiles", Keep(Textures.RoofTiles(), "tiles"), Color.White), wall, lacquer, Stone, lamp);
+        Texture2D tiles = Keep(Textures.RoofTiles(), "tiles");
+        House = new HouseMaterials(Lit("tiles", tiles, Color.White), wall, lacquer, Stone, lamp);
+        OpenHouse = House with { Roof = Lit("open tiles", tiles, Color.White) };
+        OpenHouse.Roof.SetFloat("_ClearNear", NearThings);
 
         Keep(MeshShapes.Box(Vector3.One), "block");
         Nothing = Keep(Speck(), "nothing");
@@ -75,6 +78,9 @@ internal sealed class PlaceKit
     /// <summary>Grass from near to far.</summary>
     public Mesh[] Tufts { get; }
     public HouseMaterials House { get; }
+
+    /// <summary>The same for what people stand below.</summary>
+    public HouseMaterials OpenHouse { get; }
     public Form Oak { get; }
     public Form Birch { get; }
     public Form Cherry { get; }

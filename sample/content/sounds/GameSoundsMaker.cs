@@ -64,7 +64,10 @@ public sealed class GameSoundsMaker : IContentMaker
     {
         var template = SceneObject.NewTemplate("audio_template");
         var source = template.AddComponent<AudioSource>();
-        (source.PlayOnStart, source.Rolloff, source.MinDistance, source.MaxDistance) = (false, DistanceRolloff.Linear, 1, 20);
+        source.PlayOnStart = false;
+        source.Rolloff = DistanceRolloff.Linear;
+        source.MinDistance = 1;
+        source.MaxDistance = 20;
         package.Bundle("prefab/normal/audio_template.bundle").Add(template);
     }
 

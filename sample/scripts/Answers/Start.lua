@@ -8,5 +8,5 @@ Answers.Always {
 Answers.Ignore {
   "SetServerLimit", "SystemSettingInitGraphic2", "SystemSettingInitGraphic",
   "SystemSettingInitBloomLimitByLevel", "SystemSettingInitFixed", "OnMiniClientInit", "OnQuitGame",
-  "PushClientEvent", "ExecuteClientEvent", "AnimationEventToLua", "UIClientEventTrigger",
+  "PushClientEvent", "ExecuteClientEvent", "AnimationEventToLua",
 }

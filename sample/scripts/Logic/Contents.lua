@@ -75,6 +75,25 @@ return {
     "CollectionPanel",
     "StagePanels",
   },
+  -- Panels behind which the player rests
+  covering_panels = {
+    "BagPanel",
+    "ItemPanel",
+    "AlbumPanel",
+    "MenuPanel",
+    "TravelPanel",
+    "TalkPanel",
+    "PhotoPanel",
+    "WardrobePanel",
+    "CollectionPanel",
+    "BeastPanel",
+    "HeroPanel",
+    "SteedPanel",
+    "PartyPanel",
+    "WeddingPanel",
+    "PetBattlePanel",
+  },
+
   -- Panels that are open while the player is in the world
   world_panels = {
     "MainInterfacePanel",
@@ -89,5 +108,6 @@ return {
     "ScreenEffectPanel",
     "WaitChangeScenePanel",
     "ScreenFxPanel",
+    "UIBorderPanel",
   },
 }

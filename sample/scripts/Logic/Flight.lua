@@ -4,10 +4,11 @@ local Riding = require "Logic/Riding"
 
 local Flight = {}
 
-local STATE_CHANGED = 0xf0010
-local SCENE_LOADED, GROUNDED = 37, 0
+local CHANGE_STATE, STATE_CHANGED = 0xf0001, 0xf0010
+local SCENE_LOADED, GROUNDED, FLYING = 37, 0, 1
 
 function Flight.Init()
+  Messages.Listen(CHANGE_STATE + 1, "PBMsgFlyChangeStateResponse", function(message) World.User().fly_state = message.fly_state end)
   Messages.Listen(STATE_CHANGED, "PBMsgFlyChangeStateNotify", function(message)
     if message.entity_id == World.user_id and not Riding.IsMounted() then return end
     CallHostFromLua.OnEntityFlyStateChange(message.entity_id, message.fly_state, false, true)
@@ -15,8 +16,18 @@ function Flight.Init()
 
   -- The server sets travellers down on the ground.
   Events.Listen(SCENE_LOADED, function()
-    if World.User() then CallHostFromLua.OnEntityFlyStateChange(World.user_id, GROUNDED, false, false) end
+    local user = World.User()
+    if not user then return end
+    user.fly_state = GROUNDED
+    CallHostFromLua.OnEntityFlyStateChange(World.user_id, GROUNDED, false, false)
   end)
+
+  -- The knob that steers a flight up and down is dragged. On the ground a click on it takes off, too.
+  function CallMethodFromCS.UIClientEventTrigger(event)
+    if event == "take off" and World.User().fly_state == GROUNDED then
+      Messages.Send(CHANGE_STATE, "PBMsgFlyChangeStateRequest", { fly_state = FLYING })
+    end
+  end
 end
 
 return Flight

@@ -2,20 +2,24 @@
 local Config = require "Logic/Config"
 local Panels = require "Logic/Panels"
 
-local Homeland = {}
+-- An event of the scripts' own, with whether any building is chosen.
+local Homeland = { CHOSEN = "buildings chosen", items = { Cottage = 4811, Shed = 4812, Well = 4813 } }
 
-local SCENE_LOADED, YARD, NO_ROOM = 37, 1, 57100
+local SCENE_LOADED, YARD = 37, 1
+local NO_ROOM, TOO_CLOSE = 57100, 57000
+local NEAREST, FARTHEST, SEARCH_HEIGHT = 12, 37, 8
 
 -- "x" and "z" are the middle of the footprint; "turns" counts quarters, clockwise from looking along x.
 local buildings = {
-  { item = 4811, x = 58, z = 72, turns = 1 },
-  { item = 4812, x = 63, z = 72, turns = 1 },
-  { item = 4813, x = 67, z = 77, turns = 0 },
+  { item = Homeland.items.Cottage, x = 58.5, z = 72.5, turns = 1 },
+  { item = Homeland.items.Shed, x = 64.5, z = 72.5, turns = 1 },
+  { item = Homeland.items.Well, x = 67.5, z = 78.5, turns = 0 },
 }
 
--- By entity id: its building, and where a selected one would go.
-local by_entity, drafts = {}, {}
+-- By entity id: its building; and by how many quarters each chosen one has been turned.
+local by_entity, turned = {}, {}
 local config
+local distance, angle
 
 local function kind_of(building)
   for _, kind in ipairs(config.building_config) do
@@ -23,15 +27,21 @@ local function kind_of(building)
   end
 end
 
--- Calls "visit" with the number of each cell of a footprint, or with nil for one outside the yard.
-local function each_cell(building, visit)
-  local kind, grid, yard = kind_of(building), config.grid, config.area_config[YARD]
+-- The near left corner of a building's footprint, in cells from the grid's own, and its size.
+local function footprint(building)
+  local kind, grid = kind_of(building), config.grid
   local columns, rows = kind.width, kind.length
   if building.turns % 2 == 1 then columns, rows = rows, columns end
-  local left, near = math.floor(building.x - grid.start_pos_x - columns / 2), math.floor(building.z - grid.start_pos_z - rows / 2)
+  return math.floor(building.x - grid.start_pos_x - columns / 2), math.floor(building.z - grid.start_pos_z - rows / 2), columns, rows
+end
+
+-- Calls "visit" with the number of each cell of a footprint, or with nil for one outside the yard.
+local function each_cell(building, visit)
+  local left, near, columns, rows = footprint(building)
+  local yard = config.area_config[YARD]
   for x = left, left + columns - 1 do
     for z = near, near + rows - 1 do
-      visit(x >= 0 and z >= 0 and x < yard.width and z < yard.length and x + 1 + z * grid.grid_count_x or nil)
+      visit(x >= 0 and z >= 0 and x < yard.width and z < yard.length and x + 1 + z * config.grid.grid_count_x or nil)
     end
   end
 end
@@ -44,63 +54,112 @@ local function tell_taken_cells()
   EntityManagerToLua.RefreshGridData(table.concat(cells, ","))
 end
 
-local function drafts_fit()
-  local taken, fits = {}, true
+local function put_up(building)
+  local id = EntityManagerToLua.CreateHomelandBuildingClientEntity(kind_of(building).creature_id, config.scene_id,
+    building.x, config.grid.start_pos_y, building.z, -building.turns * math.pi / 2, building.item)
+  by_entity[id] = building
+end
+
+local function take_down(id)
+  EntityManagerToLua.DestorySpecialClientEntity(id)
+  by_entity[id] = nil
+end
+
+local function covers(building, x, z)
+  local left, near, columns, rows = footprint(building)
+  x, z = x - config.grid.start_pos_x - left, z - config.grid.start_pos_z - near
+  return x >= 0 and x < columns and z >= 0 and z < rows
+end
+
+-- Whether blocks stand on the ground of a footprint.
+local function is_built_over(building)
+  local left, near, columns, rows = footprint(building)
+  local ground = config.grid.start_pos_y
+  local first_x, first_z = config.grid.start_pos_x + left + 0.5, config.grid.start_pos_z + near + 0.5
+  for x = first_x, first_x + columns - 1 do
+    for z = first_z, first_z + rows - 1 do
+      if EntityManagerToLua.GetTargetPositionY(config.scene_id, x, ground + SEARCH_HEIGHT, z) > ground + 0.5 then return true end
+    end
+  end
+  return false
+end
+
+-- Where the chosen buildings stand now, by entity id, and the number of what to tell the player when they can't stay there.
+local function new_places()
+  local places, taken, refusal = {}, {}, nil
+  local user_x, _, user_z = CallHostFromLua.GetEntityPosition(World.user_id)
   for id, building in pairs(by_entity) do
-    each_cell(drafts[id] or building, function(cell)
-      if cell and not taken[cell] then taken[cell] = true else fits = false end
+    local place = building
+    if turned[id] then
+      local x, _, z = CallHostFromLua.GetClientEntityPosition(id)
+      place = { item = building.item, x = x, z = z, turns = building.turns + turned[id] }
+      places[id] = place
+      if covers(place, user_x, user_z) then refusal = TOO_CLOSE end
+      if is_built_over(place) then refusal = NO_ROOM end
+    end
+    each_cell(place, function(cell)
+      if cell and not taken[cell] then taken[cell] = true else refusal = NO_ROOM end
     end)
   end
-  return fits
+  return places, refusal
+end
+
+local function new_building(id)
+  local creature = CallHostFromLua.GetSheetIdBuyEntityId(id)
+  for _, kind in ipairs(config.building_config) do
+    if kind.creature_id == creature then return { item = kind.item_id, turns = 0, is_new = true } end
+  end
 end
 
 local function on_enter(id)
-  local building = by_entity[id]
-  drafts[id] = drafts[id] or { item = building.item, x = building.x, z = building.z, turns = building.turns }
+  by_entity[id] = by_entity[id] or new_building(id)
+  turned[id] = turned[id] or 0
+  Events.Tell(Homeland.CHOSEN, true)
 end
 
-local function on_stop(ids, offsets)
-  local next_offset = offsets:gmatch "%((.-), .-, (.-)%)"
-  for text in ids:gmatch "[^,]+" do
-    local id, x, z = tonumber(text), next_offset()
-    drafts[id].x, drafts[id].z = by_entity[id].x + tonumber(x), by_entity[id].z + tonumber(z)
-  end
-end
-
+-- A new building that has not been kept goes again.
 local function on_exit()
-  drafts = {}
-  tell_taken_cells()
-end
-
-local function put_up_buildings()
-  for _, building in ipairs(buildings) do
-    local id = EntityManagerToLua.CreateHomelandBuildingClientEntity(kind_of(building).creature_id, config.scene_id,
-      building.x, config.grid.start_pos_y, building.z, -building.turns * math.pi / 2, building.item)
-    by_entity[id] = building
+  for id in pairs(turned) do
+    if by_entity[id].is_new then take_down(id) end
   end
+  turned = {}
+  tell_taken_cells()
+  Events.Tell(Homeland.CHOSEN, false)
 end
 
-local function take_down_buildings()
-  for id in pairs(by_entity) do EntityManagerToLua.DestorySpecialClientEntity(id) end
-  by_entity = {}
+-- Ends the choice, and calls "visit" with each building that was chosen and still stands.
+local function release(visit)
+  local chosen = turned
+  EntityManagerToLua.ClearCurHomelandGhostBuilding()
+  for id in pairs(chosen) do
+    if by_entity[id] then visit(id, by_entity[id]) end
+  end
 end
 
 local function on_scene_loaded()
   config = Config.Document "homeland_config"
   local is_home = World.scene_id == config.scene_id
   if next(by_entity) then
-    take_down_buildings()
+    for id in pairs(by_entity) do take_down(id) end
+    turned = {}
     HomelandPanel.PutToolsAway()
     LuaFramework.PanelManager.ShowPanel("HomelandPanel", 0)
   end
   if not is_home then return end
 
-  put_up_buildings()
+  for _, building in ipairs(buildings) do put_up(building) end
   tell_taken_cells()
   EntityManagerToLua.RefreshAreaData(tostring(YARD))
-  EntityManagerToLua.SetGhostMoveCallback(on_enter, nil, on_stop, on_exit)
+  EntityManagerToLua.SetGhostMoveCallback(on_enter, nil, nil, on_exit)
   EntityManagerToLua.SetGhostCanPickUpFunc(function(id) return by_entity[id] ~= nil end)
   Panels.Open "HomelandPanel"
+end
+
+-- Moves the view of the building mode away from the ground, and around it.
+function Homeland.Look(farther, around)
+  distance, angle = math.max(NEAREST, math.min(FARTHEST, distance + farther)), (angle + around) % 360
+  EntityManagerToLua.ChangeCameraDistance(distance)
+  EntityManagerToLua.ChangeCameraRotate(50, angle)
 end
 
 -- Leaving puts back what has not been kept.
@@ -110,22 +169,49 @@ function Homeland.SetBuilding(is_on)
     EntityManagerToLua.ChangeCameraRotate(20, 0)
   end
   EntityManagerToLua.ChangeHomelandBuildMode(is_on, true)
-  EntityManagerToLua.ChangeCameraDistance(22)
-  EntityManagerToLua.ChangeCameraRotate(50, 0)
+  distance, angle = 22, 0
+  Homeland.Look(0, 0)
 end
 
+-- Puts up a new building under the pointer, which joins the chosen ones once its model is there.
+function Homeland.Add(item) EntityManagerToLua.CreateClientGhostBuilding(item) end
+
 function Homeland.Turn()
-  for _, draft in pairs(drafts) do draft.turns = draft.turns + 1 end
+  for id, turns in pairs(turned) do turned[id] = turns + 1 end
   EntityManagerToLua.RotateHomelandBuilding()
 end
 
 function Homeland.Keep()
-  if not drafts_fit() then return CallMethodFromCS.ParseMsgCode(NO_ROOM) end
-  for id, draft in pairs(drafts) do
+  local places, refusal = new_places()
+  if refusal then return CallMethodFromCS.ParseMsgCode(refusal) end
+  for id, place in pairs(places) do
     local building = by_entity[id]
-    building.x, building.z, building.turns = draft.x, draft.z, draft.turns
+    building.turns, building.x, building.z = place.turns, place.x, place.z
+    if building.is_new then
+      building.is_new = nil
+      buildings[#buildings + 1] = building
+    end
   end
   EntityManagerToLua.ClearCurHomelandGhostBuilding()
+end
+
+-- Puts the chosen buildings back where they stood.
+function Homeland.Return()
+  release(function(id, building)
+    take_down(id)
+    put_up(building)
+  end)
+end
+
+-- Takes the chosen buildings away.
+function Homeland.Store()
+  release(function(id, building)
+    take_down(id)
+    for i, standing in ipairs(buildings) do
+      if standing == building then return table.remove(buildings, i) end
+    end
+  end)
+  tell_taken_cells()
 end
 
 function Homeland.Init() Events.Listen(SCENE_LOADED, on_scene_loaded) end

@@ -34,10 +34,36 @@ function Panels.New(name)
   return panel
 end
 
+-- Behind these nobody sees the player, who rests: no key leads it until they have closed.
+local covering = {}
+
+function Panels.CoverWorld() return next(covering) ~= nil end
+
+local function rest_behind(name)
+  local panel = _G[name]
+  local show, close = panel.OnShow, panel.OnClose
+  local function switch(is_open)
+    covering[name] = is_open or nil
+    for other in pairs(covering) do
+      if other ~= name and not PanelManager.IsPanelVisible(other, 1) then covering[other] = nil end
+    end
+    CallHostFromLua.SetMoveActive(not Panels.CoverWorld())
+  end
+  function panel.OnShow(...)
+    switch(true)
+    show(...)
+  end
+  function panel.OnClose(...)
+    switch(false)
+    close(...)
+  end
+end
+
 function Panels.Init()
   function CallMethodFromCS.AddUIPanelToBackspace(name, closed) closed_by[name] = closed end
   for _, name in ipairs(contents.silent_panels) do Panels.New(name) end
   for _, name in ipairs(contents.panels) do require("UI/" .. name) end
+  for _, name in ipairs(contents.covering_panels) do rest_behind(name) end
 end
 
 return Panels

@@ -6,6 +6,7 @@ local Riding = {}
 
 local DEER, STAGE = 1, 2
 local DRIVES, SCENE_LOADED = 2037, 37
+local GROUNDED, FALLING = 0, 3
 local rider
 
 -- The buttons that take off stay away until there is something to fly on, and where nobody may fly.
@@ -16,6 +17,7 @@ end
 
 local function dismount()
   rider = nil
+  if World.User().fly_state ~= GROUNDED then CallHostFromLua.OnEntityFlyStateChange(World.user_id, FALLING, true, true) end
   CallHostFromLua.OnFlyOpenStateChange(false)
   CallHostFromLua.OnEntityMountUpdate(World.user_id, 0, 0)
 end

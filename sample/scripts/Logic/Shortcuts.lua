@@ -1,4 +1,6 @@
 -- The keys of the skill bar. Each pushes the event that the bar listens to while it is shown.
+local Panels = require "Logic/Panels"
+
 local Shortcuts = {}
 local host = CallHostFromLua
 local TAB = 9
@@ -17,7 +19,7 @@ local keys = {
 local SHOW_FIGHT_HUD = 2025
 
 local function read_keys()
-  if not World.User() then return end
+  if not World.User() or Panels.CoverWorld() then return end
   for i = 1, #keys do
     local key = keys[i]
     if host.InputGetKeyDown(key.code) then

@@ -5,34 +5,53 @@ local Widgets = require "Logic/Widgets"
 
 local panel = require("Logic/Panels").New "HomelandPanel"
 
-local PLANKS, LANTERN_POST, SCARECROW = 4, 4802, 4803
+local PLANKS, LANTERN_POST, SCARECROW, WALLPAPER = 4, 4802, 4803, 4805
+local FREE_HINT = "Click a building to move it, or drag the ground to look around"
+local CHOSEN_HINT = "Drag it, or click where it should stand"
 
 -- "slot" is where the server looks for the item.
 local tools = {
   Planks = { slot = 1, take = function() EntityManagerToLua.PickupCube(World.user_id, PLANKS) end },
   Lantern = { slot = 2, take = function() EntityManagerToLua.PickupObject(World.user_id, LANTERN_POST) end },
   Scarecrow = { slot = 3, take = function() EntityManagerToLua.PickupObject(World.user_id, SCARECROW) end },
+  Wallpaper = { slot = 4, take = function() EntityManagerToLua.PickupObject(World.user_id, WALLPAPER) end },
   Water = { take = function() EntityManagerToLua.ShowWaterFx(3, 3, 1, "fx_cell_yes", "fx_cell_no") end },
 }
-local widgets, held
+local widgets, held, builds
 
 local function hold(tool)
   EntityManagerToLua.LayDown(World.user_id)
   EntityManagerToLua.ClearWaterFx()
   held = tool
   if tool then tool.take() end
+  local can_put = tool ~= nil and tool.slot ~= nil
+  for name, other in pairs(tools) do widgets:Show("Carrying/" .. name .. "/Held", other == tool) end
+  widgets:Show("Carrying/Turn", can_put)
+  widgets:Show("Carrying/Put", can_put)
+  widgets:Show("Carrying/Build", not can_put)
 end
 
-local function show_mode(is_building)
-  widgets:Show("Aim", not is_building)
-  widgets:Show("Carrying", not is_building)
-  widgets:Show("Building", is_building)
+local function show_chosen(is_any)
+  if not widgets then return end
+  for _, button in ipairs { "Turn", "Keep", "Return", "Store" } do widgets:Allow("Building/Chosen/" .. button, is_any) end
+  widgets:Show("Building/New", not is_any)
+  widgets:Write("Building/Hint", is_any and CHOSEN_HINT or FREE_HINT)
+end
+
+-- There is nobody to steer while building.
+local function show_controls(is_shown)
+  CallHostFromLua.OnMainWindowPanelHideEvent(is_shown and "" or "PRo_Rocker,false;skillbar_panel,false")
 end
 
 local function switch_mode(is_building)
   hold(nil)
-  show_mode(is_building)
+  builds = is_building
   Homeland.SetBuilding(is_building)
+  widgets:Show("Aim", not is_building)
+  widgets:Show("Carrying", not is_building)
+  widgets:Show("Building", is_building)
+  show_chosen(false)
+  show_controls(not is_building)
 end
 
 function panel.OnStart(pid)
@@ -45,21 +64,30 @@ function panel.OnStart(pid)
     end)
   end
   widgets:OnPress("Carrying/Turn", function() EntityManagerToLua.PreviewObjectRotate() end)
-  widgets:OnPress("Carrying/Put", function()
-    if held and held.slot then EntityManagerToLua.PutCube(held.slot) end
-  end)
+  widgets:OnPress("Carrying/Put", function() EntityManagerToLua.PutCube(held.slot) end)
   widgets:OnPress("Carrying/Build", function() switch_mode(true) end)
-  widgets:OnPress("Building/Turn", function() Homeland.Turn() end)
-  widgets:OnPress("Building/Keep", function() Homeland.Keep() end)
-  widgets:OnPress("Building/Leave", function() switch_mode(false) end)
+  for _, deed in ipairs { "Turn", "Keep", "Return", "Store" } do
+    widgets:OnPress("Building/Chosen/" .. deed, Homeland[deed])
+  end
+  widgets:OnPress("Building/Chosen/Leave", function() switch_mode(false) end)
+  for name, item in pairs(Homeland.items) do
+    widgets:OnPress("Building/New/" .. name, function() Homeland.Add(item) end)
+  end
+  widgets:OnPress("Building/View/Nearer", function() Homeland.Look(-5, 0) end)
+  widgets:OnPress("Building/View/Farther", function() Homeland.Look(5, 0) end)
+  widgets:OnPress("Building/View/Around", function() Homeland.Look(0, 45) end)
 end
 
 function panel.PutToolsAway()
   if not widgets then return end
-  hold(nil)
-  show_mode(false)
+  if builds then switch_mode(false) else hold(nil) end
 end
 
-function panel.OnRemove() widgets = nil end
+function panel.OnRemove()
+  if builds then show_controls(true) end
+  widgets, held, builds = nil, nil, false
+end
+
+Events.Listen(Homeland.CHOSEN, show_chosen)
 
 return panel

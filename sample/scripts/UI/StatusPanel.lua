@@ -5,6 +5,7 @@ local panel = require("Logic/Panels").New "StatusPanel"
 local PanelManager = LuaFramework.PanelManager
 local IMAGE, OBJECT, RECT, PICTURE = 1, 13, 15, 22
 local SCENE_LOADED = 37
+local THIS_LINE, NO_TRACK, NO_OFFSET, JUST_ARRIVE = 0, false, 0, 0
 local MAP, UNITS_PER_METRE = "Minimap/Mask/Map", 3
 
 local maps = {
@@ -70,8 +71,14 @@ local function show_scene()
   for _, entity in pairs(World.entities) do add_marker(entity) end
 end
 
+local function walk_to_place_on_map(x, y)
+  local place = CallHostFromLua.GetEntityPos(World.user_id)
+  EntityManagerToLua.MoveToGroundPostion(World.scene_id, THIS_LINE, x / UNITS_PER_METRE, place[2], y / UNITS_PER_METRE, NO_TRACK, NO_OFFSET, JUST_ARRIVE)
+end
+
 function panel.OnStart(pid)
   panel.pid, widgets = pid, Widgets.Of(pid)
+  PanelManager.SetPointEventListener(pid, widgets:Id(OBJECT, MAP), walk_to_place_on_map)
   show_scene()
 end
 

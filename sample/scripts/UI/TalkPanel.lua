@@ -30,11 +30,6 @@ local function go_on()
   if at > #lines then panel.OnClickCloseBtn() else speak() end
 end
 
-local function set_resting(is_resting)
-  host.SetMoveActive(not is_resting)
-  EntityManagerToLua.SetUserInDialog(is_resting)
-end
-
 function panel.Begin(creature, its_lines)
   speaker, lines, at = creature, its_lines, 1
   Panels.Open "TalkPanel"
@@ -48,7 +43,7 @@ end
 
 function panel.OnShow()
   if not widgets then return end
-  set_resting(true)
+  EntityManagerToLua.SetUserInDialog(true)
   widgets:Write("Words/Plaque/Name", Config.Row("CfgCreatureSheet", speaker).client_info.show_name)
   PanelManager.SetNpcDialogCamera(panel.pid, camera(), speaker, 1)
   speak()
@@ -58,7 +53,7 @@ function panel.OnClose()
   if not widgets then return end
   hush()
   PanelManager.SetDialogCameraActive(panel.pid, camera(), false)
-  set_resting(false)
+  EntityManagerToLua.SetUserInDialog(false)
   Deeds.Tell("talked", speaker)
 end
 

@@ -11,6 +11,7 @@ function panel.OnStart(pid)
   for button, scene in pairs(places) do
     panel.OnPress("Window/" .. button, function()
       panel.OnClickCloseBtn()
+      HomelandPanel.PutToolsAway()
       Messages.Send(SWITCH_SCENE, "PBMsgSceneSwitchSceneReqReport", { scene_id = scene })
     end)
   end

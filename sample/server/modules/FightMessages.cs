@@ -1,5 +1,4 @@
 using System.Numerics;
-using Client.Config;
 using Client.Net;
 using PBProto;
 using Solen.Common.Config;

@@ -16,7 +16,7 @@ public sealed class HomelandMessages : ServerModule
     private const int Seedling = 4804;
 
     /// <summary>What every player has in the bag, from slot 1 on.</summary>
-    private static readonly int[] s_bag = [4801, 4802, 4803];
+    private static readonly int[] s_bag = [4801, 4802, 4803, 4805];
 
     private readonly Lazy<BlockLand> _land = new();
     private readonly Dictionary<(int X, int Y, int Z), PBBrokenBlock> _cracks = [];
@@ -126,7 +126,10 @@ public sealed class HomelandMessages : ServerModule
     {
         var kind = GameData.Row<CfgCreatureSheet>(creatureId)!.homeland!;
         var floor = centre with { Y = centre.Y - kind.height / 2f };
-        World.Spawn(scene, creatureId, floor, data => (data.angle, data.create) = ((int)dir * MathF.PI / 2, true));
+
+        // A wallpaper hangs within the wall. As a creature it would climb that.
+        bool isWallpaper = kind.type == EHomelandObjectType.EHomelandObject_Wallpaper;
+        World.Spawn(scene, creatureId, floor, data => (data.angle, data.create, data.homeland_object) = ((int)dir * MathF.PI / 2, true, isWallpaper));
         if (kind.farmland is not { } field)
             return;
 

@@ -2,7 +2,6 @@ using System.Numerics;
 using Client.Actor;
 using Client.Config;
 using Client.Entity;
-using Engine;
 using PBProto;
 using Solen.Common.Config;
 

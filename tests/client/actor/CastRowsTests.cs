@@ -1,5 +1,4 @@
 using Client.Config;
-using Client.Resource;
 using Engine;
 using Engine.Animation;
 using Engine.Rendering;

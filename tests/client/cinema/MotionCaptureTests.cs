@@ -1,7 +1,6 @@
 using System.Numerics;
 using Client.Actor;
 using Client.Cinema;
-using Client.Resource;
 using Engine;
 using Engine.Animation;
 

@@ -1,7 +1,4 @@
 using Client.Config;
-using Client.Resource;
-using Engine.Device;
-using PBProto;
 using Sample;
 using Tools.Builder.Tables;
 using Tools.Builder.Text;

@@ -1,5 +1,4 @@
 using Client.Config;
-using Solen.Common.Config;
 
 namespace Tests;
 

@@ -2,7 +2,6 @@ using System.Security.Cryptography;
 using System.Text;
 using Client.Core;
 using Client.Platform;
-using Client.Resource;
 using Engine;
 using Engine.Device;
 

@@ -2,7 +2,6 @@ using System.Numerics;
 using Client.Core;
 using Client.Entity;
 using Client.Presentation;
-using Client.Script;
 using PBProto;
 using static Tests.EntityFixture;
 

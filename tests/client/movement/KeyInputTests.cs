@@ -76,19 +76,20 @@ public sealed class KeyInputTests : IDisposable
         Assert.Empty(_heard);
     }
 
+    // In a long frame nobody knows when the button came up.
     [Theory]
-    [InlineData(2, 0.05, 10, true)]
-    [InlineData(6, 0.05, 0, false)]
-    [InlineData(2, 0.05, 12, false)]
+    [InlineData(1, 0.1, 10, true)]
+    [InlineData(4, 0.1, 0, false)]
+    [InlineData(1, 0.1, 12, false)]
     [InlineData(1, 0.3, 0, true)]
-    public void AClickIsShortAndStaysInPlaceAlsoWhenAFrameIsSlow(int frames, double frameSeconds, float pixels, bool isClick)
+    public void AClickIsShortAndStaysInPlace(int frames, double length, float pixels, bool isClick)
     {
         _keys.SetCustomEvent(ECustomEvent.Mouse0, _ => _heard.Add("click"));
         _keys.SetCustomKey(ECustomEvent.Mouse0, None, None, None, KeyCode.Mouse0);
         Input.FeedMouseButton(0, down: true, Vector2.Zero);
         NextFrame();
         for (int i = 0; i < frames; i++)
-            FrameLoop.RunFrame(frameSeconds);
+            FrameLoop.RunFrame(length);
         Input.FeedMouseButton(0, down: false, new Vector2(pixels, 0));
         NextFrame();
 

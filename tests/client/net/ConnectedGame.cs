@@ -2,10 +2,8 @@ using Client.Config;
 using Client.Core;
 using Client.Net;
 using Client.Script;
-using Engine;
 using PBProto;
 using Sample.Server;
-using Solen.Common.Utility;
 
 namespace Tests;
 

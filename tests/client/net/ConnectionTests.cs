@@ -1,12 +1,10 @@
 using System.Net;
 using System.Net.Sockets;
-using Client.Core;
 using Client.Net;
 using Engine;
 using PBProto;
 using Sample.Server;
 using TcpClient = Client.Net.TcpClient;
-using static Tests.ConnectedGame;
 
 namespace Tests;
 

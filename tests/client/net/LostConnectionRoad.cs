@@ -3,7 +3,6 @@ using Client.Net;
 using Engine;
 using PBProto;
 using Sample.Server;
-using static Tests.ConnectedGame;
 
 namespace Tests;
 

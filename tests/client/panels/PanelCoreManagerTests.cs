@@ -1,8 +1,5 @@
-using Client.Core;
-using Client.Script;
 using Client.UI;
 using Engine;
-using Solen.Common;
 using Solen.Common.ClientEvent;
 
 namespace Tests;
@@ -109,6 +106,15 @@ public sealed class PanelCoreManagerTests
         fixture.Do("-Role +Role -Role");
         Continue();
         Assert.Equal("", fixture.Visible("Role"));
+    }
+
+    [Fact]
+    public void A_panel_that_cannot_be_loaded_gives_the_screen_back()
+    {
+        ExpectError("ghost");
+        using var fixture = new PanelFixture(Panels, "def_panel_info { layer: 1 }");
+        fixture.Do("+Main +Ghost");
+        Assert.Equal(("Main", false), (fixture.Visible("Main"), fixture.Manager.IsPanelActive("Ghost", realActive: false)));
     }
 
     [Fact]

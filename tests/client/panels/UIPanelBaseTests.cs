@@ -1,5 +1,3 @@
-using Client.Core;
-using Client.UI;
 using Engine;
 using Solen.Common;
 using Solen.Common.ClientEvent;

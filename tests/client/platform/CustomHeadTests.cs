@@ -1,6 +1,5 @@
 using Client.Core;
 using Client.Platform;
-using Engine;
 using Engine.Device;
 using Engine.Pictures;
 using Engine.Rendering;

@@ -1,5 +1,4 @@
 using System.Text.Json.Nodes;
-using Client.Config;
 using Client.Core;
 using Client.Platform;
 using Client.Platform.Desktop;

@@ -1,5 +1,4 @@
 using Client.Platform;
-using Engine;
 using Engine.Device;
 
 namespace Tests;

@@ -1,4 +1,3 @@
-using Client.Config;
 using Client.Core;
 using Client.Platform;
 using Client.Platform.Desktop;

@@ -335,6 +335,15 @@ public sealed class CameraControlTests : IDisposable
         Assert.Equal(Vector3.UnitX, shake.Transform.LocalPosition);
     }
 
+    [Fact]
+    public void Giving_back_memory_in_play_does_not_lose_the_cameras_of_the_scene()
+    {
+        var chooser = new SceneObject("DummyCamera");
+        _camera.SetDunmmyCameraActive(false);
+        Solen.Common.ResourceManager.UnLoadAllRes(returnLogin: false, realtime: true);
+        Assert.True(_camera.SetDunmmyCameraActive(true) && chooser.IsActive);
+    }
+
     private static SceneObject Block(Vector3 centre, Vector3 size)
     {
         var block = new SceneObject("block");

@@ -2,7 +2,6 @@ using Client.Cinema;
 using Engine;
 using Engine.Audio;
 using Engine.Rendering;
-using Solen.Common.Utility;
 using static Tests.ContentPackage;
 
 namespace Tests;
@@ -216,16 +215,55 @@ public sealed class CachesTests : IDisposable
     }
 
     [Fact]
-    public void AMissingEffectOrMaterialIsLetGoToBeTriedAgain()
+    public void WhatIsMissingIsLetGoToBeTriedAgain()
     {
         _package.Start();
         int missing = 0;
         FxResManager.GetInstance().LoadRes("ghost", (_, effect) => effect == null && missing++ < 0);
         MatResManager.GetInstance().LoadRes("", "ghost", (_, material) => material == null && missing++ < 0, EAssetType.EAsset_Mat);
-        RunUntil(() => missing == 2);
+        UIResManager.GetInstance().LoadSpriteAtlas("ghost", (_, atlas) => missing += atlas == null ? 1 : 0);
+        RunUntil(() => missing == 3);
         FxResManager.GetInstance().ClearAllUselessRes();
         MatResManager.GetInstance().ClearAllUselessRes();
         Assert.DoesNotContain(Processor.resources, resource => resource.ResourceKey.Contains("ghost") && resource.refCount > 0);
+    }
+
+    [Fact]
+    public void WhatSomebodyWaitsForIsNotLetGo()
+    {
+        _package.Add("prefab/normal/lamp", Template("lamp"));
+        _package.Add("prefab/fx/fire", Template("fire"));
+        _package.Add("prefab/mat/gold", new Material((Shader?)null, "gold"));
+        _package.Start();
+        var answers = new List<object?>();
+        bool Take(string name, object? thing)
+        {
+            answers.Add(thing);
+            return true;
+        }
+        PrefabResManager.GetInstance().LoadRes("", "lamp", Take, EAssetType.EAsset_Prefab);
+        FxResManager.GetInstance().LoadRes("fire", Take);
+        MatResManager.GetInstance().LoadRes("", "gold", Take, EAssetType.EAsset_Mat);
+        RunUntil(() =>
+        {
+            PrefabResManager.GetInstance().ClearAllUselessRes();
+            FxResManager.GetInstance().ClearAllUselessRes();
+            MatResManager.GetInstance().ClearAllUselessRes();
+            return answers.Count == 3;
+        });
+        Assert.All(answers, Assert.NotNull);
+    }
+
+    [Fact]
+    public void AMissingLightingIsAnsweredEachTime()
+    {
+        _package.Start();
+        int answers = 0;
+        for (int wanted = 1; wanted <= 2; wanted++)
+        {
+            LightingAssetsResManager.GetInstance().LoadRes("dusk", lighting => answers += lighting == null ? 1 : 0);
+            RunUntil(() => answers == wanted);
+        }
     }
 
     [Fact]

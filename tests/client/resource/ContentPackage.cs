@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Assets;
 using Engine.Device;
-using Engine.Rendering;
 
 namespace Tests;
 

@@ -1,6 +1,5 @@
 using Engine;
 using Solen.Common;
-using Solen.Common.Utility;
 using static Tests.ContentPackage;
 
 namespace Tests;

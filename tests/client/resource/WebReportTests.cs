@@ -1,10 +1,8 @@
 using System.Collections.Concurrent;
 using System.Net;
 using System.Text;
-using Client.Core;
 using Engine;
 using Engine.Assets;
-using static Tests.ContentPackage;
 
 namespace Tests;
 

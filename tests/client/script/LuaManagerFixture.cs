@@ -1,5 +1,4 @@
 using Client.Core;
-using Client.Resource;
 using Client.Script;
 using Engine;
 using Tools.Builder.Scripts;

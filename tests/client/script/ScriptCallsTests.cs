@@ -1,7 +1,5 @@
-using System.Numerics;
 using System.Reflection;
 using System.Text.RegularExpressions;
-using Client.Core;
 using Client.Script;
 using Sample;
 

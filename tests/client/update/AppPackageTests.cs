@@ -1,4 +1,3 @@
-using Client.Core;
 using Client.Platform.Desktop;
 using Client.Update;
 using Engine;

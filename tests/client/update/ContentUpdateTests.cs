@@ -2,7 +2,6 @@ using System.IO.Compression;
 using System.Text;
 using Client.Core;
 using Client.Platform.Desktop;
-using Client.Resource;
 using Client.Update;
 using Engine;
 using Engine.Assets;

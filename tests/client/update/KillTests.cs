@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using System.IO.Compression;
-using Client.Resource;
 using Engine.Device;
 using Sample;
 using Tools.Builder;

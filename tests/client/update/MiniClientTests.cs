@@ -1,9 +1,7 @@
 using System.Collections.Concurrent;
 using System.Security.Cryptography;
 using Client.Platform.Desktop;
-using Client.Resource;
 using Client.Update;
-using Engine;
 using Engine.Device;
 using Sample.Server;
 

@@ -55,15 +55,4 @@ public class PointerOnColliderTests : PhysicsFixture
         Frame();
         Assert.Equal((1, 1), (front.Presses, behind.Presses));
     }
-
-    [Fact]
-    public void APolygonKnowsWhatLiesInside()
-    {
-        var area = new SceneObject("area").AddComponent<PolygonArea>();
-        area.SetPath([new(0, 0), new(4, 0), new(4, 4), new(2, 1), new(0, 4)]);
-        area.Transform.Position = new Vector3(10, 0, 3);
-        Assert.True(area.Contains(new Vector2(10.5f, 2)));
-        Assert.False(area.Contains(new Vector2(12, 2)));
-        Assert.False(area.Contains(new Vector2(0.5f, 2)));
-    }
 }

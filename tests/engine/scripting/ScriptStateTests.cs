@@ -120,7 +120,7 @@ public sealed class ScriptStateTests : IDisposable
         Assert.Equal(14, kept.Call().With(7).Run<int>());
 
         kept.Release();
-        Assert.False(kept.IsCallable());
+        Assert.False(kept.IsValid);
         Assert.Equal(0, kept.Call().With(8).Run<int>());
         Assert.Equal("7", _world.Value("Last"));
     }
@@ -185,7 +185,7 @@ public sealed class ScriptStateTests : IDisposable
         state.RunText("Fixture.Host.Close() Fixture.Host.Add(1, 2)", "close");
 
         Assert.Contains("closed", Assert.Throws<ScriptException>(() => state.Call("print").Run()).Message);
-        Assert.False(ScriptFixture.Kept.IsCallable());
-        ScriptFixture.Kept!.Call().Run();
+        Assert.False(ScriptFixture.Kept!.IsValid);
+        ScriptFixture.Kept.Call().Run();
     }
 }

@@ -5,7 +5,6 @@ using Client.Entity;
 using Client.Presentation;
 using Engine;
 using Engine.Window;
-using Sample.Server;
 using Solen.Common;
 
 namespace Watched;

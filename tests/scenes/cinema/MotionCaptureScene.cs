@@ -1,12 +1,10 @@
 using System.Collections;
 using System.Numerics;
 using Client.Cinema;
-using Client.Presentation;
 using Client.UI;
 using Engine;
 using Engine.Device;
 using Engine.Rendering;
-using Sample.Server;
 
 namespace Watched;
 

@@ -15,6 +15,7 @@ namespace Watched.Core;
 public sealed class StartupScene : ClientScene
 {
     private const int MostFrames = 3000;
+    private const int FramesBetweenChecks = 100;
     private const int TrainingGround = 1003;
 
     private static readonly string[] s_steps =
@@ -102,8 +103,17 @@ public sealed class StartupScene : ClientScene
 
         // Half a minute passes in a few frames.
         using (TimeScale.Hold(Watch.InWindow ? 1 : 30))
+        {
+            Input.FeedKey(Key.F12, down: true);
+            double pressed = Time.Now;
+            for (int frame = 0; frame < FramesBetweenChecks * 2 || Time.Now - pressed < 40; frame++)
+                yield return null;
+            Watch.Check(!PowerSaving.IsPowerSaving, "a player who holds a key has not left the game alone");
+
+            Input.FeedKey(Key.F12, down: false);
             for (int frame = 0; frame < MostFrames && !PowerSaving.IsPowerSaving; frame++)
                 yield return null;
+        }
         Watch.Check(PowerSaving.IsPowerSaving && GameHost.TargetFrameRate < awake, "a game left alone should slow down");
 
         yield return Watch.Press(new(600, 300));

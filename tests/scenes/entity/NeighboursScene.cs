@@ -1,8 +1,6 @@
 using System.Collections;
-using System.Numerics;
 using Client.Combat;
 using Client.Config;
-using Client.Core;
 using Client.Entity;
 using Client.Presentation;
 using Client.Script;

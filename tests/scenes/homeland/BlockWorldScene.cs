@@ -21,6 +21,7 @@ public sealed class BlockWorldScene : HomelandGroundScene
         yield return EnterWorld(Homeland);
         yield return ComeHome();
         yield return Walk();
+        yield return Fly();
         yield return CrackAndBuild();
         yield return FollowGuide();
         yield return Farm();
@@ -39,6 +40,23 @@ public sealed class BlockWorldScene : HomelandGroundScene
         yield return Watch.Hold(Key.W, 0.6);
         Watch.Check(User.position is { Z: > 49, Y: > Yard - 0.1f and < Yard + 0.2f }, $"the player should walk on the blocks, not at {User.position}");
         yield return Watch.Picture("home");
+    }
+
+    private IEnumerator Fly()
+    {
+        const string Knob = "MainWindowPanel/root/skillbar_panel/root/normal/skill_fly_root/skill_fly", Button = "MainWindowPanel/root/PRo_Rocker/skill_fly";
+        yield return Watch.Tap(Key.R);
+        yield return WaitFor(Knob);
+        yield return Settle();
+        yield return Press(Knob);
+        yield return Watch.Require(() => User.isFlying && User.position.Y > Yard + 3, "a click on the knob should take off");
+        yield return Press(Button);
+        yield return Watch.Require(() => !User.isFlying && User.position.Y < Yard + 0.5f, "the player should land on the blocks");
+
+        yield return Press(Button);
+        yield return Watch.Require(() => User.isFlying && User.position.Y > Yard + 3, "the button should take off, too");
+        yield return Watch.Tap(Key.R);
+        yield return Watch.Require(() => !User.isRealRiding && !User.isFlying && User.position.Y < Yard + 0.5f, "whoever dismounts in the air should fall");
     }
 
     private IEnumerator CrackAndBuild()
@@ -94,7 +112,7 @@ public sealed class BlockWorldScene : HomelandGroundScene
     private IEnumerator Farm()
     {
         yield return Press("HomelandPanel/Carrying/Scarecrow");
-        yield return StandAt(69.5f, 48.5f);
+        yield return StandAt(69.5f, 49.5f);
         yield return Settle();
         Watch.Check((Marks("fx_cell_yes"), Marks("fx_cell_no")) == (6, 3), "two rows of soil and one of grass should be marked");
         yield return Watch.Picture("a scarecrow over soil");

@@ -11,7 +11,7 @@ namespace Watched;
 /// <summary>Two buildings are selected, dragged and turned over free and blocked cells and put back; then one is moved for good, and one is added.</summary>
 public sealed class BuildingModeScene : HomelandGroundScene
 {
-    private const int CottageRow = 4811, ShedRow = 4812, WellRow = 4813;
+    private const int CottageRow = 4811, ShedRow = 4812;
 
     private static HomelandBuildModeManager Mode => HomelandBuildModeManager.GetInstance();
     private static BaseEntity Cottage => BodyOf(CottageRow)!;
@@ -34,22 +34,25 @@ public sealed class BuildingModeScene : HomelandGroundScene
     private IEnumerator DragAndCancel()
     {
         var (cottagePlace, shedPlace, shedTurn, userPlace) = (Cottage.position, Shed.position, Shed.rotation, User.position);
+        yield return Watch.Tap(Key.R);
+        yield return Watch.Require(() => User.isRealRiding, "the player should ride");
         yield return BeginBuilding();
+        Watch.Check(Vector3.Distance(User.userController!.pivotTran.Position, Mode.CameraPivot.Position) < 0.1f, "the camera should leave the rider for the yard");
         yield return Watch.Press(OnScreen(cottagePlace));
         yield return Watch.Press(OnScreen(shedPlace));
         yield return Watch.Frames(2);
-        Watch.Check(Fill == (24, 0), $"both footprints should be green, not {Fill}");
+        Watch.Check(Fill == (40, 0), $"both footprints should be green, not {Fill}");
         yield return Watch.Picture("two selected");
 
-        yield return Watch.Drag(OnScreen(shedPlace), OnScreen(shedPlace + new Vector3(7, 0, 2)), frames: 20);
-        yield return Press("HomelandPanel/Building/Turn");
+        yield return Watch.Drag(OnScreen(shedPlace), OnScreen(shedPlace + new Vector3(5, 0, 2)), frames: 20);
+        yield return Press("HomelandPanel/Building/Chosen/Turn");
         yield return Watch.Seconds(0.5);
-        Watch.Check(IsAt(Cottage, cottagePlace + new Vector3(7, 0, 2)), $"both should move by whole cells, not to {Cottage.position}");
-        Watch.Check(Fill == (20, 4), $"half of the shed should lie in the locked orchard, not {Fill}");
+        Watch.Check(IsAt(Cottage, cottagePlace + new Vector3(5, 0, 2)), $"both should move by whole cells, not to {Cottage.position}");
+        Watch.Check(Fill == (34, 6), $"a part of the shed should lie in the locked orchard, not {Fill}");
         yield return Watch.Picture("dragged and turned");
 
         yield return ScrollAtEdge();
-        yield return Press("HomelandPanel/Building/Leave");
+        yield return Press("HomelandPanel/Building/Chosen/Leave");
         yield return Watch.Seconds(1);
         Watch.Check(IsAt(Cottage, cottagePlace) && IsAt(Shed, shedPlace), "both should return");
         Watch.Check(Rotations.Angle(Shed.entityDisplay.ActorInstance!.trans.Rotation, shedTurn) < 1, "the shed should be turned back");
@@ -77,7 +80,7 @@ public sealed class BuildingModeScene : HomelandGroundScene
         yield return BeginBuilding();
         yield return Watch.Press(OnScreen(Shed.position));
         yield return Watch.Press(OnScreen(goal));
-        yield return Press("HomelandPanel/Building/Keep");
+        yield return Press("HomelandPanel/Building/Chosen/Keep");
         yield return Watch.Frames(2);
         Watch.Check(IsAt(Shed, goal) && !Mode.IsCurSelectBuilding(), $"the shed should jump to the tap and stay, not at {Shed.position}");
         Watch.Check(Mode.m_GridData.IsOccupied(Mode.m_GridData.PositionToGridIndex(goal)), "the scripts should have taken its new cells");
@@ -90,12 +93,21 @@ public sealed class BuildingModeScene : HomelandGroundScene
 
     private IEnumerator AddFromItem()
     {
-        var goal = new Vector3(54.5f, Yard, 77.5f);
-        Input.FeedMouseMove(OnScreen(goal));
+        Vector3 goal = new(54.5f, Yard, 78.5f), edge = new(54.5f, Yard, 63.5f);
+        yield return Press("HomelandPanel/Building/New/Well");
+        yield return Watch.Require(() => Mode is { m_PlaceState: HomelandBuildModeManager.PlacementState.PendingConfirm } && Mode.IsCurSelectBuilding(),
+            "the new well should be selected");
+        yield return Watch.Press(OnScreen(edge));
         yield return Watch.Frames(2);
-        Script($"EntityManagerToLua.SetGhostMoveCallback(nil, nil, nil, nil) EntityManagerToLua.CreateClientGhostBuilding({WellRow})");
-        yield return Watch.Require(Mode.IsCurSelectBuilding, "the new well should be selected");
-        Watch.Check(Vector3.Distance(Mode.Ghost.GetPosition(), goal) < 0.1f, $"it should stand under the pointer, not at {Mode.Ghost.GetPosition()}");
+        Watch.Check(Fill == (6, 3), $"what lies beyond the grid should be red, not {Fill}");
+        yield return Press("HomelandPanel/Building/Chosen/Keep");
+        Watch.Check(Mode.IsCurSelectBuilding(), "it should not stay there");
+        yield return Watch.Picture("over the edge");
+
+        yield return Watch.Press(OnScreen(goal));
+        yield return Press("HomelandPanel/Building/Chosen/Keep");
+        yield return Watch.Frames(2);
+        Watch.Check(!Mode.IsCurSelectBuilding() && Mode.m_GridData.IsOccupied(Mode.m_GridData.PositionToGridIndex(goal)), "it should stay on the free ground");
     }
 
     private IEnumerator BeginBuilding()

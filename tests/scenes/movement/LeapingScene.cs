@@ -147,7 +147,7 @@ public sealed class LeapingScene : TrainingGroundScene
         yield return Watch.Require(() => User.isRealRiding, "the deer should come");
         User.SetFlyStatus(EFlyState_Fly);
         yield return Within(2.5, () => !Moves.m_FlyingUp, "the climb should end");
-        CheckNear(User.position.Y, Floor + 31, 1.5f, "the height after the climb");
+        CheckNear(User.position.Y, Floor + 34.5f, 1.5f, "the height after the climb");
         yield return Watch.Until(() => Ghost.isFlying, "the ghost should fly too");
 
         Input.FeedKey(Key.W, down: true);

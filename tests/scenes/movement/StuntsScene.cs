@@ -2,7 +2,6 @@ using System.Collections;
 using System.Numerics;
 using Client.Combat;
 using Client.Core;
-using Client.Movement;
 using Engine;
 using Engine.Window;
 using PBProto;

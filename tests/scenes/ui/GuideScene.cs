@@ -2,7 +2,6 @@ using System.Collections;
 using System.Numerics;
 using Client.Script;
 using Client.UI;
-using Engine;
 using Engine.Animation;
 using Engine.Window;
 

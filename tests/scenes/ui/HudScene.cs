@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Numerics;
 using Client.Combat;
-using Client.Core;
 using Client.Entity;
 using Client.Script;
 using Client.UI;
@@ -36,6 +35,7 @@ public sealed class HudScene : ClientScene
         yield return WaitFor("StatusPanel/Player");
         Watch.Check(TextOf("StatusPanel/Player/Name") == "Lark", "the frame should name the player");
         yield return Walk();
+        yield return WalkByMap();
         yield return ComeAndGo();
         yield return SwitchAutoFight();
         yield return Fly();
@@ -92,6 +92,13 @@ public sealed class HudScene : ClientScene
         yield return Finger(isDown: false, stick + new Vector2(30, 90));
         Watch.Check(Vector3.Distance(start, User.position) > 3, "the stick should move the player");
         Watch.Check(Vector3.Distance(mapStart, map.LocalPosition) > 3, "the minimap should scroll");
+    }
+
+    private IEnumerator WalkByMap()
+    {
+        float start = User.position.X;
+        yield return Watch.Press(PlaceOf(Find("StatusPanel/Minimap/Mask/Map/User")!) + new Vector2(30, 0));
+        yield return Watch.Until(() => User.position.X > start + 4 && !User.IsFindingPath(), "a click on the minimap should lead the player there");
     }
 
     private IEnumerator ComeAndGo()

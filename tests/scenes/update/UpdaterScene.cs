@@ -3,7 +3,6 @@ using System.Collections.Concurrent;
 using System.Numerics;
 using Client.Core;
 using Client.Platform.Desktop;
-using Client.Resource;
 using Client.Scene;
 using Client.Update;
 using Engine;

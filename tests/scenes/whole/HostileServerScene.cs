@@ -3,7 +3,6 @@ using System.Numerics;
 using Client.Config;
 using Client.Core;
 using Client.Net;
-using Engine;
 using Engine.Window;
 
 namespace Watched.Whole;

@@ -98,7 +98,12 @@ public sealed class QiBaoModule(CharacterEntity owner) : FollowerModule(owner)
     public void PlayQiBaoAction(float time)
     {
         if (m_Instance != null)
-            (m_IsPlayingIdle, m_CircleTimer, m_deblock, m_BornTime) = (false, 0, true, time);
+        {
+            m_IsPlayingIdle = false;
+            m_CircleTimer = 0;
+            m_deblock = true;
+            m_BornTime = time;
+        }
     }
 
     public void ChangeShowState(bool show) => m_Instance?.ChangeShowState(isFake: !show || m_OwnerEntity.m_IsUseFake);
@@ -158,7 +163,12 @@ public sealed class QiBaoModule(CharacterEntity owner) : FollowerModule(owner)
     {
         // Goes on to the idle state, which notices that its clip does not play and starts it.
         if (m_CircleTimer >= m_BornTime)
-            (m_CircleTimer, m_deblock, m_IsPlayingIdle, m_FirstFrame) = (0, false, true, true);
+        {
+            m_CircleTimer = 0;
+            m_deblock = false;
+            m_IsPlayingIdle = true;
+            m_FirstFrame = true;
+        }
         m_CircleTimer += deltaTime;
         if (!m_FirstFrame && !model.IsAnimationPlaying(skin.born_anim))
             model.PlayAnimation(skin.born_anim);

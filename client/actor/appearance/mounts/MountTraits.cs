@@ -23,7 +23,10 @@ public sealed class MountTraits(CharacterEntity owner)
         {
             if (m_ReadSpeedID == m_AnimationSpeedID)
                 return m_CfgAniSpeedSheet;
-            (m_ReadSpeedID, m_lastAniName, m_lastAniExist, m_lastAniSpeed) = (m_AnimationSpeedID, null, false, 0);
+            m_ReadSpeedID = m_AnimationSpeedID;
+            m_lastAniName = null;
+            m_lastAniExist = false;
+            m_lastAniSpeed = 0;
             return m_CfgAniSpeedSheet = SheetCfgManager.GetInstance().GetSheetConfigByID<CfgAniSpeedSheet>(m_AnimationSpeedID);
         }
     }

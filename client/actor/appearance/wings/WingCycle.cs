@@ -172,7 +172,14 @@ public sealed class WingCycle(Action<CharacterInstance, bool> show, float longes
         m_CanPlayAlpha = true;
     }
 
-    private void BeginShowing() => (m_IsShow, m_PlayAlphaFlag, m_Timer, m_AlphaTimer, m_ReStart) = (true, false, 0, 0, 0);
+    private void BeginShowing()
+    {
+        m_IsShow = true;
+        m_PlayAlphaFlag = false;
+        m_Timer = 0;
+        m_AlphaTimer = 0;
+        m_ReStart = 0;
+    }
 
     private void DrawShowTime() => m_ShowTime = m_Times == null ? 0 : GameRandom.Range(m_Times.min_show_time, m_Times.max_show_time);
 

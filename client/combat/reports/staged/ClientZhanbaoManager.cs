@@ -72,8 +72,6 @@ public sealed partial class ClientZhanbaoManager : Singleton<ClientZhanbaoManage
             EndPlay();
     }
 
-    public override void OnReConnect() { }
-
     public override void ReturnLogin()
     {
         base.ReturnLogin();

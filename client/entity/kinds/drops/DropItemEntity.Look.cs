@@ -138,6 +138,11 @@ public sealed partial class DropItemEntity
         m_GroupDelay?.Cancel();
         if (m_IconPath.Length > 0)
             UIResManager.GetInstance().RemoveRawImageResRef(m_IconPath);
-        (m_EntityDropper, m_GroupDelay, m_FxInstance, m_Texture, m_IconPath, m_IsPlayDrop) = (null, null, null, null, "", false);
+        m_EntityDropper = null;
+        m_GroupDelay = null;
+        m_FxInstance = null;
+        m_Texture = null;
+        m_IconPath = "";
+        m_IsPlayDrop = false;
     }
 }

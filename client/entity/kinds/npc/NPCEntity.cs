@@ -120,7 +120,10 @@ public partial class NPCEntity : CharacterEntity
 
     public override void Clear()
     {
-        (m_CenterEntityID, m_CircleAroundAngleSpeed, m_CircleAroundBeginAngle, m_CircleAroundBeginTime) = (0, 0, Vector3.Zero, 0);
+        m_CenterEntityID = 0;
+        m_CircleAroundAngleSpeed = 0;
+        m_CircleAroundBeginAngle = Vector3.Zero;
+        m_CircleAroundBeginTime = 0;
         if (IsNpc() && enableInteractPos)
             InteractionPosition.UnRegister(ownModel?.trans);
         ActorManager.GetInstance().RemoveActorInstance(mNpcInstance);

@@ -124,7 +124,10 @@ public sealed partial class ClientEntity : PlacedEntity
         if (character?.m_EntityDisplay.characterInstance == null)
             return false;
 
-        (m_CanPlayAlpha, m_IsPlayAppear, m_AlphaTimer, m_FadeSeconds) = (true, appear, 0, SettingMgr.GetInstance().client_npc_alpha_time);
+        m_CanPlayAlpha = true;
+        m_IsPlayAppear = appear;
+        m_AlphaTimer = 0;
+        m_FadeSeconds = SettingMgr.GetInstance().client_npc_alpha_time;
         SetAlpha(appear ? 0 : 1);
         return true;
     }

@@ -52,7 +52,13 @@ public abstract class PlacedEntity
 
     public void SetAlpha(float alpha) => character?.curInstance?.PlayAlphaEffect(alpha);
 
-    public virtual void Clear() => (m_EntityState, m_NeedDestroy, m_Position, m_EntityAngle) = (EEntityStateType.EEntityState_Normal, false, Vector3.Zero, 0);
+    public virtual void Clear()
+    {
+        m_EntityState = EEntityStateType.EEntityState_Normal;
+        m_NeedDestroy = false;
+        m_Position = Vector3.Zero;
+        m_EntityAngle = 0;
+    }
 
     /// <summary>Answers whether it got a body now.</summary>
     internal bool EnterScene(EEntityLogicType logic)

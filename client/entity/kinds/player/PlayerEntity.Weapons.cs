@@ -123,7 +123,7 @@ public partial class PlayerEntity
     {
         ExchangeWeaponModels(specid);
         if (specid >= 0)
-            m_WeaponSoulModule?.ChangeWeaponSoul(m_WeaponSoulModule.weaponSoulId, true);
+            m_WeaponSoulModule?.ChangeWeaponSoul(m_WeaponSoulModule.weaponSoulId, changeSpec: true);
     }
 
     private void ExchangeWeaponModels(int specId)

@@ -210,7 +210,7 @@ public partial class PlayerEntity : CharacterEntity
         m_OccuAdvanceModule?.ChangeOccuAfxId(role.occu_stage);
         m_QiBaoModule?.ChangeQiBao(role.qibao_skin_id, role.wing_id);
         m_HeadDressModule?.ChangeHeadDress(role.headdress);
-        m_WeaponSoulModule?.ChangeWeaponSoul(role.weapon_soul, false);
+        m_WeaponSoulModule?.ChangeWeaponSoul(role.weapon_soul, changeSpec: false);
         m_WeaponSXShowModule?.ChangeWeaponSXShow(role.weapon_shuxing_show, campChange: false);
         if (role.part_dress_id.Count == 0)
             return;

@@ -67,7 +67,7 @@ public sealed class PlayerNPCEntity : NPCEntity
         m_WingModule?.ChangeWing(role.wing_id, force: false);
         if (m_FsmId > 0)
             mStateManager.InitStateInfo(ConfFSMUtils.GetConFsmInfo(m_FsmId));
-        m_WeaponSoulModule?.ChangeWeaponSoul(role.weapon_soul, false);
+        m_WeaponSoulModule?.ChangeWeaponSoul(role.weapon_soul, changeSpec: false);
         m_WeaponSXShowModule?.ChangeWeaponSXShow(role.weapon_shuxing_show, campChange: false);
         return isBuilt;
     }

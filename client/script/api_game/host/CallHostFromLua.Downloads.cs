@@ -73,7 +73,7 @@ public sealed partial class CallHostFromLua
             return;
         if (!MiniClient.ForceDownloadAllRes((isSuccess, _) => LoginManager.GetInstance().OnMiniResUpdateComplete(isSuccess), rules.download_all_res_update))
             return;
-        UILoadingPanel.s_Instance.OrNull()?.Show(0, true);
+        UILoadingPanel.s_Instance.OrNull()?.Show(0, pause: true);
         showMiniDownload = 1;
     }
 

@@ -84,7 +84,10 @@ public sealed class Avatar
 
     public static void InitializeCamera(Camera camera, int layer)
     {
-        (camera.Clear, camera.Background, camera.Depth, camera.CullingMask) = (CameraClear.Color, default, 1, LayerUtils.BitOf(layer));
+        camera.Clear = CameraClear.Color;
+        camera.Background = default;
+        camera.Depth = 1;
+        camera.CullingMask = LayerUtils.BitOf(layer);
         (camera.Orthographic, camera.OrthographicSize, camera.Aspect) = (true, 0.85f, 1);
         (camera.Near, camera.Far) = (0.3f, 100);
     }
@@ -172,7 +175,11 @@ public sealed class Avatar
         m_AvatarLight.OrNull()?.Owner.Destroy();
         m_RenderTexture?.Destroy();
         m_AvatarMat?.Destroy();
-        (m_AvatarCamera, m_AvatarLight, m_RenderTexture, m_AvatarMat, m_ForceCloseOutline) = (null, null, null, null, false);
+        m_AvatarCamera = null;
+        m_AvatarLight = null;
+        m_RenderTexture = null;
+        m_AvatarMat = null;
+        m_ForceCloseOutline = false;
         CloseAvatarShadow();
     }
 

@@ -26,14 +26,6 @@ public sealed class AvatarManager : Singleton<AvatarManager>
 
     public CfgAvatarConfig? avatar_setting => mConfig ??= XmlCfgManager.GetInstance().GetXmlConfigByName<CfgAvatarConfig>(mConfigName);
 
-    protected override void OnInit() { }
-
-    public override void OnUpdate(float deltaTime) { }
-
-    public override void OnReConnect() { }
-
-    public override void Clear() { }
-
     /// <summary>Takes the lowest free place.</summary>
     public int GetAvatarIndex()
     {

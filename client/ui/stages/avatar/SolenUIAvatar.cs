@@ -152,7 +152,10 @@ public sealed partial class SolenUIAvatar : Component
         ClearActorInstanceMaterial(destroy: true);
         m_ActorInstance.Release();
         RemoveMount();
-        (m_PlayAnim, m_CurAlpha, m_AttachAfxRuntimeIDs, m_WaitAttachQiBaoId) = (null, 1, null, 0);
+        m_PlayAnim = null;
+        m_CurAlpha = 1;
+        m_AttachAfxRuntimeIDs = null;
+        m_WaitAttachQiBaoId = 0;
     }
 
     public void RemoveExtraInstance()

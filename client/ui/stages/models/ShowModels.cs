@@ -28,7 +28,7 @@ internal static class ShowModels
         var creature = Row<CfgCreatureSheet>(sheetID);
         if (ArtOf(creature) is not { } art)
             return null;
-        var model = NPCEntity.CreateInstance(creature, false, EActorPriority_Story, NoReplace, ref missing, EEntityType.NPC, preloaded, !castsShadows);
+        var model = NPCEntity.CreateInstance(creature, use_fake: false, EActorPriority_Story, NoReplace, ref missing, EEntityType.NPC, preloaded, !castsShadows);
         model?.SetScale(art.scale);
         return model;
     }
@@ -39,7 +39,7 @@ internal static class ShowModels
         if (pet?.pet_client == null)
             return null;
         var art = PetEntity.GetPetSkinArtSheet(pet, skinIndex);
-        var model = PetEntity.CreateInstance(pet, art, true, false, NoReplace, ref missing, priority, firstClip, layer, EFxType.EFx_UI);
+        var model = PetEntity.CreateInstance(pet, art, is_ui: true, use_fake: false, NoReplace, ref missing, priority, firstClip, layer, EFxType.EFx_UI);
         if (model == null)
             return null;
         SetLayer(model, layer);

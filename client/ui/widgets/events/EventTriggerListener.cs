@@ -52,7 +52,7 @@ public class EventTriggerListener : EventTrigger
     public object? param;
 
     /// <summary>The release that ends a drag is no click.</summary>
-    public bool m_IsLockClick;
+    [Authored] public bool m_IsLockClick;
 
     /// <summary>A double click is reported alone, so a single click waits until no second one can follow.</summary>
     public bool m_EnableClickExclusion;

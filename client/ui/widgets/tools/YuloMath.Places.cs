@@ -24,7 +24,7 @@ public static partial class YuloMath
         Rect.FromMinMax(new(Round(rect.X), Round(rect.Y)), new(Round(rect.XMax), Round(rect.YMax)));
 
     /// <summary>The same for a part of a texture.</summary>
-    public static Rect MakePixelPerfect(Rect rect, int width, int height) => ConvertToTexCoords(ConvertToPixels(rect, width, height, true), width, height);
+    public static Rect MakePixelPerfect(Rect rect, int width, int height) => ConvertToTexCoords(ConvertToPixels(rect, width, height, round: true), width, height);
 
     /// <summary>How far content must move to lie in an area. The area grows to both sides for larger content.</summary>
     public static Vector2 ConstrainRect(Vector2 minRect, Vector2 maxRect, Vector2 minArea, Vector2 maxArea)

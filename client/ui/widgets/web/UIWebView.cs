@@ -21,7 +21,10 @@ public sealed class UIWebView : Component
         if (!canvasWebView.IsAlive())
         {
             canvasWebView = Attach(WebView.New(), Transform);
-            (canvasWebView.Resolution, canvasWebView.PixelDensity, canvasWebView.IsFlat, canvasWebView.PageTakesDrags) = (1, 2, true, true);
+            canvasWebView.Resolution = 1;
+            canvasWebView.PixelDensity = 2;
+            canvasWebView.IsFlat = true;
+            canvasWebView.PageTakesDrags = true;
         }
         WhenReady(page =>
         {

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Client.Actor;
 using Client.UI;
 using Engine;
 

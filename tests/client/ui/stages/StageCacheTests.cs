@@ -1,6 +1,5 @@
 using Client.UI;
 using Engine;
-using Solen.Common.Resource;
 
 namespace Tests;
 

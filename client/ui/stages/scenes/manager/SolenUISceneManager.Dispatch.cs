@@ -72,7 +72,10 @@ public sealed partial class SolenUISceneManager
         (m_CurEntityEnum, m_OffIndex) = (Invalid, WholeStage);
         m_CurEntityId = m_CurCreatureID = m_CurAttachFxId = m_SpecID = m_occupation = m_WingID = m_QiBaoID = m_WeaponSoul = 0;
         m_WeaponId = m_OffWeaponId = m_OffStyle = m_WeaponType = None;
-        (m_GodWeaponShowTime, showTime, m_Effect, m_EffectStatue) = (0, 0, "", true);
+        m_GodWeaponShowTime = 0;
+        showTime = 0;
+        m_Effect = "";
+        m_EffectStatue = true;
         m_CanRotate = m_CurPanelInitFlag = false;
         m_PartDressIdList = [];
         ForgetColor();

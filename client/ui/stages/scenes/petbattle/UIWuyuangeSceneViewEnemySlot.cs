@@ -24,8 +24,8 @@ public sealed class UIWuyuangeSceneViewEnemySlot : Component
         if (ShowModels.Row<CfgCreatureSheet>(sheetId) is not { client_info: not null } creature)
             return;
         List<string>? missing = null;
-        m_ActorInstance.Hold(NPCEntity.CreateInstance(creature, false, EActorPriorityType.EActorPriority_Story, ShowModels.NoReplace, ref missing,
-            EEntityType.NPC, null, false));
+        m_ActorInstance.Hold(NPCEntity.CreateInstance(creature, use_fake: false, EActorPriorityType.EActorPriority_Story, ShowModels.NoReplace, ref missing,
+            EEntityType.NPC, null, closeCastShadows: false));
         if (m_ActorInstance.Character is not { } model)
         {
             Release();
@@ -64,7 +64,10 @@ public sealed class UIWuyuangeSceneViewEnemySlot : Component
     public void Release()
     {
         m_ActorInstance.Release();
-        (Alive, GetHitCount, m_PlayGetHitTime, m_ReleaseAfterDeadTime) = (false, 0, 0, 0);
+        Alive = false;
+        GetHitCount = 0;
+        m_PlayGetHitTime = 0;
+        m_ReleaseAfterDeadTime = 0;
     }
 
     protected override void OnUpdate()

@@ -77,6 +77,16 @@ public sealed class CommonCounter<TType, TValue> where TType : notnull
 
     public void RemoveKey(TType key) => m_ObjectPool.Remove(key);
 
+    /// <summary>Removes a key and destroys its engine objects.</summary>
+    public void DestroyKey(TType key)
+    {
+        if (!m_ObjectPool.Remove(key, out var values))
+            return;
+        foreach (var value in values)
+            if (value is EngineObject { IsDestroyed: false } idle)
+                DestroyNow(idle);
+    }
+
     private void DropWhenEmpty(TType key, List<TValue> values)
     {
         if (values.Count == 0)
@@ -85,9 +95,9 @@ public sealed class CommonCounter<TType, TValue> where TType : notnull
 
     private static bool IsMissing(TValue? val) => val is null or EngineObject { IsDestroyed: true };
 
-    private static void DestroyNow(EngineObject surplus)
+    private static void DestroyNow(EngineObject value)
     {
-        switch (surplus)
+        switch (value)
         {
             case SceneObject sceneObject:
                 sceneObject.DestroyNow();

@@ -1,6 +1,0 @@
-namespace Client.Script;
-
-/// <summary>Tabs.</summary>
-public partial class LuaBehaviour
-{
-}
