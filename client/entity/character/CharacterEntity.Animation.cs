@@ -47,7 +47,8 @@ public abstract partial class CharacterEntity
     public void UpdateUpperLowerBodySpeed(float upperBodySpeed, float lowerBodySpeed)
         => shownCharacter?.UpdateUpperLowerBodySpeed(upperBodySpeed, lowerBodySpeed);
 
-    public void LockLayer2(bool lock_layer) => shownCharacter?.lockLayer2 = lock_layer;
+    /// <summary>Also on a fake: one that was locked in sight must not come back locked.</summary>
+    public void LockLayer2(bool lock_layer) => m_EntityDisplay.characterInstance?.lockLayer2 = lock_layer;
 
     public void SetBoneLookTarget(Transform? targetTran) => shownCharacter?.SetLookAtTarget(targetTran);
 
@@ -57,7 +58,8 @@ public abstract partial class CharacterEntity
 
     public bool IsAnimationPlaying(string aniName, int loopTimes) => m_EntityDisplay.ActorInstance?.IsAnimationPlaying(aniName, loopTimes) == true;
 
-    public void PauseAnimation(bool pause) => shownModel?.PauseAnimation(pause);
+    /// <summary>Also on a fake: one that was frozen in sight must not come back as a statue.</summary>
+    public void PauseAnimation(bool pause) => m_EntityDisplay.ActorInstance?.PauseAnimation(pause);
 
     public void SetAnimationSpeed(float speed) => shownModel?.SetAnimationSpeed(speed);
 

@@ -55,6 +55,15 @@ public sealed class SpellsScene : KindsScene
             Watch.Check(IsAnimated(Body(boar.Id)!) != isFrozen, $"the boar should be frozen: {isFrozen}");
         }
 
+        var body = Body(boar.Id)!;
+        body.SetLogicShow(false);
+        Unbuff(boar.Id, Frozen);
+        yield return Watch.Frames(2);
+        body.SetLogicShow(true);
+        yield return Watch.Frames(2);
+        Watch.Check(IsAnimated(body), "what thaws out of sight should not come back as a statue");
+
+        Buff(boar.Id, Frozen);
         Buff(boar.Id, Giant);
         yield return Watch.Seconds(0.5);
         yield return Watch.Picture("1-frozen");
