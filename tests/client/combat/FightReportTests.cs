@@ -20,7 +20,7 @@ public sealed class FightReportTests : IDisposable
         CfgBuffSheet 3 { buff_type: 17 buff_param { buff_param1: 3 buff_param2: 10 } }
         CfgBuffSheet 4 { buff_type: 17 buff_param { buff_param1: 5 buff_param2: 10 } }
         CfgSkillSheet 10 { skill_show_id: 10 }
-        CfgSkillExpressSheet 10 { }
+        CfgSkillExpressSheet 10 { sing_animationFx { } }
         """;
 
     private readonly EntityFixture _fixture = new(Rows);
@@ -102,6 +102,17 @@ public sealed class FightReportTests : IDisposable
         Run(0.2);
         foe.skillModule.OnUpdate(0);
         Assert.Equal((0, false), (foe.skillModule.m_SkillLogicID, foe.skillModule.isCastingSkill));
+    }
+
+    [Fact]
+    public void ASongIsBrokenOffAlsoOutOfSight()
+    {
+        var foe = EntityFixture.Add(Foe, EEntityType.NPC);
+        Play(Act(Foe, EFightAction_SingSkill, 10, 500));
+        Assert.True(foe.skillModule.isCastingSkill);
+        foe.m_IsUseFake = true;
+        Play(Act(Foe, EFightAction_AbortSkill, 10));
+        Assert.False(foe.skillModule.isCastingSkill);
     }
 
     [Theory]
