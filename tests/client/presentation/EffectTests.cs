@@ -1,6 +1,7 @@
 using System.Numerics;
 using Client.Actor;
 using Client.Core;
+using Client.Net;
 using Client.Presentation;
 using Client.Scene;
 using Engine;
@@ -178,6 +179,22 @@ public sealed class EffectTests : IDisposable
             Run(seconds);
             return Effects.GetParticleCount(EFx_Static, EFxState_All);
         }
+    }
+
+    [Theory]
+    [InlineData(EAttachModeType.EAttachMode_Follow)]
+    [InlineData(EAttachModeType.EAttachMode_UserBone)]
+    public void A_static_effect_plays_on_where_its_actor_was_taken_back(EAttachModeType mode)
+    {
+        var attached = AttachedFxManager.GetInstance();
+        var actor = new SceneObject("actor").AddComponent<ActorInstance>();
+        actor.trans.Position = Vector3.UnitX;
+        int id = attached.AddFxByConfEffect4Actor(new ConfEffect { fx_Name = "glow", is_static = true, fx_StickMode = (int)mode, fx_Duration = 5000 }, actor);
+        Run(0.05);
+        ActorManager.GetInstance().RemoveActorInstance(actor);
+        actor.trans.Position = new Vector3(9);
+        Run(0.05);
+        Assert.Equal(Vector3.UnitX, attached.GetAttachedFx(id)?.m_FxInstance?.rootTrans.Position);
     }
 
     private static FxInstance Take(EFxType kind) => Effects.GetFxInstance("glow", kind)!;
