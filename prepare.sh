@@ -47,11 +47,14 @@ build() {
     ) 9>artifacts/build.lock
 }
 
+is_newest() {
+    [ -e "$1" ] && [ -z "$(find engine client tools sample tests ./*.props ./*.slnx -newer "$1" -type f -print -quit)" ]
+}
+
 build_alone() {
     local stamp="artifacts/built-$2"
-    if [ -e "$stamp" ] && [ -z "$(find engine client tools sample tests ./*.props ./*.slnx -newer "$stamp" -type f -print -quit)" ]; then
-        return
-    fi
+    # What ./test builds is everything.
+    is_newest "$stamp" || is_newest artifacts/built-Tests && return
     echo "Building $2..." >&2
     touch "$stamp.new"
     dotnet build "$1" -c Release -v quiet -clp:ErrorsOnly\;NoSummary >artifacts/build.log 2>&1 9>&- || {

@@ -16,6 +16,8 @@ public sealed partial class AndroidPermissionManager : Singleton<AndroidPermissi
     private const float StorageRetrySeconds = 0.02f;
 
     private static readonly List<string> permissionList = [];
+
+    /// <summary>The place in the list. A later walk goes on where the last one ended.</summary>
     private static int index;
 
     /// <summary>Tells the scripts when the microphone may be used, and asks for it otherwise.</summary>

@@ -43,8 +43,6 @@ public sealed class LoadingTask
 
     public bool isDone => m_LoadingStateType == ELoadingStateType.ELoadingState_Done || m_ResourceList.Count == 0;
 
-    public ELoadingStateType loadingStateType => m_LoadingStateType;
-
     public AssetResource? GetMainResource() => m_MainResource;
 
     /// <summary>The parameter when it is there and a T, otherwise the empty value.</summary>

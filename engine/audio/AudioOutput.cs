@@ -19,9 +19,6 @@ public static class AudioOutput
     /// <summary>Whether the frames of the game set the pace, and not the time that passes.</summary>
     public static bool FollowsFrames => s_frames is not null;
 
-    /// <summary>Seconds mixed since the start; stands still only when nothing drives the mix.</summary>
-    public static double Now => (double)VoiceMix.Time / Frequency;
-
     static AudioOutput() => FrameLoop.Register(FramePhase.EndOfFrame, 101, "sounds that have ended", VoiceMix.Tidy);
 
     public static void Start()

@@ -23,9 +23,6 @@ public abstract class Tween
 
     private protected Tween(float duration) => _duration = duration > 0 ? duration : 0;
 
-    /// <summary>Seconds of one round.</summary>
-    public float Duration => _duration;
-
     private float EndsAt => _rounds == Endless ? float.PositiveInfinity : _delay + _duration * _rounds;
 
     /// <summary>What the tween belongs to, for <see cref="Tweens.KillAll(object)"/> and <see cref="Tweens.CompleteAll"/>.</summary>

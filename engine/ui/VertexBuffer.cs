@@ -11,8 +11,6 @@ public sealed class VertexBuffer
 
     public int Count => _vertices.Count;
 
-    public int IndexCount => _indices.Count;
-
     public UIVertex this[int index]
     {
         get => _vertices[index];

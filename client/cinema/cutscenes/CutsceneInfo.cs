@@ -50,11 +50,11 @@ public sealed partial class CutsceneInfo : Component
         && (!m_HasDialog || HasStarted(PanelConst.Panel_CinemaDialog))
         && (!m_HasLetter || HasStarted(PanelConst.Panel_CinemaLetter))
         && (!m_HasTitle || HasStarted(PanelConst.Panel_CinemaTitle))
-        && (!m_HasAside || PanelCoreManager.GetInstance().IsPanelLoaded(AsidePanel))
+        && (!m_HasAside || !PanelCoreManager.GetInstance().GetPanelInfo(AsidePanel).isLoading)
         && m_PreloadFxInstanceList.TrueForAll(CutsceneFx.IsReady);
 
-    // A panel fills its hook slots when it starts; a line that came sooner would be lost.
-    private static bool HasStarted(string panel) => PanelCoreManager.GetInstance().GetPanelInfo(panel) is { isLoaded: true, isInited: true };
+    // A panel fills its hook slots when it starts; a line that came sooner would be lost. One that could not be opened never starts.
+    private static bool HasStarted(string panel) => PanelCoreManager.GetInstance().GetPanelInfo(panel) is { isLoaded: true, isInited: true } or { isLoaded: false, active: false };
 
     public void Init(Action<Cutscene> onCutsceneFinished, Action<TimelineDirector> onPlayableStopped)
     {

@@ -58,8 +58,6 @@ public sealed class FileUploader(string url)
     /// <summary>Each worker keeps its own progress, so one that was stopped can't disturb the next.</summary>
     public float curProgress => m_ThreadUploader?.progress ?? m_CurProgress;
 
-    public ThreadUploader? threadUploader => m_ThreadUploader;
-
     public void Init(string url) => m_Url = url;
 
     public void OnUploadProgress(float progress) => m_CurProgress = progress;

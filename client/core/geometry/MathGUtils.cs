@@ -28,10 +28,10 @@ public static class MathGUtils
     public static float ComputePosHeight(Vector3 pos, ref Ray ray, out string tag)
     {
         tag = "";
-        if (!Zk_Utils.CastDownOrFromAbove(pos, pos.Y + 2, ref ray, GroundMask, out CastHit ground, TriggerRule.AsWorldSays))
+        if (!Zk_Utils.CastDownOrFromAbove(pos, pos.Y + Zk_Utils.StartAbove, ref ray, GroundMask, out CastHit ground, TriggerRule.AsWorldSays))
             return pos.Y;
         tag = ground.Tag;
-        return ground.Point.Y + 0.01f;
+        return ground.Point.Y + Zk_Utils.AboveGround;
     }
 
     /// <summary>The ground or water below a flight, and its layer.</summary>
@@ -39,9 +39,9 @@ public static class MathGUtils
     {
         layer = LayerUtils.TerrainLayer;
         ray = new Ray(pos.WithY(pos.Y + 0.1f), -Vector3.UnitY);
-        if (!Cast.Ray(ray, out CastHit ground, 2000, GroundMask | LayerUtils.BitOf(LayerUtils.WatersLayer)))
+        if (!Cast.Ray(ray, out CastHit ground, Zk_Utils.RayLength, GroundMask | LayerUtils.BitOf(LayerUtils.WatersLayer)))
             return pos.Y;
         layer = ground.Layer;
-        return ground.Point.Y + 0.01f;
+        return ground.Point.Y + Zk_Utils.AboveGround;
     }
 }

@@ -9,9 +9,12 @@ namespace Client.Core;
 /// </summary>
 public static partial class Zk_Utils
 {
-    private const float RayLength = 2000;
+    internal const float RayLength = 2000;
+
+    /// <summary>How far above a place a ray begins, so that it also finds ground that the place lies a little below.</summary>
+    internal const float StartAbove = 2;
+    internal const float AboveGround = 0.01f;
     private const float RetryHeight = 1000;
-    private const float AboveGround = 0.01f;
     private const float JustAboveGround = 0.001f;
 
     /// <summary>The radius of the ball that feels for the player's ground.</summary>
@@ -56,7 +59,7 @@ public static partial class Zk_Utils
     {
         tag = "";
         ground_tran = null;
-        if (!CastDownOrFromAbove(pos, pos.Y + 2, ref ray, mask, out CastHit ground))
+        if (!CastDownOrFromAbove(pos, pos.Y + StartAbove, ref ray, mask, out CastHit ground))
             return pos.Y;
         if (getTag)
             (tag, ground_tran) = (ground.Tag, ground.Transform);
@@ -78,7 +81,7 @@ public static partial class Zk_Utils
     public static float ComputePosHeight(Vector3 pos, ref Ray ray) => ComputeLayerPosHeight(pos, ref ray, ComputePosHeightMaskContainWater);
 
     public static float ComputeLayerPosHeight(Vector3 pos, ref Ray ray, int mask)
-        => CastDownOrFromAbove(pos, pos.Y + 2, ref ray, mask, out CastHit ground) ? ground.Point.Y + JustAboveGround : pos.Y;
+        => CastDownOrFromAbove(pos, pos.Y + StartAbove, ref ray, mask, out CastHit ground) ? ground.Point.Y + JustAboveGround : pos.Y;
 
     public static float ComputeSpecialNPCPosHeight(Vector3 pos, ref Ray ray)
         => CastDown(pos, pos.Y + 10, ref ray, 100, WithoutBuildings, out CastHit ground) ? ground.Point.Y + AboveGround : pos.Y;
@@ -90,11 +93,11 @@ public static partial class Zk_Utils
     public static float ComputeSkillRecrdNPCPosHeight2(Vector3 pos, ref Ray ray) => pos.Y;
 
     public static float ComputeFlyGroundHeight(Vector3 pos, ref Ray ray)
-        => CastDown(pos, pos.Y + 2, ref ray, RayLength, ComputePosHeightMaskContainWater, out CastHit ground) ? ground.Point.Y + AboveGround : pos.Y;
+        => CastDown(pos, pos.Y + StartAbove, ref ray, RayLength, ComputePosHeightMaskContainWater, out CastHit ground) ? ground.Point.Y + AboveGround : pos.Y;
 
     /// <summary>The layer of what lies below; 0 when there is nothing.</summary>
     public static int GetRayCastPointLayer(Vector3 pos, ref Ray ray)
-        => CastDownOrFromAbove(pos, pos.Y + 2, ref ray, JumpComputeUserPosHeightMask, out CastHit ground) ? ground.Layer : 0;
+        => CastDownOrFromAbove(pos, pos.Y + StartAbove, ref ray, JumpComputeUserPosHeightMask, out CastHit ground) ? ground.Layer : 0;
 
     /// <summary>The height of the flight ceiling above a place; 0 when there is none.</summary>
     public static float GetRayCastPoint2Fly(Vector3 pos, ref Ray ray)

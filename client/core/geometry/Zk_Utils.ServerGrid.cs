@@ -8,6 +8,7 @@ public static partial class Zk_Utils
 {
     private const float CellSize = 0.5f;
     private const float LargestStep = 0.2f;
+    private const float FeelerRadius = 0.4f;
 
     public static float GetServerHeight(Vector3 position)
     {
@@ -28,7 +29,7 @@ public static partial class Zk_Utils
     /// <summary>The highest surface at or below a height, under a place where floors and bridges may lie above each other; 0 without any.</summary>
     public static float sampleHeight(float x, float z, float minHeight)
     {
-        if (!FeelDown(x, 2000, z, 2000, out float height))
+        if (!FeelDown(x, RayLength, z, RayLength, out float height))
             return 0;
         if (height <= minHeight)
             return height;
@@ -40,7 +41,7 @@ public static partial class Zk_Utils
 
     private static bool FeelDown(float x, float from, float z, float length, out float height)
     {
-        bool met = Cast.Sphere(new Vector3(x, from, z), 0.4f, -Vector3.UnitY, out CastHit hit, length, ComputePosHeightMaskContainWater, TriggerRule.Ignore);
+        bool met = Cast.Sphere(new Vector3(x, from, z), FeelerRadius, -Vector3.UnitY, out CastHit hit, length, ComputePosHeightMaskContainWater, TriggerRule.Ignore);
         height = hit.Point.Y;
         return met;
     }

@@ -103,6 +103,9 @@ public sealed class FlyManager : Singleton<FlyManager>
         if (!m_FlyDungeonState || !IsInFlyDungeon || Controller is not { } controller)
             return;
 
+        // The player flies on by itself, as if the stick were held.
+        if (!controller.isJoystaickInput)
+            controller.On_JoystickMoveStart();
         controller.ActionMove(m_FlyDungeonDir);
         sceneMoveDelegate?.Invoke();
     }

@@ -11,10 +11,6 @@ public sealed class KartComponent
     public Body? KartRigidbody { get => field.OrNull(); private set; }
     public CapsuleCollider? KartCollider { get => field.OrNull(); private set; }
     public KartInfo? KartInfo { get => field.OrNull(); private set; }
-    public WheelRay? FrontLeftWheel => m_Wheels.ElementAtOrDefault(0);
-    public WheelRay? FrontRightWheel => m_Wheels.ElementAtOrDefault(1);
-    public WheelRay? RearLeftWheel => m_Wheels.ElementAtOrDefault(2);
-    public WheelRay? RearRightWheel => m_Wheels.ElementAtOrDefault(3);
 
     public bool IsInitialized => KartCollider != null && KartInfo != null && KartRigidbody != null;
 

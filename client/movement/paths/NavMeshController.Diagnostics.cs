@@ -39,7 +39,7 @@ public sealed partial class NavMeshController
     public void RemoveDebugLine()
     {
         if (IsShowDebugPath)
-            m_LineRender.OrNull()?.PointCount = 0;
+            m_LineRender.OrNull()?.SetPoints([]);
     }
 
     private void RecordStop(CharacterEntity owner, EPathStopType code) => m_UserStopParam = $"last stop code:{(int)code}, {Places(owner)}";

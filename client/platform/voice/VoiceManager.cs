@@ -31,6 +31,7 @@ public sealed partial class VoiceManager : Singleton<VoiceManager>
         }
     }
 
+    // Nothing remains to be done for these two.
     public void OnRetureLogin() { }
 
     public void SetRecordStateEvent(Action<int, string, string>? listener) { }

@@ -17,6 +17,7 @@ public sealed partial class UIResManager
             StartRoutine(LoadIconAsync($"{ResourceConst.ResUIIconTex}/{iconName}", callback));
     }
 
+    /// <summary>Does nothing: there is no default icon.</summary>
     public void LoadDefIcon(string? iconName, Action<Texture?, bool>? callback) { }
 
     private IEnumerator LoadIconAsync(string path, Action<Texture?, bool>? callback)

@@ -17,7 +17,10 @@ public sealed partial class UIResManager : ComponentSingleton<UIResManager>
     public void LoadScenePanel(string? panelName, Action<string, SceneObject?>? callback)
         => LoadUIPrefab(EBundleType.EBundle_UIScenePanel, panelName, callback, isPanel: false);
 
-    /// <summary>Gives the callback an inactive copy of the template, or null. While a name is loading only the first requester hears of it.</summary>
+    /// <summary>
+    /// Gives the callback an inactive copy of the template, or null. While a stage is loading only the first requester hears of it; parts
+    /// of panels, such as purses, go to everybody who asks.
+    /// </summary>
     /// <param name="isPanel">There is one copy: later requests are left without an answer.</param>
     public void LoadUIPrefab(EBundleType bundleType, string? name, Action<string, SceneObject?>? callback, bool isPanel)
     {
@@ -27,6 +30,8 @@ public sealed partial class UIResManager : ComponentSingleton<UIResManager>
             Load(bundleType, name, resource => OnPrefabLoaded(name, resource, callback));
         else if (!isPanel && task.isDone)
             OnPrefabLoaded(name, task.GetMainResource(), callback);
+        else if (!isPanel && bundleType == EBundleType.EBundle_UIPrefab)
+            task.AddMainResLoadedCallback(resource => OnPrefabLoaded(name, resource, callback));
     }
 
     private void OnPrefabLoaded(string name, AssetResource? resource, Action<string, SceneObject?>? callback)

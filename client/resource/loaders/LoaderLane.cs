@@ -10,10 +10,7 @@ internal sealed class LoaderLane(int slots)
 
     private readonly ILoader?[] m_ActiveLoaderList = new ILoader?[slots];
     private readonly List<ResLoadingInfo> m_ActiveResLoadingInfoList = [];
-
-    public int ActiveLoadingCount { get; private set; }
-
-    public int WaitingCount => m_ActiveResLoadingInfoList.Count;
+    private int m_ActiveLoadingCount;
 
     public void Add(ResLoadingInfo info) => m_ActiveResLoadingInfoList.Add(info);
 
@@ -24,14 +21,14 @@ internal sealed class LoaderLane(int slots)
 
     public void UpdateLoaders()
     {
-        ActiveLoadingCount = 0;
+        m_ActiveLoadingCount = 0;
         for (int i = 0; i < m_ActiveLoaderList.Length; i++)
         {
             if (m_ActiveLoaderList[i] is not { } loader || !TryUpdate(loader))
                 continue;
             if (!loader.isDone)
             {
-                ActiveLoadingCount++;
+                m_ActiveLoadingCount++;
                 continue;
             }
             m_ActiveLoaderList[i] = null;
@@ -43,11 +40,11 @@ internal sealed class LoaderLane(int slots)
     /// <param name="allowed">By kind of asset; null allows all. What isn't allowed keeps its place.</param>
     public void StartLoaders(int limit, bool[]? allowed)
     {
-        if (ActiveLoadingCount >= limit)
+        if (m_ActiveLoadingCount >= limit)
             return;
 
         int next = 0, kept = 0;
-        while (next < m_ActiveResLoadingInfoList.Count && ActiveLoadingCount < limit && FindFreePos() is var free and >= 0)
+        while (next < m_ActiveResLoadingInfoList.Count && m_ActiveLoadingCount < limit && FindFreePos() is var free and >= 0)
         {
             var info = m_ActiveResLoadingInfoList[next++];
             if (info.m_Resource is not { resStateType: EResStateType.EResState_Indexed } resource)
@@ -67,7 +64,7 @@ internal sealed class LoaderLane(int slots)
         var loader = LoaderFactory.CreateLoader(resource);
         resource.resStateType = EResStateType.EResState_Loading;
         m_ActiveLoaderList[slot] = loader;
-        ActiveLoadingCount++;
+        m_ActiveLoadingCount++;
         loader.StartLoad();
         TryUpdate(loader);
     }

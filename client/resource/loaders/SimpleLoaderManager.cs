@@ -33,12 +33,6 @@ public sealed class SimpleLoaderManager : ComponentSingleton<SimpleLoaderManager
         set => m_MaxSmallResLoadingCount = Math.Min(value, MAX_SMALLRES_LOADING_CNT);
     }
 
-    public int activeLoadingCount => m_NormalLane.ActiveLoadingCount;
-
-    public int activeSmallResLoadingCount => m_SmallResLane.ActiveLoadingCount;
-
-    public int waitingCount => m_DelayResLoadingInfoList.Count + m_NormalLane.WaitingCount + m_SmallResLane.WaitingCount;
-
     /// <summary>Only some kinds of assets are let through at present.</summary>
     public bool isFiltering => m_EnableFilter;
 

@@ -9,7 +9,10 @@ namespace Solen.Common.Resource;
 /// </summary>
 public sealed partial class SceneResManager : ComponentSingleton<SceneResManager>
 {
+    /// <summary>The scene that was asked for last.</summary>
     private string m_CurLogicSceneName = "";
+
+    /// <summary>The scene that stands; empty in between.</summary>
     private string m_CurRealSceneName = "";
     private bool m_IsLoadingScene;
     private string m_NextSceneName = "";
@@ -17,12 +20,6 @@ public sealed partial class SceneResManager : ComponentSingleton<SceneResManager
     private bool m_NextIsReload;
     private LoadingTask? m_LoadingTask;
     private IDisposable? m_WorldHold;
-
-    /// <summary>The scene that was asked for last.</summary>
-    public string curLogicSceneName => m_CurLogicSceneName;
-
-    /// <summary>The scene that stands; empty in between.</summary>
-    public string curRealSceneName => m_CurRealSceneName;
 
     public bool isLoadingScene => m_IsLoadingScene;
 

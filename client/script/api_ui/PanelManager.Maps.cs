@@ -8,7 +8,7 @@ public partial class PanelManager
 {
     private const float RouteDepth = -0.1f;
 
-    public static void ClearMapPath(WidgetAddress line) => line.Line?.PointCount = 0;
+    public static void ClearMapPath(WidgetAddress line) => line.Line?.SetPoints([]);
 
     /// <summary>Scales the ground into the map's plane. Without a route the line stays as it is.</summary>
     public static void DrawMapLinePath(WidgetAddress line, float rateX, float rateY, float offsetX, float offsetY)

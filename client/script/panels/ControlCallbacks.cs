@@ -7,8 +7,6 @@ public sealed class ControlCallbacks
 {
     private readonly Dictionary<int, (ScriptFunction Function, Action Detach)> m_Functions = [];
 
-    public int Count => m_Functions.Count;
-
     /// <summary>Keeps the function and has its listener attached. Throws when the control has a function already.</summary>
     public void Add(Component control, ScriptFunction function, Action attach, Action detach)
     {

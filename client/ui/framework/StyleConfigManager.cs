@@ -33,10 +33,8 @@ public sealed class StyleConfigManager : Singleton<StyleConfigManager>
     private static float Channel(string colorFormat, int index)
     {
         int first = 1 + index * 2;
-        return first + 1 < colorFormat.Length ? (Digit(colorFormat[first]) * 16 + Digit(colorFormat[first + 1])) / 255f : 1;
+        return first + 1 < colorFormat.Length ? (YuloMath.HexToDecimal(colorFormat[first]) * 16 + YuloMath.HexToDecimal(colorFormat[first + 1])) / 255f : 1;
     }
-
-    private static int Digit(char character) => char.IsAsciiHexDigit(character) ? Convert.ToInt32(character.ToString(), 16) : 15;
 
     public override void ClearConfig()
     {

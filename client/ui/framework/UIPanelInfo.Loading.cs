@@ -20,6 +20,9 @@ public sealed partial class UIPanelInfo
 
     public bool isLoaded => m_PanelObject.IsAlive();
 
+    /// <summary>The panel's object was asked for and has not come yet.</summary>
+    public bool isLoading { get; private set; }
+
     /// <summary>Somebody else has destroyed the panel's object.</summary>
     internal bool isLost => m_PanelObject is { IsDestroyed: true };
 
@@ -42,6 +45,7 @@ public sealed partial class UIPanelInfo
             return;
         if (isLost)
             LetGo();
+        isLoading = true;
         UIResManager.GetInstance().LoadUIPanel(m_PanelName, OnPanelResLoaded);
     }
 
@@ -63,6 +67,7 @@ public sealed partial class UIPanelInfo
 
     private void OnPanelResLoaded(string panelName, SceneObject? obj)
     {
+        isLoading = false;
         if (!obj.IsAlive())
         {
             GiveUp();

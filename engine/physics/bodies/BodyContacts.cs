@@ -118,7 +118,7 @@ internal static class BodyContacts
             }
 
             World.RegisterContact(other.SimulatedId, Shape.ShapeId, World.NullBody, simulated, onSolid, onBody, normal, default);
-            Note(Own, other, onSolid.ToVector(), normal.ToVector());
+            Note(Own, other, normal.ToVector());
         }
     }
 
@@ -158,12 +158,11 @@ internal static class BodyContacts
                 continue;
             ContactData.Contact contact = (data.UsageMask & 1) != 0 ? data.Contact0 : (data.UsageMask & 2) != 0 ? data.Contact1
                 : (data.UsageMask & 4) != 0 ? data.Contact2 : data.Contact3;
-            Vector3 point = (body.Simulated.Position + contact.RelativePosition1).ToVector();
-            Note(body.Colliders[0], other.Colliders[0], point, -contact.Normal.ToVector());
+            Note(body.Colliders[0], other.Colliders[0], -contact.Normal.ToVector());
         }
     }
 
-    private static void Note(Collider one, Collider other, Vector3 point, Vector3 normal)
+    private static void Note(Collider one, Collider other, Vector3 normal)
     {
         if (!s_touches.TryGetValue((one, other), out Touch? touch))
         {
@@ -182,8 +181,8 @@ internal static class BodyContacts
             touch.ForOne.Begin(other);
             touch.ForOther.Begin(one);
         }
-        touch.ForOne.Add(point, normal);
-        touch.ForOther.Add(point, -normal);
+        touch.ForOne.Add(normal);
+        touch.ForOther.Add(-normal);
     }
 
     public static void Tell()

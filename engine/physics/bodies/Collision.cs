@@ -5,7 +5,6 @@ namespace Engine.Physics;
 /// <summary>A body touching something, as one of the two sees it. Only good within the callback.</summary>
 public sealed class Collision
 {
-    private readonly List<Vector3> _points = [];
     private readonly List<Vector3> _normals = [];
 
     /// <summary>The other one.</summary>
@@ -13,22 +12,14 @@ public sealed class Collision
 
     public SceneObject Object => Collider.Owner;
 
-    /// <summary>Where the two touch.</summary>
-    public IReadOnlyList<Vector3> Points => _points;
-
     /// <summary>Which way each contact pushes the one who is told.</summary>
     public IReadOnlyList<Vector3> Normals => _normals;
 
     internal void Begin(Collider other)
     {
         Collider = other;
-        _points.Clear();
         _normals.Clear();
     }
 
-    internal void Add(Vector3 point, Vector3 normal)
-    {
-        _points.Add(point);
-        _normals.Add(normal);
-    }
+    internal void Add(Vector3 normal) => _normals.Add(normal);
 }

@@ -32,8 +32,5 @@ public record struct DrawState
 
     public static DrawState Opaque => new() { Cull = CullMode.Back, DepthTest = CompareMode.LessOrEqual, DepthWrite = true, ColorMask = 15 };
 
-    /// <summary>For copies over a whole picture.</summary>
-    public static DrawState Copy => new() { ColorMask = 15 };
-
     internal static DrawState Everything => new() { DepthWrite = true, ColorMask = 15 };
 }

@@ -17,28 +17,6 @@ public sealed class LineRenderer : BandRenderer
     /// <summary>The points are places in the world; otherwise they move with the object.</summary>
     public bool InWorld { get => _inWorld; set => _inWorld = value; }
 
-    /// <summary>How many points there are; new ones start at the origin.</summary>
-    public int PointCount
-    {
-        get => _points.Count;
-        set
-        {
-            while (_points.Count > value)
-                _points.RemoveAt(_points.Count - 1);
-            while (_points.Count < value)
-                _points.Add(default);
-            _version++;
-        }
-    }
-
-    public Vector3 GetPoint(int index) => _points[index];
-
-    public void SetPoint(int index, Vector3 point)
-    {
-        _points[index] = point;
-        _version++;
-    }
-
     public void SetPoints(ReadOnlySpan<Vector3> points)
     {
         _points.Clear();

@@ -298,19 +298,22 @@ public sealed class CachesTests : IDisposable
     public void PanelsTexturesAndIconsGoTheirOwnWays()
     {
         _package.Add("prefab/ui/panel/bag", Template("bag"));
+        _package.Add("prefab/ui/panel/purse", Template("purse"));
         _package.Add("prefab/ui/texture/map", new Texture2D(4, 4, name: "map"));
         _package.Add("prefab/ui/texture/icon/sword", new Texture2D(4, 4, name: "sword"));
         _package.Start();
         var cache = UIResManager.GetInstance();
-        int panels = 0, textures = 0;
+        int panels = 0, purses = 0, textures = 0;
         var icons = new List<Texture?>();
         cache.LoadUIPanel("Bag", (name, panel) => panels += name == "Bag" && panel is { ActiveSelf: false, Name: "Bag" } ? 1 : 0);
         cache.LoadUIPanel("Bag", (_, _) => panels += 100);
+        cache.LoadUIPanel("Purse", (_, purse) => purses += purse.IsAlive() ? 1 : 0, isPanel: false);
+        cache.LoadUIPanel("Purse", (_, purse) => purses += purse.IsAlive() ? 1 : 0, isPanel: false);
         cache.LoadTexture("map", (_, texture) => textures += texture != null ? 1 : 0);
         cache.LoadTexture("map", (_, texture) => textures += texture != null ? 1 : 0);
         cache.LoadIcon("sword", (icon, _) => icons.Add(icon.OrNull()));
         cache.LoadIcon("sword", (icon, _) => icons.Add(icon.OrNull()));
-        RunUntil(() => panels > 0 && textures == 2 && icons.Count == 2);
+        RunUntil(() => panels > 0 && purses == 2 && textures == 2 && icons.Count == 2);
         Assert.Equal(1, panels);
         Assert.NotNull(icons[0]);
         Assert.Same(icons[0], icons[1]);

@@ -54,6 +54,11 @@ public sealed class CutscenesScene : ClientScene
         Cinema.PlayCutsceneTest("nowhere");
         yield return Watch.Require(() => Cinema.m_CutsceneStateType == ECutsceneStateType.ECutsceneState_None, "a missing cutscene should be given up");
         CheckWorldIsBack();
+
+        File.Delete($"{Folders.Package}/{ResourceConst.PkgBundleFolder}/prefab/ui/panel/asidepanel.bundle");
+        Watch.ExpectError("asidepanel");
+        Cinema.PlayCutscene(Homecoming, info => info.m_HasAside = true);
+        yield return Watch.Require(() => Cinema.IsPlayingCutscene(isReally: true), "a cutscene should do without a panel that is missing");
     }
 
     private IEnumerator PlayTimeline()

@@ -5,7 +5,6 @@ using Client.Presentation;
 using Client.Scene;
 using Engine;
 using Engine.Animation;
-using Engine.Navigation;
 using Engine.Rendering;
 using Engine.Window;
 using PBProto;
@@ -33,7 +32,7 @@ public sealed class FairScene : ClientScene
         yield return MeetGuard();
         yield return RideRaft();
         yield return PassMillAndRing();
-        yield return LookForTheLadder();
+        yield return CrossThePlank();
         yield return KnockBarrelsOver();
     }
 
@@ -196,22 +195,18 @@ public sealed class FairScene : ClientScene
         static int Glows() => SceneObject.FindComponents<FxInstance>().Count(static fx => fx.Owner.IsActive && Vector3.Distance(fx.rootTrans.Position, User.position) < 0.5f);
     }
 
-    private IEnumerator LookForTheLadder()
+    private IEnumerator CrossThePlank()
     {
-        yield return GoTo("Lookout", before: 8);
-        var foot = Placed("Lookout/Ladder/Foot").Transform;
-        Watch.Check(LeadsOver(foot.Position), "the way up should lead over the ladder");
-        Placed("Lookout/Ladder").Transform.Position += new Vector3(-1.2f, 0, 0);
+        yield return GoTo("PlankBridge", before: 6);
+        var (plank, end) = (Placed("PlankBridge/Plank").Transform, Placed("PlankBridge/SecondDeck").Transform.Position);
+        plank.Position += new Vector3(1.2f, 0, 0);
         yield return Watch.Frames(12);
-        Watch.Check(LeadsOver(foot.Position), "the way should follow the ladder");
-        yield return Watch.Picture("lookout");
-
-        static bool LeadsOver(Vector3 foot)
-        {
-            var way = new NavPath();
-            Navigation.FindPath(User.position, Placed("Lookout/Top").Transform.Position, User.pathLayer, way);
-            return way.Status == NavPathStatus.Complete && way.Corners.Any(corner => Vector3.Distance(corner, foot) < 0.5f);
-        }
+        User.AIController!.DoSimpleMoveAction(Fairground, end, callback: null);
+        yield return Watch.Until(() => User.position.Z > plank.Position.Z, "the player should go over the plank");
+        Watch.Check(MathF.Abs(User.position.X - plank.Position.X) < 0.5f && User.position.Y > 0.9f, $"it should go where the plank is now, not over {User.position}");
+        yield return Watch.Picture("plank");
+        yield return Watch.Until(() => !User.IsFindingPath(), "the walk should end");
+        Watch.Check(Vector3.Distance(User.position, end) < 0.5f, $"the player should stand on the second deck, not at {User.position}");
     }
 
     private void Report(PBFightAction action) => Me.Send(FIGHT_MOD_MSGID.MSGID_FIGHT_REPORT_NOTIFY, ReportOf(action));

@@ -36,6 +36,8 @@ public sealed class SeldomHeardScene : KindsScene
             function CallMethodFromCS.GetPetPrepareCD() return 0 end
             function CallMethodFromCS.IsPetAutoUseSkill() return true end
             function CallMethodFromCS.CanPetPrepare2Fight() return true end
+            function CallMethodFromCS.GetCostManaBySkillId() return Cost or 0 end
+            function CallMethodFromCS.GetEntityCurMp() return 5 end
             """);
         ListenClosely();
         yield return HearNotices();
@@ -179,6 +181,14 @@ public sealed class SeldomHeardScene : KindsScene
         yield return Expect("PlayCutIn", $"(5 1.5 {Slash} 0 false)");
         yield return Expect("OnEntityPlayEmoji", $"({boar.Id} angry 200 900)");
         (show.cast_animationFx.cut_in_id, show.hit_animationFx[0].emoji) = (0, null);
+
+        yield return Watch.Seconds(1.5);
+        int blows = Server.Received.Count(FIGHT_MOD_MSGID.MSGID_FIGHT_USESKILL_REQUEST);
+        Script("Cost = 10");
+        yield return Watch.Tap(Key.J);
+        yield return Within(1, () => Calls("GetEntityCurMp").StartsWith($"({User.entityID})", StringComparison.Ordinal), "the mana should be asked for");
+        Watch.Check(Server.Received.Count(FIGHT_MOD_MSGID.MSGID_FIGHT_USESKILL_REQUEST) == blows, "who lacks mana should not strike");
+        Script("Cost = 0");
     }
 
     /// <summary>The pet casts its strongest skill; while that cools down, another one is called.</summary>

@@ -92,6 +92,9 @@ public sealed class StagesScene : ClientScene
         var place = PlaceOf(portraits[0].Owner);
         yield return Watch.Drag(place, place + new Vector2(100, 0));
         Watch.Check(Rotations.Angle(Quaternion.Identity, portraits[0].actorInstance!.trans.LocalRotation) > 30, "a drag should turn the player");
+        portraits[0].SetAvatarRotate(angle: 90, time: 0.5f);
+        yield return Watch.Seconds(0.6);
+        Watch.Check(MathF.Abs(portraits[0].actorInstance!.trans.LocalEulerAngles.Y - 90) < 1, "the player should turn to the side in half a second");
         portraits[1].SetAlpha(0.4f);
         portraits[2].SetGray(true);
         yield return Watch.Picture("turned, faded and grey");

@@ -46,7 +46,16 @@ public sealed class MicroClientScene : ClientScene
         yield return WearWhatIsMissing();
         yield return RideAndFlyOnStandIns();
         yield return OpenAMissingPanel();
+        yield return MissAScene();
         yield return EnterAMissingScene();
+
+        Script("function CallMethodFromCS.MiniClientLocalSpaceNotEnough(resuming) IsFull = resuming end");
+        long reserve = MiniClientManager.s_NeedFreeSpaceSize;
+        MiniClientManager.s_NeedFreeSpaceSize = long.MaxValue / 2;
+        Mini.PauseUpdate(pause: false);
+        Script("assert(IsFull == 1, 'a full device should be told')");
+        Watch.Check(Mini.IsPauseUpdate(), "on a full device the download should go on waiting");
+        MiniClientManager.s_NeedFreeSpaceSize = reserve;
 
         Network.Pretended = NetworkKind.Local;
         yield return Watch.Require(() => !Mini.isMiniClient, "on a local network the client should become complete");
@@ -149,6 +158,21 @@ public sealed class MicroClientScene : ClientScene
     }
 
     private static string BundleOf(string model) => $"prefab/character/prefab/{model}.bundle";
+
+    /// <summary>Whose scene can't be fetched stays where it is.</summary>
+    private IEnumerator MissAScene()
+    {
+        Watch.ExpectError("scenes/field.bundle");
+        Script("function CallMethodFromCS.OnMiniSceneResDownloadFail() HasFailed = true end");
+        Game.Publishing.Faults.Plan("field.bundle", WebFault.Missing);
+        Vector3 place = User.position;
+        Server.World.SwitchScene(Me, Field);
+        yield return Watch.Require(() => UILoadingPanel.s_IsLoading, "the loading screen should come");
+        yield return StandIn(Training);
+        Script("assert(HasFailed, 'the scripts should hear of the failure')");
+        Watch.Check(Vector3.Distance(place, User.position) < 1, "the player should stand where it stood");
+        Game.Publishing.Faults.Clear();
+    }
 
     private IEnumerator EnterAMissingScene()
     {

@@ -64,15 +64,6 @@ public sealed class ZkTrail : Component
         segment.Pool.Draw(Owner.Layer);
     }
 
-    /// <summary>Takes up a changed duration, rate or material.</summary>
-    public void ReInit()
-    {
-        mVertexPool?.Destroy();
-        mVertexSegment = null;
-        mActivated = false;
-        Init();
-    }
-
     private void Init()
     {
         if (mVertexSegment != null || !hasEdge || !m_Material.IsAlive())

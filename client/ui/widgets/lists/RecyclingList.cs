@@ -49,8 +49,6 @@ public abstract partial class RecyclingList : Component
 
     public int lineCount => (dataCount + PerLine - 1) / PerLine;
 
-    public int SelectedIndex => m_CurSelIndex;
-
     public RectTransform rectTran => (RectTransform)Transform;
 
     public Vector2 Cell => new(cellWidth, cellHeight);
