@@ -127,6 +127,18 @@ public sealed class CastingTests : IDisposable
     }
 
     [Fact]
+    public void The_head_turns_away_from_one_who_has_left()
+    {
+        var enemy = AddEnemy(0, Vector3.UnitX);
+        Targets.SetLookTargetId(enemy.entityID, validTime: 5);
+        Targets.OnUpdate(0);
+        Assert.Equal(FirstEnemy, Targets.GetLookTargetId());
+        EntityFixture.Entities.ClearEntity(enemy.entityID);
+        Targets.OnUpdate(0);
+        Assert.Equal(0, Targets.GetLookTargetId());
+    }
+
+    [Fact]
     public void A_friend_leaves_the_enemy_target_and_a_dropped_attacker_is_reported()
     {
         var attacker = AddEnemy(0, Vector3.UnitX);
