@@ -27,6 +27,10 @@ public sealed class StateTests : IDisposable
           stateList { stateType: 65 nextStateType: 65 }
           stateList { stateType: 66 nextStateType: 63 levelType: 2 level: 60 }
         }
+        ConfFSMInfo 2 {
+          stateList { stateType: 5 nextStateType: 5 state_layer: 1 }
+          stateList { stateType: 6 nextStateType: 6 state_layer: 1 }
+        }
         """;
 
     private readonly FightFixture _fixture = new(Machine);
@@ -160,6 +164,18 @@ public sealed class StateTests : IDisposable
         FightFixture.Pass(FightFixture.Frame);
         Assert.Equal(TuoZhan, States.curState);
         FightFixture.Pass(0.2f);
+        Assert.Equal(ZhanLi, States.curState);
+    }
+
+    [Fact]
+    public void One_whose_machine_has_no_way_out_of_a_fight_stands_at_ease_at_once()
+    {
+        States.InitStateInfo(ConfFSMUtils.GetConFsmInfo(2));
+        _entity.UpdateFightMode(1);
+        FightFixture.Pass(0.1f);
+        Assert.Equal(BeiZhan, States.curState);
+        _entity.UpdateFightMode(0);
+        FightFixture.Pass(0.1f);
         Assert.Equal(ZhanLi, States.curState);
     }
 }
