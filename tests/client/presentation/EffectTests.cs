@@ -159,6 +159,19 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
+    public void A_nickname_is_free_again_when_its_effect_could_not_be_loaded()
+    {
+        ExpectError("missing");
+        var named = SceneDynamicFxManager.GetInstance();
+        named.CreateSceneFx("mark", "missing", -1, Vector3.Zero, Vector3.Zero);
+        Frames.RunUntil(() =>
+        {
+            named.OnUpdate(0);
+            return named.GetSceneDynamicFxInfo("mark") == null;
+        });
+    }
+
+    [Fact]
     public void An_attached_effect_waits_for_both_delays_and_lingers_after_its_end()
     {
         Effects.AddCache(Loaded(EFx_User));
