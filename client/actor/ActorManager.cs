@@ -74,6 +74,7 @@ public sealed class ActorManager : Singleton<ActorManager>
             return;
         actorInstance.isInPool = true;
         actorInstance.ClearActorAllFx();
+        AttachedFxManager.GetInstance().LeaveActor(actorInstance);
         actorInstance.Clear();
 
         // A stage may have made it turnable; its next user may be a figure of the world.

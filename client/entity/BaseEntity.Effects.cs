@@ -162,15 +162,13 @@ public abstract partial class BaseEntity
         if (fxID <= 0)
             return false;
 
-        if (m_IsUseFake)
-        {
-            Remember(fxID);
-            return false;
-        }
-
         if (fxType != EFxType.EFx_Count)
             m_FxTypes[fxID] = fxType;
-        return !m_CurAttachList.ContainsKey(fxID);
+        if (!m_IsUseFake)
+            return !m_CurAttachList.ContainsKey(fxID);
+
+        Remember(fxID);
+        return false;
     }
 
     private void Remember(int fxID)

@@ -77,15 +77,19 @@ public sealed partial class BuffModule
         ActionBuffScale();
     }
 
-    public void ActionBuffScale()
+    /// <summary>The size that the buffs give, as a factor on the owner's own.</summary>
+    public float GetBuffScale()
     {
-        if (m_BuffInfoList == null)
-            return;
-
         float scale = 1;
         foreach (var buff in Buffs)
             scale += buff.m_BuffScale;
-        m_OwnerEntity.m_EntityDisplay.ActorInstance?.SetLogicScale(scale);
+        return scale;
+    }
+
+    public void ActionBuffScale()
+    {
+        if (m_BuffInfoList != null)
+            m_OwnerEntity.m_EntityDisplay.ActorInstance?.SetLogicScale(m_OwnerEntity.mLogicScale * GetBuffScale());
     }
 
     public BuffShowAfxInfo? FindBuffShowAfxInfo(int afxId)

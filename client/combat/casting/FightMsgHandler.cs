@@ -67,7 +67,11 @@ public sealed class FightMsgHandler : MsgHandlerBase
         if (response.return_code == 0)
             return;
 
-        EntityManager.GetInstance().GetEntity<CharacterEntity>(response.actor_id)?.m_UseSkillModule?.ClearCommonCD(response.skill_id);
+        if (EntityManager.GetInstance().GetEntity<CharacterEntity>(response.actor_id)?.m_UseSkillModule is { } casting)
+        {
+            casting.ClearCommonCD(response.skill_id);
+            casting.StopRefusedSing(response.skill_id);
+        }
         CallLuaMethodManager.ParseReturnCode(response.return_code, response.skill_id);
     }
 

@@ -32,8 +32,6 @@ public sealed class SkillSlotMgr : Singleton<SkillSlotMgr>
             userSkillList.Add(slot);
         }
 
-        if (EntityManager.GetInstance().userEntity is { } user)
-            mSkillDataDic[user.m_EntityID] = userSkillList;
         mUnlockSkillList = [.. skills.skill_id];
     }
 
@@ -69,7 +67,7 @@ public sealed class SkillSlotMgr : Singleton<SkillSlotMgr>
 
     public SkillSlot? GetSkillDataBySlot(int entityID, int slot)
     {
-        foreach (var candidate in CollectionsMarshal.AsSpan(mSkillDataDic.GetValueOrDefault(entityID)))
+        foreach (var candidate in CollectionsMarshal.AsSpan(SlotsOf(entityID)))
         {
             if (candidate.mSlot == slot)
                 return candidate;
@@ -82,8 +80,7 @@ public sealed class SkillSlotMgr : Singleton<SkillSlotMgr>
     /// <summary>Makes the slot when the entity has none for this skill.</summary>
     public SkillSlot GetSkillDataBySkillID(int entityID, int skillID)
     {
-        if (!mSkillDataDic.TryGetValue(entityID, out var slots))
-            mSkillDataDic[entityID] = slots = [];
+        var slots = SlotsOf(entityID) ?? (mSkillDataDic[entityID] = []);
         if (SlotWithSkill(slots, skillID) is { } known)
             return known;
 
@@ -101,6 +98,10 @@ public sealed class SkillSlotMgr : Singleton<SkillSlotMgr>
     public string GetSkillTriggerID(int slot) => EntityManager.GetInstance().userEntity is { } user ? $"Skill_{user.Occupation}_{slot}" : "";
 
     public void OnSkillTriggerChange(ClientEvent clientEvent) { }
+
+    // The player's list may come before the player's entity, whose number another scene may change.
+    private List<SkillSlot>? SlotsOf(int entityID)
+        => EntityManager.GetInstance().IsUserEntity(entityID) ? userSkillList : mSkillDataDic.GetValueOrDefault(entityID);
 
     private static SkillSlot? SlotWithSkill(List<SkillSlot> slots, int skillID)
     {

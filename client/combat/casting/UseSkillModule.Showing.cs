@@ -29,6 +29,17 @@ public sealed partial class UseSkillModule
         (playRangeFxSkillId, rangeFxs) = (0, null);
     }
 
+    /// <summary>Ends the singing that was shown ahead of the server's refusal. No report will, and until then the caster can do nothing else.</summary>
+    public void StopRefusedSing(int skillId)
+    {
+        if (skillId == 0 || skillId != m_PreShowSingSkillLogicID)
+            return;
+
+        StopSkillSing();
+        if (m_OwnerEntity.m_SkillModule.m_SkillLogicID == skillId)
+            SkillMgr.GetInstance().PlayAbortSkill(m_OwnerEntity.m_EntityID, skillId);
+    }
+
     /// <summary>False when a part of the circle has ended already.</summary>
     private bool RenewRangeFx()
     {

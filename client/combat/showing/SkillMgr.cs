@@ -76,7 +76,10 @@ public sealed class SkillMgr : Singleton<SkillMgr>
     {
         if (skillLogicID >= 1)
             CallLuaMethodManager.RemoveSkillUISpecial(entityID, skillLogicID);
-        Shown(entityID)?.m_SkillModule.PlayAbortSkillExpress(skillLogicID);
+        if (Shown(entityID) is { } caster)
+            caster.m_SkillModule.PlayAbortSkillExpress(skillLogicID);
+        else if (Fight.Character(entityID)?.m_SkillModule is { } hidden && hidden.m_SkillLogicID == skillLogicID)
+            hidden.EndSkill(skillLogicID, force: false);
     }
 
     public void EndSkill(int entityID, int skillLogicID)

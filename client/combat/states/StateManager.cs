@@ -9,6 +9,9 @@ public class StateManager
     private readonly StateCommand mStateCommand = new();
     private readonly List<LogicStateBase> mLogicStates = [];
 
+    /// <summary>It was in the air in the last frame. The removal of a buff ends a knock-up between two frames.</summary>
+    private bool m_WasKnockedUp;
+
     public StateManager(CharacterEntity entity)
     {
         _entity = entity;
@@ -58,9 +61,9 @@ public class StateManager
 
     public void OnUpdate()
     {
-        bool wasKnockedUp = mStateCommand.isJife;
+        m_WasKnockedUp |= mStateCommand.isJife;
         mStateCommand.OnUpdate();
-        if (wasKnockedUp && !mStateCommand.isJife)
+        if (m_WasKnockedUp && !mStateCommand.isJife)
             Land();
 
         for (int i = 0; i < mLogicStates.Count; i++)
@@ -73,10 +76,13 @@ public class StateManager
         foreach (var logicState in mLogicStates)
             logicState.Clear();
         mStateCommand.Clear();
+        m_WasKnockedUp = false;
     }
 
     private void Land()
     {
+        m_WasKnockedUp = false;
+
         // One more height step takes it down the last bit.
         _entity.SetPosChanged();
         if (_entity.IsDead())

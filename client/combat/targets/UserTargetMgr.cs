@@ -10,8 +10,6 @@ public sealed partial class UserTargetMgr : Singleton<UserTargetMgr>
 {
     public const int INVALID_TARGET = 0;
 
-    private const int NoEffect = -1;
-
     /// <summary>Seconds for which the head follows a target beyond the time that was asked for.</summary>
     public static float sAttackLockTime = 10;
 
@@ -27,8 +25,8 @@ public sealed partial class UserTargetMgr : Singleton<UserTargetMgr>
     private float mAttackLockEndTime;
 
     // Only the target that was set last wears the circle and the arrow.
-    private int attachEffectRuntimeID = NoEffect;
-    private int attachHeadEffectRuntimeID = NoEffect;
+    private int m_MarkedId;
+    private (int EffectId, int RuntimeId) m_Circle, m_HeadArrow;
 
     public int mTargetId { get; private set; }
     public int mFriendTargetId { get; private set; }
@@ -134,7 +132,11 @@ public sealed partial class UserTargetMgr : Singleton<UserTargetMgr>
     public override void OnUpdate(float deltaTime)
     {
         SweepMemories();
-        if (m_LookTargetId != INVALID_TARGET && Time.Now >= mAttackLockEndTime)
+        RenewMark(ref m_Circle);
+        RenewMark(ref m_HeadArrow);
+
+        // The model of one who has left serves somebody else by now.
+        if (m_LookTargetId != INVALID_TARGET && (Time.Now >= mAttackLockEndTime || CharacterOf(m_LookTargetId) == null))
             SetLookTargetId(INVALID_TARGET, 0);
     }
 
@@ -165,19 +167,27 @@ public sealed partial class UserTargetMgr : Singleton<UserTargetMgr>
 
     private void Mark(int targetID, bool isEnemy)
     {
-        var effects = AttachedFxManager.GetInstance();
-        effects.DestoryAttachedFx(attachEffectRuntimeID);
-        effects.DestoryAttachedFx(attachHeadEffectRuntimeID);
-        attachEffectRuntimeID = attachHeadEffectRuntimeID = NoEffect;
+        AttachedFxManager.GetInstance().DestoryAttachedFx(m_Circle.RuntimeId);
+        AttachedFxManager.GetInstance().DestoryAttachedFx(m_HeadArrow.RuntimeId);
+        m_Circle = m_HeadArrow = default;
+        m_MarkedId = targetID;
         if (CharacterOf(targetID) is not { } target || Common is not { } common)
             return;
 
         var circle = CircleFor(target, common.circle_ids);
-        int circleId = isEnemy ? circle?.enemy_circle_id ?? common.enemy_circle_id : circle?.friend_circle_id ?? common.friend_circle_id;
-        if (circleId != 0)
-            attachEffectRuntimeID = effects.AddFxByEffectID4EntityByID(circleId, targetID);
-        if (common.head_arrow_effect_id != 0)
-            attachHeadEffectRuntimeID = effects.AddFxByEffectID4EntityByID(common.head_arrow_effect_id, targetID);
+        m_Circle = PutOn(isEnemy ? circle?.enemy_circle_id ?? common.enemy_circle_id : circle?.friend_circle_id ?? common.friend_circle_id);
+        m_HeadArrow = PutOn(common.head_arrow_effect_id);
+    }
+
+    private (int EffectId, int RuntimeId) PutOn(int effectId)
+        => effectId == 0 ? default : (effectId, AttachedFxManager.GetInstance().AddFxByEffectID4EntityByID(effectId, m_MarkedId));
+
+    /// <summary>A target loses its marks with its old look, and gets none while it is out of sight.</summary>
+    private void RenewMark(ref (int EffectId, int RuntimeId) mark)
+    {
+        if (mark.EffectId != 0 && AttachedFxManager.GetInstance().GetAttachedFx(mark.RuntimeId) == null
+            && Fight.Row<ConfEffect>(mark.EffectId) is { fx_RepeatMode: not 0 })
+            mark = PutOn(mark.EffectId);
     }
 
     /// <summary>Of the circles of its size the first for its kind, else the last for any kind.</summary>

@@ -7,6 +7,8 @@ public abstract partial class CharacterEntity
 {
     private ActorInstance? shownModel => m_IsUseFake ? null : m_EntityDisplay.ActorInstance;
 
+    private bool isFrozen => m_BuffModule.HasBuffEffect(EBuffEffectType.EBuffEffect_Ice) && !IsDead();
+
     private CharacterInstance? shownCharacter => m_IsUseFake ? null : m_EntityDisplay.characterInstance;
 
     public virtual void InitAnimationSpeedInfo() { }
@@ -22,7 +24,7 @@ public abstract partial class CharacterEntity
     {
         if (string.IsNullOrEmpty(animation) || m_EntityDisplay.ActorInstance is not { } model)
             return false;
-        if (m_BuffModule.HasBuffEffect(EBuffEffectType.EBuffEffect_Ice) && !IsDead())
+        if (isFrozen)
             return false;
 
         bool plays = model.PlayAnimation(animation, crossFadeTime, speed, restart: force, beginTime);
@@ -48,6 +50,7 @@ public abstract partial class CharacterEntity
     public void UpdateUpperLowerBodySpeed(float upperBodySpeed, float lowerBodySpeed)
         => shownCharacter?.UpdateUpperLowerBodySpeed(upperBodySpeed, lowerBodySpeed);
 
+    /// <summary>Also on a fake: one that was locked in sight must not come back locked.</summary>
     public void LockLayer2(bool lock_layer) => m_EntityDisplay.characterInstance?.lockLayer2 = lock_layer;
 
     public void SetBoneLookTarget(Transform? targetTran) => shownCharacter?.SetLookAtTarget(targetTran);
@@ -58,7 +61,8 @@ public abstract partial class CharacterEntity
 
     public bool IsAnimationPlaying(string aniName, int loopTimes) => m_EntityDisplay.ActorInstance?.IsAnimationPlaying(aniName, loopTimes) == true;
 
-    public void PauseAnimation(bool pause) => shownModel?.PauseAnimation(pause);
+    /// <summary>Also on a fake: one that was frozen in sight must not come back as a statue. Nothing else thaws what a buff has frozen.</summary>
+    public void PauseAnimation(bool pause) => m_EntityDisplay.ActorInstance?.PauseAnimation(pause || isFrozen);
 
     public void SetAnimationSpeed(float speed) => shownModel?.SetAnimationSpeed(speed);
 

@@ -37,7 +37,7 @@ public abstract partial class CharacterEntity
         else
             return;
 
-        model?.SetLogicScale(mLogicScale);
+        model?.SetLogicScale(mLogicScale * m_BuffModule.GetBuffScale());
     }
 
     public void ClearScale()

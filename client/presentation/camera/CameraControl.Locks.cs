@@ -12,6 +12,9 @@ public sealed partial class CameraControl
     /// <summary>Refuses turning and zooming by hand.</summary>
     public bool operate_lock;
 
+    /// <summary>The script lock ends with the running tween, also when that is cut off.</summary>
+    private bool m_UnlocksAfterTween;
+
     private bool m_SystemLock;
     private bool m_SystemHalfLock;
     private EModifyCameraPriorityType m_CurModifyCameraPriorityType;
@@ -77,8 +80,9 @@ public sealed partial class CameraControl
 
     public void CheckUnlock()
     {
-        if (m_Tweener is { IsPlaying: true } running)
-            running.OnComplete(CheckUnlock);
+        m_UnlocksAfterTween = IsTweening;
+        if (m_UnlocksAfterTween)
+            m_Tweener?.OnComplete(CheckUnlock);
         else
             lockByScript = false;
     }

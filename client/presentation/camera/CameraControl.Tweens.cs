@@ -65,6 +65,8 @@ public sealed partial class CameraControl
     {
         m_Tweener?.Kill();
         EndGlide();
+        if (m_UnlocksAfterTween)
+            CheckUnlock();
     }
 
     private void StartStateTween(float distance, float fieldView, float seconds, int ease, EModifyCameraPriorityType priorityType, Action<float>? turn)

@@ -52,8 +52,9 @@ public sealed class SceneDynamicFxManager : Singleton<SceneDynamicFxManager>
 
     public override void OnUpdate(float deltaTime)
     {
+        // One that failed to load must not keep its nickname from the next attempt.
         for (int i = m_SceneFxList.Count - 1; i >= 0; i--)
-            if (m_SceneFxList[i] is var info && (!info.m_FxInstance.IsAlive() || info.m_IsStart && info.m_FxInstance.IsEnd()))
+            if (m_SceneFxList[i] is var info && (!info.m_FxInstance.IsAlive() || info.m_FxInstance.loadFailed || info.m_IsStart && info.m_FxInstance.IsEnd()))
                 GiveBack(i);
     }
 

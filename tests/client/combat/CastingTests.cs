@@ -1,6 +1,8 @@
 using System.Numerics;
+using Client.Actor;
 using Client.Combat;
 using Client.Entity;
+using Engine;
 using PBProto;
 using Solen.Common.Config;
 using static PBProto.EAttackKeyType;
@@ -16,6 +18,8 @@ public sealed class CastingTests : IDisposable
         CfgSkillSheet 3 { }
         CfgSkillSheet 4 { cast_min_ep: 10 }
         CfgSkillSheet 5 { is_need_target: true max_range: 2 }
+        CfgSkillSheet 6 { immediate_show: true sing_ms: 500 skill_show_id: 6 }
+        CfgSkillExpressSheet 6 { sing_animationFx { } }
         CfgOccuSkillList 1 {
           combo_group { id: 7
             combo { attack_key: [EAttackKey_0] skill_id: 1 }
@@ -61,6 +65,24 @@ public sealed class CastingTests : IDisposable
     }
 
     [Fact]
+    public void A_song_begun_ahead_of_the_servers_answer_ends_when_that_is_no()
+    {
+        User.m_EntityDisplay.BindInstance(new SceneObject("model").AddComponent<CharacterInstance>());
+        Skills.UseSkillByID(6, autoFight: false);
+        Assert.True(User.m_SkillModule.isCastingSkill);
+        Skills.StopRefusedSing(6);
+        Assert.Equal((false, true), (User.m_SkillModule.isCastingSkill, Skills.IsCanCastSkillNow(SkillRows.Of(6))));
+    }
+
+    [Fact]
+    public void The_skill_bar_stays_the_players_under_whatever_number_the_player_comes()
+    {
+        SkillSlotMgr.GetInstance().InitConfig(new PBSkillInfoList { skillinfo_list = { new PBUserSkillInfo { skill_id = 2, skill_slot = 3 } } });
+        EntityFixture.Entities.AddEntity(9, EEntityType.User, EntityFixture.Record(9, EEntityType.User));
+        Assert.Equal((9, 2), (User.entityID, SkillSlotMgr.GetInstance().GetSkillDataBySlot(9, 3)?.mSkillId));
+    }
+
+    [Fact]
     public void A_refusal_is_told_only_when_asked_for()
     {
         Assert.False(Skills.IsCanCastSkill(SkillRows.Of(4), buff_reminder: true, ep_reminder: false));
@@ -102,6 +124,18 @@ public sealed class CastingTests : IDisposable
     {
         var enemy = AddEnemy(0, new Vector3(distance, height, 0));
         Assert.Equal(reaches, Targets.IsValidRange(User.entityID, SkillRows.Of(5), enemy.entityID));
+    }
+
+    [Fact]
+    public void The_head_turns_away_from_one_who_has_left()
+    {
+        var enemy = AddEnemy(0, Vector3.UnitX);
+        Targets.SetLookTargetId(enemy.entityID, validTime: 5);
+        Targets.OnUpdate(0);
+        Assert.Equal(FirstEnemy, Targets.GetLookTargetId());
+        EntityFixture.Entities.ClearEntity(enemy.entityID);
+        Targets.OnUpdate(0);
+        Assert.Equal(0, Targets.GetLookTargetId());
     }
 
     [Fact]

@@ -12,15 +12,16 @@ namespace Tests;
 /// <summary>Reports, and the buffs, casts, missiles and special effects that they start.</summary>
 public sealed class FightReportTests : IDisposable
 {
-    private const int Foe = 5, Stun = 1, NoLeaping = 2, Reach3 = 3, Reach5 = 4;
+    private const int Foe = 5, Stun = 1, NoLeaping = 2, Reach3 = 3, Reach5 = 4, Growth = 5;
 
     private const string Rows = """
         CfgBuffSheet 1 { buff_type: 4 buff_param { buff_param1: 1 } }
         CfgBuffSheet 2 { not_allow_qinggong: true hide_pet: true buff_type: 59 }
         CfgBuffSheet 3 { buff_type: 17 buff_param { buff_param1: 3 buff_param2: 10 } }
         CfgBuffSheet 4 { buff_type: 17 buff_param { buff_param1: 5 buff_param2: 10 } }
+        CfgBuffSheet 5 { change_scale: 0.5 }
         CfgSkillSheet 10 { skill_show_id: 10 }
-        CfgSkillExpressSheet 10 { }
+        CfgSkillExpressSheet 10 { sing_animationFx { } }
         """;
 
     private readonly EntityFixture _fixture = new(Rows);
@@ -102,6 +103,30 @@ public sealed class FightReportTests : IDisposable
         Run(0.2);
         foe.skillModule.OnUpdate(0);
         Assert.Equal((0, false), (foe.skillModule.m_SkillLogicID, foe.skillModule.isCastingSkill));
+    }
+
+    [Fact]
+    public void ASongIsBrokenOffAlsoOutOfSight()
+    {
+        var foe = EntityFixture.Add(Foe, EEntityType.NPC);
+        Play(Act(Foe, EFightAction_SingSkill, 10, 500));
+        Assert.True(foe.skillModule.isCastingSkill);
+        foe.m_IsUseFake = true;
+        Play(Act(Foe, EFightAction_AbortSkill, 10));
+        Assert.False(foe.skillModule.isCastingSkill);
+    }
+
+    [Fact]
+    public void ABuffChangesTheSizeThatItsOwnerHasByItself()
+    {
+        var giant = EntityFixture.Add(Foe, EEntityType.NPC);
+        giant.mLogicScale = 2;
+        Play(Act(9, EFightAction_BuffAdd, Foe, 1, Growth, -1, 0));
+        Run(0.1);
+        Assert.Equal(3, giant.Model.GetActorScale());
+        Play(Act(Foe, EFightAction_BuffRemove, 1));
+        Run(0.1);
+        Assert.Equal(2, giant.Model.GetActorScale());
     }
 
     [Theory]

@@ -15,8 +15,10 @@ public sealed class StateTests : IDisposable
           stateList { stateType: 5 nextStateType: 5 state_layer: 1 allowMoveType: 3 }
           stateList { stateType: 6 nextStateType: 6 state_layer: 1 allowMoveType: 3 }
           stateList { stateType: 15 nextStateType: 5 }
+          stateList { stateType: 17 nextStateType: 17 levelType: 1 level: 100 }
           stateList { stateType: 31 nextStateType: 5 levelType: 2 level: 20 }
           stateList { stateType: 32 nextStateType: 5 levelType: 1 level: 20 force_next: true }
+          stateList { stateType: 33 nextStateType: 5 state_layer: 4 layer_mask: true }
           stateList { stateType: 61 nextStateType: 5 levelType: 2 level: 10 }
           stateList { stateType: 10 nextStateType: 10 levelType: 1 level: 100 }
           stateList { stateType: 62 nextStateType: 66 levelType: 2 level: 60 }
@@ -24,6 +26,10 @@ public sealed class StateTests : IDisposable
           stateList { stateType: 64 nextStateType: 63 levelType: 2 level: 60 }
           stateList { stateType: 65 nextStateType: 65 }
           stateList { stateType: 66 nextStateType: 63 levelType: 2 level: 60 }
+        }
+        ConfFSMInfo 2 {
+          stateList { stateType: 5 nextStateType: 5 state_layer: 1 }
+          stateList { stateType: 6 nextStateType: 6 state_layer: 1 }
         }
         """;
 
@@ -112,6 +118,30 @@ public sealed class StateTests : IDisposable
     }
 
     [Fact]
+    public void One_who_died_in_the_air_falls_down_also_when_the_knock_up_is_taken_away()
+    {
+        Command.SetJiFeiParam(3000, 3000, jifei_time: 500, jifei_up_time: 500);
+        States.SetState(GetHit_Fly);
+        _entity.SetEntityState(EEntityStateType.EEntityState_Death);
+        FightFixture.Pass(0.1f);
+        Assert.Equal(GetHit_Fly, States.curState);
+        Command.m_JifeiState = false;
+        FightFixture.Pass(0.1f);
+        Assert.Equal(JifeiDeath, States.curState);
+    }
+
+    [Fact]
+    public void Legs_that_a_blow_has_locked_are_free_after_it_also_out_of_sight()
+    {
+        var model = _entity.m_EntityDisplay.characterInstance!;
+        States.SetState(Attack03);
+        Assert.True(model.lockLayer2);
+        _entity.m_IsUseFake = true;
+        States.SetState(ZhanLi);
+        Assert.False(model.lockLayer2);
+    }
+
+    [Fact]
     public void A_cleared_entity_keeps_neither_its_flight_nor_an_end_time()
     {
         Command.SetJiFeiParam(3000, 3000, 0, 0);
@@ -134,6 +164,18 @@ public sealed class StateTests : IDisposable
         FightFixture.Pass(FightFixture.Frame);
         Assert.Equal(TuoZhan, States.curState);
         FightFixture.Pass(0.2f);
+        Assert.Equal(ZhanLi, States.curState);
+    }
+
+    [Fact]
+    public void One_whose_machine_has_no_way_out_of_a_fight_stands_at_ease_at_once()
+    {
+        States.InitStateInfo(ConfFSMUtils.GetConFsmInfo(2));
+        _entity.UpdateFightMode(1);
+        FightFixture.Pass(0.1f);
+        Assert.Equal(BeiZhan, States.curState);
+        _entity.UpdateFightMode(0);
+        FightFixture.Pass(0.1f);
         Assert.Equal(ZhanLi, States.curState);
     }
 }

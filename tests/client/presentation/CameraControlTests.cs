@@ -131,6 +131,11 @@ public sealed class CameraControlTests : IDisposable
         AssertView(0, 180, 8);
         Pass(0.6);
         Assert.False(_camera.lockByScript);
+
+        _camera.Lerp2Target(0, 0, 8, lerp_time: 1, Ease.Linear, default);
+        _camera.DelayUnlock();
+        _camera.ClearCameraTweener();
+        Assert.False(_camera.lockByScript);
     }
 
     [Theory]

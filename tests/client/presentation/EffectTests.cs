@@ -1,6 +1,7 @@
 using System.Numerics;
 using Client.Actor;
 using Client.Core;
+using Client.Net;
 using Client.Presentation;
 using Client.Scene;
 using Engine;
@@ -158,6 +159,19 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
+    public void A_nickname_is_free_again_when_its_effect_could_not_be_loaded()
+    {
+        ExpectError("missing");
+        var named = SceneDynamicFxManager.GetInstance();
+        named.CreateSceneFx("mark", "missing", -1, Vector3.Zero, Vector3.Zero);
+        Frames.RunUntil(() =>
+        {
+            named.OnUpdate(0);
+            return named.GetSceneDynamicFxInfo("mark") == null;
+        });
+    }
+
+    [Fact]
     public void An_attached_effect_waits_for_both_delays_and_lingers_after_its_end()
     {
         Effects.AddCache(Loaded(EFx_User));
@@ -178,6 +192,22 @@ public sealed class EffectTests : IDisposable
             Run(seconds);
             return Effects.GetParticleCount(EFx_Static, EFxState_All);
         }
+    }
+
+    [Theory]
+    [InlineData(EAttachModeType.EAttachMode_Follow)]
+    [InlineData(EAttachModeType.EAttachMode_UserBone)]
+    public void A_static_effect_plays_on_where_its_actor_was_taken_back(EAttachModeType mode)
+    {
+        var attached = AttachedFxManager.GetInstance();
+        var actor = new SceneObject("actor").AddComponent<ActorInstance>();
+        actor.trans.Position = Vector3.UnitX;
+        int id = attached.AddFxByConfEffect4Actor(new ConfEffect { fx_Name = "glow", is_static = true, fx_StickMode = (int)mode, fx_Duration = 5000 }, actor);
+        Run(0.05);
+        ActorManager.GetInstance().RemoveActorInstance(actor);
+        actor.trans.Position = new Vector3(9);
+        Run(0.05);
+        Assert.Equal(Vector3.UnitX, attached.GetAttachedFx(id)?.m_FxInstance?.rootTrans.Position);
     }
 
     private static FxInstance Take(EFxType kind) => Effects.GetFxInstance("glow", kind)!;

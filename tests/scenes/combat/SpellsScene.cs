@@ -6,6 +6,7 @@ using Client.Presentation;
 using Engine.Animation;
 using Engine.Rendering;
 using PBProto;
+using Solen.Common;
 using static PBProto.EFightActionType;
 using static Watched.FightReports;
 
@@ -44,6 +45,9 @@ public sealed class SpellsScene : KindsScene
 
     private static bool IsSeen(CharacterEntity entity) => entity.IsShow() && entity.curInstance is { actorObj.IsActive: true, alpha_val: > 0 };
 
+    private static bool IsMarked(CharacterEntity entity) => FxManager.GetInstance().GetFxInstanceList(EFxType.EFx_Monster)
+        .Exists(fx => fx.m_ParticleKey == "fx_aura" && Vector3.Distance(fx.rootTrans.Position, entity.position) < 3);
+
     private IEnumerator Freeze()
     {
         var boar = Spawn(Boar, 52, 24);
@@ -54,6 +58,27 @@ public sealed class SpellsScene : KindsScene
             yield return Watch.Frames(2);
             Watch.Check(IsAnimated(Body(boar.Id)!) != isFrozen, $"the boar should be frozen: {isFrozen}");
         }
+
+        var body = Body(boar.Id)!;
+        body.SetLogicShow(false);
+        Unbuff(boar.Id, Frozen);
+        yield return Watch.Frames(2);
+        body.SetLogicShow(true);
+        yield return Watch.Frames(2);
+        Watch.Check(IsAnimated(body), "what thaws out of sight should not come back as a statue");
+
+        Buff(boar.Id, Frozen);
+        yield return Watch.Frames(2);
+        SpecialEffectManager.GetInstance().PlaySpecialEffect(0, "npc_option#0:100:true:false");
+        yield return Watch.Seconds(0.2);
+        Watch.Check(!IsAnimated(body), "the end of a pause should not thaw the boar");
+
+        UserTargetMgr.GetInstance().SetTargetForUserEntity(boar.Id);
+        yield return Watch.Frames(2);
+        Watch.Check(IsMarked(body), "the target should wear its circle");
+        body.curInstance!.ClearActorAllFx();
+        yield return Watch.Frames(3);
+        Watch.Check(IsMarked(body), "it should wear the circle again after a change of its look");
 
         Buff(boar.Id, Giant);
         yield return Watch.Seconds(0.5);

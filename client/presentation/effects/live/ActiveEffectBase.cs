@@ -84,6 +84,13 @@ public abstract class ActiveEffectBase
         mEnableFx = true;
     }
 
+    /// <summary>Its actor goes back to the pool. False when it has no place without it, and so must end.</summary>
+    public virtual bool LeaveActor()
+    {
+        actorInstance = null;
+        return true;
+    }
+
     protected virtual void OnUpdate() { }
 
     protected abstract void CreateFx();

@@ -116,6 +116,14 @@ public sealed partial class AttachedFxManager : Singleton<AttachedFxManager>
                 End(effect);
     }
 
+    /// <summary>The actor goes back to the pool. Its static effects would go along, and come out again on whoever gets it next.</summary>
+    public void LeaveActor(ActorInstance actor)
+    {
+        for (int i = m_AttachedFxList.Count - 1; i >= 0; i--)
+            if (m_AttachedFxList[i] is var effect && effect.actorInstance == actor && !effect.LeaveActor())
+                End(effect);
+    }
+
     public void SetEfectActive(int runtimeID, bool active) => GetAttachedFx(runtimeID)?.SetEffectActive(active);
 
     public void AddFxLoadedCallback(int runtimeID, FxInstance.FxResLoadedComplete? callback) => GetAttachedFx(runtimeID)?.AddLoadedCallback(callback);

@@ -29,6 +29,16 @@ public sealed class EntityAttachedEffect : ActiveEffectBase
         m_LocalScale = 1;
     }
 
+    /// <summary>Plays on where it is. One that has not begun, or still waits for the model, is nowhere yet.</summary>
+    public override bool LeaveActor()
+    {
+        if (instance is not { } fx || actorInstance?.RemoveWaitProcessObject(fx.rootTrans) == true)
+            return false;
+        if (_stickMode == EAttachMode_UserBone)
+            fx.rootTrans.SetParent(FxManager.GetInstance().activeFxRootTrans, keepWorldPlace: true);
+        return base.LeaveActor();
+    }
+
     protected override void CreateFx()
     {
         if (m_ConfEffect is not { } conf)
