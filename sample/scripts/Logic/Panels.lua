@@ -39,6 +39,15 @@ local covering = {}
 
 function Panels.CoverWorld() return next(covering) ~= nil end
 
+-- Whether a panel lies behind one of them.
+function Panels.IsCovered(name)
+  if covering[name] then return false end
+  for other in pairs(covering) do
+    if PanelManager.IsPanelVisible(other, 1) then return true end
+  end
+  return false
+end
+
 local function rest_behind(name)
   local panel = _G[name]
   local show, close = panel.OnShow, panel.OnClose

@@ -6,11 +6,11 @@ return {
   },
   [1002] = {
     "The first leaves of spring, traveller! Sit down, a cup warms the hands.",
-    "But first go and see Elder Pine, behind the blossom tree. He has been asking for somebody with a sword.",
+    "But first go and see Elder Pine, behind the blossom tree. He has been asking for somebody with courage.",
   },
   [1003] = {
     "The road is open. Beyond it lies Boar Meadow, and beyond that a ruin with an ogre in it.",
-    "Keep your sword loose and your friends close.",
+    "Keep your eyes open and your friends close.",
   },
   [1004] = { "Can't catch me! Well, you did. But I was not even running!" },
   [1005] = { "The wind is good today. Take my kart for a round, and bring it back whole!" },

@@ -18,7 +18,7 @@ return {
     title = "Your calling", looks = "Your looks", male = "Man", female = "Woman", next = "Next", back = "Back", cancel = "Cancel", done = "Create",
     name = "Name", hint = "2 to 12 letters", dice = "Suggest", too_short = "A name has at least two letters", taken = "That name is taken or not allowed",
     waiting = "Writing it down…", hair_colour = "Hair", dress_colour = "Cloth", height = "Height", head = "Head",
-    callings = { "Stands close and strikes\nwith the sword.", "Keeps at a distance\nand fights with the wind." },
+    callings = { "Stands close and strikes\nwith the sword.", "Dances about its foes\nand strikes with the fan." },
     builds = { "Small", "Slight", "Middling", "Tall", "Towering" }, heads = { "Fine", "Narrow", "Middling", "Round", "Broad" },
   },
 }

@@ -10,7 +10,7 @@ local ELEMENT_RESTS = 2038
 local CLICK = 1
 
 -- From the middle of the screen, and from the element.
-local HINT_RANGE, LOW, HINT_HEIGHT = 500, -200, 88
+local HINT_RANGE, LOW, HINT_HEIGHT = 500, -150, 88
 
 local widgets, step
 

@@ -1,11 +1,13 @@
 -- The homeland's tools. Pressing a tool a second time puts it away.
 local Deeds = require "Logic/Deeds"
 local Homeland = require "Logic/Homeland"
+local Messages = require "Logic/Messages"
 local Widgets = require "Logic/Widgets"
 
 local panel = require("Logic/Panels").New "HomelandPanel"
 
 local PLANKS, LANTERN_POST, SCARECROW, WALLPAPER = 4, 4802, 4803, 4805
+local PUT_BLOCK, CHANGE_BLOCK, AIR = 8519746, 8519713, 0
 local FREE_HINT = "Click a building to move it, or drag the ground to look around"
 local CHOSEN_HINT = "Drag it, or click where it should stand"
 
@@ -19,6 +21,9 @@ local tools = {
 }
 local widgets, held, builds
 
+-- Where the player has put things down on this visit. They can be taken back, the last one first.
+local laid = {}
+
 local function hold(tool)
   EntityManagerToLua.LayDown(World.user_id)
   EntityManagerToLua.ClearWaterFx()
@@ -26,7 +31,8 @@ local function hold(tool)
   if tool then tool.take() end
   local can_put = tool ~= nil and tool.slot ~= nil
   for name, other in pairs(tools) do widgets:Show("Carrying/" .. name .. "/Held", other == tool) end
-  widgets:Show("Carrying/Turn", can_put)
+  widgets:Show("Carrying/Turn", can_put and tool ~= tools.Planks)
+  widgets:Show("Carrying/Undo", can_put)
   widgets:Show("Carrying/Put", can_put)
   widgets:Show("Carrying/Build", not can_put)
 end
@@ -36,6 +42,12 @@ local function show_chosen(is_any)
   for _, button in ipairs { "Turn", "Keep", "Return", "Store" } do widgets:Allow("Building/Chosen/" .. button, is_any) end
   widgets:Show("Building/New", not is_any)
   widgets:Write("Building/Hint", is_any and CHOSEN_HINT or FREE_HINT)
+end
+
+local function take_back()
+  local place = table.remove(laid)
+  if not place then return MsgCodePanel.Say "There is nothing to take back" end
+  Messages.Ask(CHANGE_BLOCK, "PBMsgChunkBlockChangeRequest", place, "PBMsgChunkBlockChangeResponse", function() end)
 end
 
 -- There is nobody to steer while building.
@@ -64,6 +76,7 @@ function panel.OnStart(pid)
     end)
   end
   widgets:OnPress("Carrying/Turn", function() EntityManagerToLua.PreviewObjectRotate() end)
+  widgets:OnPress("Carrying/Undo", take_back)
   widgets:OnPress("Carrying/Put", function() EntityManagerToLua.PutCube(held.slot) end)
   widgets:OnPress("Carrying/Build", function() switch_mode(true) end)
   for _, deed in ipairs { "Turn", "Keep", "Return", "Store" } do
@@ -79,6 +92,7 @@ function panel.OnStart(pid)
 end
 
 function panel.PutToolsAway()
+  laid = {}
   if not widgets then return end
   if builds then switch_mode(false) else hold(nil) end
 end
@@ -89,5 +103,9 @@ function panel.OnRemove()
 end
 
 Events.Listen(Homeland.CHOSEN, show_chosen)
+Messages.Listen(PUT_BLOCK, "PBMsgChunkPutBlockResponse", function(message)
+  if message.return_code ~= 0 then return end
+  laid[#laid + 1] = { x = math.floor(message.x), y = math.floor(message.y), z = math.floor(message.z), block = AIR }
+end)
 
 return panel

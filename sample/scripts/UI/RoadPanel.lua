@@ -21,7 +21,7 @@ end
 
 local function is_shown(button)
   local name, path = button:match "(.-)/(.+)"
-  return UI.IsPanelVisible(name, 1) and UI.IsChildActiveAndEnabled(name, path)
+  return UI.IsPanelVisible(name, 1) and not Panels.IsCovered(name) and UI.IsChildActiveAndEnabled(name, path)
 end
 
 -- The last of the step's buttons that is on the screen.

@@ -1,10 +1,12 @@
 -- Trying things on a copy of the player, on the wardrobe's own stage or where the player stands.
 local Deeds = require "Logic/Deeds"
+local Messages = require "Logic/Messages"
 local Panels = require "Logic/Panels"
 local Host = CallHostFromLua
 
 local PERSON_CAMERA, MOUNT_CAMERA, TAIL_PART, FOX_TAIL = 1, 4, 1, 2
 local FIRST_ROBE, FIRST_HAIR, CHOICES = 1001, 2001, 3
+local DRESS = 2097425
 
 -- Robe and hair count from 0; the others are 1 while worn.
 local look = {}
@@ -21,6 +23,21 @@ local function begin_with_own_clothes()
 end
 
 local function fashions() return { FIRST_ROBE + look.robe, FIRST_HAIR + look.hair, look.head } end
+
+-- Robe and hair are worn from now on. What the player has on already keeps its dye.
+local function keep()
+  local worn = World.User().fashion_view
+  local view = { show_data = {}, figure_data = worn.figure_data }
+  for i, id in ipairs(fashions()) do
+    local old = worn.show_data[i]
+    view.show_data[i] = old and old.id == id and old or { id = id }
+  end
+  Messages.Ask(DRESS, "PBMsgFashionChangeFaceRequest", { fashion_view = view }, "PBMsgFashionChangeFaceResponse", function(answer)
+    local is_worn = answer ~= nil and answer.return_code == 0
+    if is_worn then World.User().fashion_view = view end
+    MsgCodePanel.Say(is_worn and "You wear this robe and hair now" or "That can't be worn now")
+  end)
+end
 
 local function ride()
   Host.OnWardrobeMountChange(look.deer, 0, true)
@@ -61,6 +78,7 @@ function panel.AddButtons()
   cycle("Wreath", 2, Host.OnWardrobeHeadDressChange)
   cycle("Tail", 2, function(worn) Host.OnWardrobePartDressChange(TAIL_PART, worn * FOX_TAIL) end)
   cycle("Deer", 2, ride)
+  panel.OnPress("Try/Keep", keep)
   panel.OnPress("Try/Place", function()
     is_outdoors = not is_outdoors
     set_up()

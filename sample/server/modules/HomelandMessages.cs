@@ -21,6 +21,9 @@ public sealed class HomelandMessages : ServerModule
     private readonly Lazy<BlockLand> _land = new();
     private readonly Dictionary<(int X, int Y, int Z), PBBrokenBlock> _cracks = [];
 
+    /// <summary>What players have put down, by the cell of its middle.</summary>
+    private readonly List<(Zk_Voxel_Int3 Cell, WorldEntity Thing)> _placed = [];
+
     public HomelandMessages(GameServer server) : base(server)
     {
         On<PBMsgChunkLoadRequest>(MSGID_CHUNK_LOAD_REQUEST, SendChunk);
@@ -28,7 +31,7 @@ public sealed class HomelandMessages : ServerModule
         On<PBMsgChunkBlockChangeRequest>(MSGID_CHUNK_BLOCK_CHANGE_REQUEST, (player, request) => player.Send(MSGID_CHUNK_BLOCK_CHANGE_RESPONSE,
             new PBMsgChunkBlockChangeResponse
             {
-                return_code = IsAtHome(player) && SetBlock(request.x, request.y, request.z, (byte)request.block) ? 0 : Refused,
+                return_code = IsAtHome(player) && Change(player.Scene!, request) ? 0 : Refused,
             }));
         On<PBMsgChunkPutBlockRequest>(MSGID_CHUNK_PUT_BLOCK_REQUEST, AnswerPut);
     }
@@ -82,6 +85,19 @@ public sealed class HomelandMessages : ServerModule
             World.Send(MSGID_CHUNK_BROKEN_BLOCK_ADD_NOTIFY, new PBMsgChunkBrokenBlockAddNotify { broken_block = crack });
     }
 
+    /// <summary>Emptying a cell takes away what a player has put there, and the block only where there is no such thing.</summary>
+    private bool Change(SceneLine scene, PBMsgChunkBlockChangeRequest request)
+    {
+        var cell = new Zk_Voxel_Int3(request.x, request.y, request.z);
+        int last = request.block == 0 ? _placed.FindLastIndex(put => put.Cell == cell && put.Thing.Scene == scene) : -1;
+        if (last < 0)
+            return SetBlock(request.x, request.y, request.z, (byte)request.block);
+
+        World.Remove(_placed[last].Thing);
+        _placed.RemoveAt(last);
+        return true;
+    }
+
     private static bool IsAtHome(Player player) => player.Scene?.Row.scene_type == ESceneType.EScene_Homeland;
 
     private void SendChunk(Player player, PBMsgChunkLoadRequest request)
@@ -129,7 +145,8 @@ public sealed class HomelandMessages : ServerModule
 
         // A wallpaper hangs within the wall. As a creature it would climb that.
         bool isWallpaper = kind.type == EHomelandObjectType.EHomelandObject_Wallpaper;
-        World.Spawn(scene, creatureId, floor, data => (data.angle, data.create, data.homeland_object) = ((int)dir * MathF.PI / 2, true, isWallpaper));
+        _placed.Add((Zk_Voxel_Int3.Of(centre), World.Spawn(scene, creatureId, floor,
+            data => (data.angle, data.create, data.homeland_object) = ((int)dir * MathF.PI / 2, true, isWallpaper))));
         if (kind.farmland is not { } field)
             return;
 

@@ -8,7 +8,9 @@ namespace Sample.Server;
 public sealed partial class WorldService
 {
     public const float CorpseSeconds = 3;
-    public const float RespawnSeconds = 10;
+
+    /// <summary>Long enough for the victor to be gone: a creature comes back where it was.</summary>
+    public const float RespawnSeconds = 45;
 
     private const int HealthPerLevel = 100;
     private const float BotSpeed = 4;

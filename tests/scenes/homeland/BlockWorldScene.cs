@@ -73,6 +73,8 @@ public sealed class BlockWorldScene : HomelandGroundScene
         yield return Settle();
         yield return Watch.Picture("a block put beside a crack");
         Watch.Check(HasDeepCrack(), "the crack should outlast the rebuild of its chunk");
+        yield return Press("HomelandPanel/Carrying/Undo");
+        yield return Watch.Require(() => Blocks.GetBlock(x, y, z) == 0, "the block should be taken back");
 
         ChunkManager.sChunkViewDistance = 1;
         yield return StandAt(82, 82);

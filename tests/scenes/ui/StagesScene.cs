@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Client.Actor;
+using Client.Entity;
 using Client.Presentation;
 using Client.UI;
 using Engine;
@@ -18,6 +19,8 @@ public sealed class StagesScene : ClientScene
     private const int Town = 1001, Elder = 1001;
 
     private static SolenUISceneManager Stages => SolenUISceneManager.GetInstance();
+
+    private static int RobeOfUser => EntityManager.GetInstance().GetUserFashionData()!.show_data[0].id;
 
     private static bool ShowsWorld => CameraControl.instance!.mainCamera!.Enabled;
 
@@ -51,6 +54,9 @@ public sealed class StagesScene : ClientScene
         yield return Watch.Drag(middle, middle + new Vector2(120, 0));
         Watch.Check(Rotations.Angle(before, copy.Rotation) > 10, "a drag should turn the copy");
 
+        int own = RobeOfUser;
+        yield return Press("WardrobePanel/Try/Keep");
+        yield return Watch.Require(() => RobeOfUser != own, "the player should wear what it keeps");
         yield return Press("WardrobePanel/Try/Deer");
         yield return Loaded(() => Stages.GetActiveUIScene(), 4);
         yield return Watch.Picture("wardrobe with the deer");
