@@ -191,15 +191,17 @@ public sealed class SeldomHeardScene : KindsScene
         Script("Cost = 0");
     }
 
-    /// <summary>The pet casts its strongest skill; while that cools down, another one is called.</summary>
+    /// <summary>The pet casts its strongest skill; while that cools down, another one is called. The boar must outlast both.</summary>
     private IEnumerator HearPets()
     {
+        var boar = Server.World.Spawn(Me.Scene!, Boar, At(50, 23), static data => data.view_prop.ForEach(static gauge => gauge.prop_value = 100_000));
+        yield return Appear(boar.Id);
         Row<CfgPetSheet>(Fawn).pet_client!.orientation = 1;
         Row<CfgPetSheet>(Fawn).pet_ultimate_skill.Add(new() { skill_id = Bite });
         var fox = SpawnPet(Me, new PBPetMainData { pet_sheet_id = Fox });
         yield return Appear(fox.Id);
         User.StartAutoFight(fromManual: true);
-        yield return Within(20, () => Calls("PetPrepare2Fight").Length > 0, "another pet should be called");
+        yield return Within(60, () => Calls("PetPrepare2Fight").Length > 0, "another pet should be called");
         Watch.Check(Calls("PetPrepare2Fight").StartsWith($"({Fawn} false)", StringComparison.Ordinal), $"PetPrepare2Fight heard {Calls("PetPrepare2Fight")}");
         Watch.Check(Calls("CanPetPrepare2Fight").StartsWith($"({Fawn})", StringComparison.Ordinal), "the scripts should be asked first");
         User.StopAutoFight();
