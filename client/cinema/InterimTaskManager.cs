@@ -13,6 +13,13 @@ public sealed class InterimTaskManager : SingletonBase<InterimTaskManager>
         return task;
     }
 
+    /// <summary>Calls all of them off.</summary>
+    public void Clear()
+    {
+        m_InterimTaskList.ForEach(static task => task.Cancel());
+        m_InterimTaskList.Clear();
+    }
+
     /// <summary>Only forgets the task; to call it off, cancel it too.</summary>
     public bool RemoveInterimTask(InterimTask task) => m_InterimTaskList.Remove(task);
 }

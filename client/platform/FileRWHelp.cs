@@ -57,6 +57,7 @@ public static class FileRWHelp
     private static string? FileOf(string? roleId) =>
         !string.IsNullOrEmpty(roleId) && GetDirectory() is { } folder ? Folders.FileInside(folder, $"{roleId}.txt") : null;
 
+    /// <summary>Throws when they can't be read now: the talk must not be replaced by its newest line.</summary>
     private static string[] ReadLines(string file)
     {
         try
@@ -66,7 +67,7 @@ public static class FileRWHelp
         catch (IOException e)
         {
             Log.Error("Not File  +++  " + e.Message);
-            return [];
+            throw;
         }
     }
 

@@ -15,6 +15,8 @@ public sealed partial class SDKInterfaceAndroid
     private static readonly string[] s_Role = ["gid", "serverId", "roleId", "roleName", "serverName", "roleLevel", "balance", "partyName", "vipLevel", "power", "createTime", "levelTime"];
     private static readonly string[] s_RoleReport = [.. s_Role, "itemId", "ext1"];
     private static readonly string[] s_GuidedRole = [.. s_Role.Select(key => key == "roleLevel" ? "level" : key)];
+    private static readonly string[] s_Caller = ["gid", "serverId", "roleId", "roleName"];
+    private static readonly string[] s_CallerInHelp = ["gid", "sid", "roleId", "roleName"];
     private static readonly string[] s_Order = ["payRmb", "uid", "roleName", "productId", "productName", "roleId", "serverId", "extra", "callbackUrl", "extra1", "extra2", "serverName", "level", "purchaseType"];
     private static readonly string[] s_Praise = ["uid", "token", "userName", "serverId", "serverName", "roleId", "roleName"];
 
@@ -60,16 +62,16 @@ public sealed partial class SDKInterfaceAndroid
     {
         if (!SDKCallback._aar)
             SDKCall("sdkGameTutorial", json);
-        else if (ReadObject(json) is { } role)
-            SDKCall("gameTutorial", Texts(role, s_GuidedRole));
+        else
+            SDKCall("gameTutorial", Renewed(json, s_GuidedRole, s_Role));
     }
 
     public override void OpenKefu(string json)
     {
         if (!SDKCallback._aar)
             SDKCall("CustomerService", json);
-        else if (ReadObject(json) is { } role)
-            SDKCall("helpService", Texts(role, ["gid", "sid", "roleId", "roleName"]));
+        else
+            SDKCall("helpService", Renewed(json, s_CallerInHelp, s_Caller));
     }
 
     public override void UploadImage(string json) => CallForPraise("submitPraiseImage", json);
@@ -82,6 +84,16 @@ public sealed partial class SDKInterfaceAndroid
             return;
         Remember(data, s_Praise);
         SDKCall(method, Texts(m_Reported, s_Praise));
+    }
+
+    /// <summary>What is known of the role, with what the data says anew. The data has other names for some of it, and may say nothing.</summary>
+    private object?[] Renewed(string json, string[] keys, string[] known)
+    {
+        if (ReadObject(json) is { } data)
+            foreach (var (key, name) in keys.Zip(known))
+                if (data.TryGetValue(key, out string? value))
+                    m_Reported[name] = value;
+        return Texts(m_Reported, known);
     }
 
     private void Remember(Dictionary<string, string> data, string[] keys)

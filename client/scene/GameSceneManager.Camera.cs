@@ -31,7 +31,12 @@ public sealed partial class GameSceneManager
 
         bool switches = lock_camera || isForce;
         if (switches)
+        {
             SwitchCamera(cur_camera_name, isSmooth: false);
+
+            // A camera trigger that the player stood in has nothing to bring back any more.
+            m_PreCameraStateName = "";
+        }
         if (user == null)
             return;
         if (switches)

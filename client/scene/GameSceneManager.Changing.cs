@@ -22,6 +22,10 @@ public sealed partial class GameSceneManager
 
         SolenUISceneManager.GetInstance().ClearObj();
         CinemaManager.GetInstance().Clear();
+
+        // The loading screen stayed for a tutorial that will not begin any more.
+        if (s_CinemaPlaying)
+            StartCinemaBegin();
         User?.m_EnableAutoTaskTrack = false;
         if (!ShowMiniDownloadUI(id, realChangeScene: true, raisePrority: true))
             return LoadSceneDirect(id);
@@ -86,13 +90,22 @@ public sealed partial class GameSceneManager
 
     private void EnterSameScene()
     {
+        // The server has taken back a change that waited for its download.
+        if (m_MiniSceneID != 0)
+        {
+            StopWaitingForDownload();
+            ResumeUserTracking();
+        }
         SyncServerCreateTime();
         InitCameraState(isForce: false);
         AnnounceStart(scene_id);
 
-        // A running load reports by itself, once the scene is there.
+        // A running load does both by itself, once the scene is there.
         if (!isLoadingState)
+        {
+            User?.FixTeleportHeight();
             EntityMsgHandler.SendSceneEnterReadyRequest();
+        }
         ClientEntityManager.GetInstance().OnChangeSceneNotify(scene_id);
         TurnCameraBehindUser();
     }

@@ -10,6 +10,10 @@ public sealed partial class GameSceneManager
     /// <summary>A tutorial cutscene is about to begin, and the loading screen stays until it does.</summary>
     public static bool s_CinemaPlaying;
 
+    /// <summary>What the last row has hidden, and the root that it lies below.</summary>
+    private List<string> m_HiddenObjs = [];
+    private NodeLevelInfo? m_HidingRoot;
+
     /// <summary>The resource of the scene stands.</summary>
     public void LoadSceneResComplete()
     {
@@ -31,7 +35,7 @@ public sealed partial class GameSceneManager
         ShowScreenAreaTip();
 
         // After the scripts have heard of the scene: a lighting or weather that they chose just now is kept.
-        SceneResManager.GetInstance().DisableObjs(ClientBlock?.disable_obj, disable: true);
+        HideObjectsOfRow();
         RefreshSceneLighting();
         if (weatherType == EWeatherType.EWeather_None)
             weatherType = EWeatherType.EWeather_Normal;
@@ -47,7 +51,9 @@ public sealed partial class GameSceneManager
         CallLuaMethodManager.ParseMsgCode(MsgCodeDefine.SAME_SCENE_LOADING);
         ResourceManager.UnloadRes(EUnloadResType.EUnloadRes_Scene);
         VarpZkUserShadow.Open(true);
+        User?.FixTeleportHeight();
         ResumeUserTracking();
+        HideObjectsOfRow();
         RefreshSceneLighting();
         EntityMsgHandler.SendSceneEnterReadyRequest();
         PushLoadEndEvent();
@@ -104,6 +110,17 @@ public sealed partial class GameSceneManager
     {
         PlayCurSceneBgMusic(reset: true, smooth: true);
         SetCurSceneAudioMixerSnapshot();
+    }
+
+    /// <summary>Rows that share a resource hide different objects of it.</summary>
+    private void HideObjectsOfRow()
+    {
+        var resources = SceneResManager.GetInstance();
+        var hidden = ClientBlock?.disable_obj ?? [];
+        if (resources.nodeLevelInfo == m_HidingRoot)
+            resources.DisableObjs([.. m_HiddenObjs.Except(hidden)], disable: false);
+        resources.DisableObjs(hidden, disable: true);
+        (m_HidingRoot, m_HiddenObjs) = (resources.nodeLevelInfo, hidden);
     }
 
     private static void ResumeUserTracking()

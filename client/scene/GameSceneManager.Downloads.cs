@@ -21,9 +21,9 @@ public sealed partial class GameSceneManager
     /// <param name="realChangeScene">The server has moved the player there; otherwise somebody only asks ahead.</param>
     public bool ShowMiniDownloadUI(int id, bool realChangeScene, bool raisePrority)
     {
+        ClearMiniResRegisterEvent();
         if (!Downloads.m_IsMiniClient)
             return false;
-        ClearMiniResRegisterEvent();
         Downloads.ClearForceDownloadInfo();
         if (SceneRow(id)?.client is not { } client || client.scene_res == m_CurSceneRes)
             return false;
@@ -48,8 +48,7 @@ public sealed partial class GameSceneManager
     {
         if (m_MiniSceneID == 0 || args is not [int id, ..] || id != m_MiniSceneID)
             return;
-        Downloads.ClearForceDownloadInfo();
-        UILoadingPanel.SetLoadingText("");
+        ForgetDownload();
         if (isSuccess)
         {
             LoadSceneDirect(id);
@@ -62,7 +61,7 @@ public sealed partial class GameSceneManager
     /// <summary>Gives up the change that waited for a download, and plays on in the old scene.</summary>
     public void OnMiniContinueChangeScene()
     {
-        LoadingScreen?.Close(preload: false);
+        StopWaitingForDownload();
         ReportStaying(m_MiniLastPosition);
     }
 
@@ -102,6 +101,19 @@ public sealed partial class GameSceneManager
     private static void ShowDownloadTips(bool isPaused, long bytes)
         => CallLuaMethodManager.ShowMiniClientSceneResTips(isPaused ? 1 : 0, Network.Kind == NetworkKind.Local ? 1 : 0, bytes);
 
+    private void StopWaitingForDownload()
+    {
+        ForgetDownload();
+        LoadingScreen?.Close(preload: false);
+    }
+
+    private void ForgetDownload()
+    {
+        ClearMiniResRegisterEvent();
+        Downloads.ClearForceDownloadInfo();
+        UILoadingPanel.SetLoadingText("");
+    }
+
     private void HoldForDownload(int id, Vector3 lastPos)
     {
         m_MiniSceneID = id;
@@ -114,6 +126,7 @@ public sealed partial class GameSceneManager
     {
         var position = new PBPosition();
         position.FromVector3(lastPos);
+        ResumeUserTracking();
         EntityMsgHandler.SendSceneEnterReadyRequest();
         EntityMsgHandler.SendSceneTeleportLastPositionReport(scene_id, SwitchLineManager.GetInstance().curLine, position, 0);
     }

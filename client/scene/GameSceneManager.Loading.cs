@@ -36,11 +36,13 @@ public sealed partial class GameSceneManager
         Events.PushEvent(ClientEventID.CE_BeforeLoadSceneRes);
         Events.PushEventToLua(ClientEventID.CE_BeforeLoadSceneRes, isImmediately: false, timeLock: 0, scene_id);
         PanelCoreManager.GetInstance().ChangeSceneCloseAllUI(force: false);
+
+        // Before the load: a scene that only slept below a template wakes within the call, and tells of its rain.
+        ForgetWeather();
         if (GetSceneResType() == ESceneResType.ERes_Prefab)
             PrefabSceneResManager.GetInstance().LoadScene(scene_res, () => OnResourceArrived(scene_res));
         else
             LoadSceneBundle(scene_res, returnLogin: false);
-        ForgetWeather();
     }
 
     /// <summary>Shows the scene behind the login screens and calls back when it stands. A later request replaces the callback.</summary>
@@ -57,6 +59,7 @@ public sealed partial class GameSceneManager
         m_CurSceneResSheet = null;
         m_Callback = callback;
         m_IsLoginLoad = true;
+        s_CinemaPlaying = false;
         if (client.scene_res == m_CurSceneRes)
         {
             if (!isLoadingState)

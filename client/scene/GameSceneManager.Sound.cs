@@ -93,9 +93,7 @@ public sealed partial class GameSceneManager
     {
         if (m_IsRain == rain)
             return;
-        m_IsRain = rain;
-        if (CameraControl.instance is { } camera)
-            SceneCameraEffect.EnablerRainCameraEffect(camera.Transform, rain);
+        ShowRain(rain);
         weatherType = rain ? EWeatherType.EWeather_Rain : EWeatherType.EWeather_Normal;
     }
 
@@ -120,8 +118,16 @@ public sealed partial class GameSceneManager
 
     private void ForgetWeather()
     {
-        m_IsRain = false;
+        if (m_IsRain)
+            ShowRain(false);
         weatherType = EWeatherType.EWeather_None;
+    }
+
+    private void ShowRain(bool rain)
+    {
+        m_IsRain = rain;
+        if (CameraControl.instance is { } camera)
+            SceneCameraEffect.EnablerRainCameraEffect(camera.Transform, rain);
     }
 
     private void PlayMusic(int id, bool smooth)

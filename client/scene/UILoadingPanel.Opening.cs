@@ -70,6 +70,7 @@ public sealed partial class UILoadingPanel
         ShowBlackRoot(false);
         m_Closing?.Stop();
         m_Closing = null;
+        m_IsTransition = false;
         SetLoadingProgress(0);
         SetLoadingTip("");
         Owner.SetActive(false);
@@ -107,7 +108,6 @@ public sealed partial class UILoadingPanel
         m_TransitionTime -= Time.Delta;
         if (m_TransitionTime >= 0)
             return;
-        m_IsTransition = false;
         m_TransitionTime = 0;
         CloseInternal(false);
     }

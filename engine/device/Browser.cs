@@ -24,7 +24,8 @@ public static class Browser
         }
         catch (Exception e) when (e is Win32Exception or IOException or InvalidOperationException)
         {
-            Log.Exception(e, $"opening {address} in the browser");
+            // The rest of the address may say who the player is.
+            Log.Exception(e, $"opening a page of {uri.Host} in the browser");
             return false;
         }
     }

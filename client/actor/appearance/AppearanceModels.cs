@@ -33,6 +33,13 @@ public static class AppearanceModels
         model.Owner.SetActive(true);
     }
 
+    /// <summary>A model that was made for a hidden owner gets its effect when it is shown.</summary>
+    public static void AttachEffect(CharacterInstance model, int fxID, EFxType fxType, int layer)
+    {
+        if (fxID > 0)
+            model.WhenShown(() => AttachedFxManager.GetInstance().AddFxByAnimationID4ActorByID(fxID, model, fxType, layer: layer));
+    }
+
     /// <summary>The kind of an effect by whom it is shown on.</summary>
     public static EFxType FxTypeOf(BaseEntity owner, EFxType onUser, EFxType onOthers)
         => owner.IsUser() ? onUser : owner.IsWardrobeEntity() ? EFxType.EFx_UI : onOthers;

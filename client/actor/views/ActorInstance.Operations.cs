@@ -11,6 +11,8 @@ public partial class ActorInstance
 
     protected CharacterController? m_CharacterController;
 
+    private Action? m_WhenShown;
+
     public CharacterController characterController
         => m_CharacterController = m_CharacterController.OrNull() ?? Owner.AddComponent<CharacterController>();
 
@@ -24,7 +26,23 @@ public partial class ActorInstance
 
     public virtual void RefreshShadowCastingMode() { }
 
-    public virtual void ChangeShowState(bool isFake) => m_IsFake = isFake;
+    public virtual void ChangeShowState(bool isFake)
+    {
+        m_IsFake = isFake;
+        if (isFake || m_WhenShown is not { } steps)
+            return;
+        m_WhenShown = null;
+        steps();
+    }
+
+    /// <summary>Does a step that a fake can't take, such as attaching an effect: at once, or when the view is no fake any more.</summary>
+    public void WhenShown(Action step)
+    {
+        if (m_IsFake)
+            m_WhenShown += step;
+        else
+            step();
+    }
 
     /// <summary>Lets clips that walk move the owning entity, at most by a distance.</summary>
     /// <param name="lockTime">Milliseconds for which the model is held in place when it is switched off.</param>

@@ -202,7 +202,7 @@ public partial class ActorInstance : Component
         m_MaxAlphaVal = 1;
         m_WeaponAlphaVal = 1;
         m_AddColorVal = ActorMaterialProperties.NoTint;
-        (m_ActorResLoadedComplete, m_AniEventNotify, onTriggerEnter, onTriggerExit) = (null, null, null, null);
+        (m_ActorResLoadedComplete, m_WhenShown, m_AniEventNotify, onTriggerEnter, onTriggerExit) = (null, null, null, null, null);
         (m_CharacterEntity, m_EntityID, entityType) = (null, 0, NoEntityType);
         (occ, Gender, Camp, m_JiFeiHeight) = (0, 0, 0, 0);
         m_RootHeightOff = 0;

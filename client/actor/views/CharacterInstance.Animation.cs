@@ -10,6 +10,9 @@ public sealed partial class CharacterInstance
     private string m_CurLogicPlayAnimName = "";
     private string m_CurLogicPlayAnimName2 = "";
     private bool m_IsLoadVizovaAnim;
+
+    /// <summary>A clip was asked for while the model was hidden.</summary>
+    private bool m_HasClipToPlay;
     private SimpleAniFsmManager? mSimpleAniFsm;
     private ClipPlayer? m_SpecialAnimation;
 
@@ -18,8 +21,7 @@ public sealed partial class CharacterInstance
 
     public override bool PlayAnimation(string? animName, float crossFadeTime = 0, float speed = 1, bool restart = false, float beginTime = 0)
     {
-        (m_CurLogicPlayAnimName, m_IsLoadVizovaAnim) = (animName ?? "", false);
-        if (m_IsFake)
+        if (!TakeClip(animName, isVizova: false))
             return false;
         if (actorLookAtTargets.IsAlive())
             actorLookAtTargets.Enabled = m_AniCanLookAt = SettingMgr.GetInstance().IsActorLookAtUserAnim(m_CurLogicPlayAnimName);
@@ -32,18 +34,14 @@ public sealed partial class CharacterInstance
     public override bool PlayAnimationByEnd(string? animName, float crossFadeTime, float speed, bool restart, bool clearQueue, float beginTime,
         OnAnimationEnd? onEnd)
     {
-        (m_CurLogicPlayAnimName, m_IsLoadVizovaAnim) = (animName ?? "", false);
-        if (m_IsFake)
+        if (!TakeClip(animName, isVizova: false))
             return false;
         PlayAnimationSetUIHeadPosition(animName);
         return m_CharacterAnimator.PlayAnimationByEnd(animName, crossFadeTime, speed, restart, clearQueue, beginTime, onEnd);
     }
 
     public override bool PlayVizovaAnimation(string? animName, float crossFadeTime = 0)
-    {
-        (m_CurLogicPlayAnimName, m_IsLoadVizovaAnim) = (animName ?? "", true);
-        return !m_IsFake && m_CharacterAnimator.PlayVizovaAnimation(animName);
-    }
+        => TakeClip(animName, isVizova: true) && m_CharacterAnimator.PlayVizovaAnimation(animName);
 
     /// <summary>Plays a clip on the action layer of a player; an empty name ends it.</summary>
     public void PlayAnimationLayer2(string? animName, bool replay, int crossFadeTime)
@@ -126,6 +124,13 @@ public sealed partial class CharacterInstance
         mSimpleAniFsm = null;
     }
 
+    // False while the model is hidden: the clip plays when it is shown.
+    private bool TakeClip(string? animName, bool isVizova)
+    {
+        (m_CurLogicPlayAnimName, m_IsLoadVizovaAnim, m_HasClipToPlay) = (animName ?? "", isVizova, m_IsFake);
+        return !m_IsFake;
+    }
+
     private void ReplayLogicAnimation()
     {
         if (m_CurLogicPlayAnimName.Length == 0)
@@ -146,7 +151,7 @@ public sealed partial class CharacterInstance
         (mSimpleAniFsm, m_SpecialAnimation) = (null, null);
         m_CurLogicPlayAnimName = "";
         m_CurLogicPlayAnimName2 = "";
-        m_IsLoadVizovaAnim = false;
+        m_IsLoadVizovaAnim = m_HasClipToPlay = false;
         lockLayer2 = false;
         Array.Clear(m_CurLogicPlayExtraLayerAnim);
     }

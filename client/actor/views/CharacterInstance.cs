@@ -102,14 +102,17 @@ public sealed partial class CharacterInstance : ActorInstance
 
     public override void ChangeShowState(bool isFake)
     {
-        m_IsFake = isFake;
+        base.ChangeShowState(isFake);
         actorObj?.SetActive(!isFake);
         if (isFake || m_ActorResInfo == null)
             return;
 
         // A model that is on its way is not asked for again: owners may repeat this call, and the dye would be lost.
-        if (!m_ActorObj.IsAlive() && !Assemblies.IsWaitLoading(m_ActorAssemble))
-            StartAssembly(m_ActorResInfo, priority: false);
+        // One that has failed to load is, and until that is known it counts as loading.
+        if (!m_ActorObj.IsAlive() && !Assemblies.IsWaitLoading(m_ActorAssemble) && StartAssembly(m_ActorResInfo, priority: false))
+            m_ActorResLoadType = EActorResLoadType.EActorResLoad_None;
+        if (m_ActorObj.IsAlive() && m_HasClipToPlay)
+            ReplayLogicAnimation();
         foreach (var element in m_ElementsChangedWhileFake)
             ChangeElementRes(element, (m_ActorResInfo as CharacterResInfo)?.GetActorElementInfo(element));
         m_ElementsChangedWhileFake.Clear();
@@ -154,6 +157,7 @@ public sealed partial class CharacterInstance : ActorInstance
 
         ChangeMaterialColorInfo();
         ReplayLogicAnimation();
+        m_CharacterAnimator.ResumeLayers(m_CurLogicPlayAnimName2, m_CurLogicPlayExtraLayerAnim[(int)EExtraLayerType.EExtraLayer_Mouth]);
         m_CharacterAnimator.FlushQueue();
         DelaySetAttachBoneParam();
         m_Animator = animator;

@@ -37,7 +37,8 @@ public class CutsceneActor : Component
     {
         if (characterInstance is not { } model)
             return true;
-        if (m_EnableShadow && !(isPlayer && HasRuntimeShadows))
+        // Also for one without a shadow, for an event may switch it on.
+        if (!(isPlayer && HasRuntimeShadows))
             (m_ProjectorShadow ??= new SimpleShadow()).Init(model.trans, m_ShadowFactor, checkGroundHeight: true);
         if (m_EnableInteractionPos)
             InteractionPosition.Register(model.trans, force_register: false);

@@ -20,8 +20,13 @@ public sealed class PlayableController : Component
     private TimelineDirector? m_PlayableDirector;
     private SceneObject? m_PlayableObject;
     private string m_HeldName = "";
+    private int m_LoadCount;
+    private bool m_IsLoading;
 
     public Transform rootTrans => Transform;
+
+    /// <summary>It has its timeline, or will have it soon. After a failed load it has none, and can be asked again.</summary>
+    public bool isOccupied => m_IsLoading || m_PlayableObject.IsAlive();
 
     public bool Play()
     {
@@ -58,7 +63,12 @@ public sealed class PlayableController : Component
         return true;
     }
 
-    public void Stop() => UnLoadPlayableRes();
+    public void Stop()
+    {
+        m_LoadCount++;
+        m_IsLoading = false;
+        UnLoadPlayableRes();
+    }
 
     public void Clear()
     {
@@ -76,10 +86,23 @@ public sealed class PlayableController : Component
 
     public void OnPlayableStartPlay() => m_OnPlayablePlayEvent?.Invoke();
 
-    private void LoadPlayableRes() => PrefabResManager.GetInstance().LoadRes(s_PlayablePath, m_PlayableName, OnPlayableResLoaded, EAssetType.EAsset_Prefab);
-
-    private bool OnPlayableResLoaded(string playableName, SceneObject? obj)
+    private void LoadPlayableRes()
     {
+        int load = ++m_LoadCount;
+        m_IsLoading = true;
+        PrefabResManager.GetInstance().LoadRes(s_PlayablePath, m_PlayableName, (name, obj) => OnPlayableResLoaded(load, name, obj), EAssetType.EAsset_Prefab);
+    }
+
+    private bool OnPlayableResLoaded(int load, string playableName, SceneObject? obj)
+    {
+        // Stopped, or asked for something else meanwhile: the callbacks are those of the later request.
+        if (load != m_LoadCount)
+        {
+            PrefabResManager.GetInstance().AddCache(s_PlayablePath, playableName, obj);
+            return false;
+        }
+
+        m_IsLoading = false;
         if (IsDestroyed || playableName != m_PlayableName || !obj.IsAlive())
         {
             PrefabResManager.GetInstance().AddCache(s_PlayablePath, playableName, obj);

@@ -24,9 +24,17 @@ public sealed class UIEffectCameraBlur : Component
 
     protected override void OnDisabled()
     {
-        if (SceneWorld.IsQuitting)
+        if (SceneWorld.IsQuitting || !m_IsInited)
             return;
-        DialogManager.GetInstance().SetDialogCameraActive(m_Camera, active: false);
+        var dialogs = DialogManager.GetInstance();
+        if (dialogs.curCamera is { } successor && successor != m_Camera)
+        {
+            // A close-up or another panel has taken the view over meanwhile, and keeps it.
+            m_Camera.OrNull()?.Enabled = false;
+            JoystickInput.s_EnableSwipe = successor.GetComponent<UIEffectCameraBlur>() == null;
+            return;
+        }
+        dialogs.SetDialogCameraActive(m_Camera, active: false);
         JoystickInput.s_EnableSwipe = true;
     }
 }

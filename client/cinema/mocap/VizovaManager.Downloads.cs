@@ -96,10 +96,10 @@ public static partial class VizovaManager
     {
         if (Network.Kind == NetworkKind.None)
             return ERR_DOWNLOAD_NETWORK;
-        Log.Warning($"Downloading {request.Address} failed: {(request.IsDone ? request.Error : "timeout")}");
+        Log.Warning($"Downloading {Zk_WebRequest.WithoutQuery(request.Address)} failed: {(request.IsDone ? request.Error : "timeout")}");
         if (attempt >= Attempts)
             return ERR_DOWNLOAD_RES;
-        Log.Info($"Downloading {fileID} from {request.Address} again after attempt {attempt}");
+        Log.Info($"Downloading {fileID} from {Zk_WebRequest.WithoutQuery(request.Address)} again after attempt {attempt}");
         return null;
     }
 

@@ -34,11 +34,12 @@ public abstract partial class CharacterEntity
             && plays;
     }
 
+    // The layers hear of everything: a clip or a lock that ended while the character was hidden would come back with it.
     public virtual void PlayAnimationForLayer2(string animation, bool replay, int crossFadeTime)
-        => shownCharacter?.PlayAnimationLayer2(animation, replay, crossFadeTime);
+        => m_EntityDisplay.characterInstance?.PlayAnimationLayer2(animation, replay, crossFadeTime);
 
     public void PlayExtraLayerAnimation(EExtraLayerType extraLayerType, string animation, bool replay, int crossFadeTime)
-        => shownCharacter?.PlayExtraLayerAnimation(extraLayerType, animation, replay, crossFadeTime);
+        => m_EntityDisplay.characterInstance?.PlayExtraLayerAnimation(extraLayerType, animation, replay, crossFadeTime);
 
     public void ClearAllExtraLayerAnimation() => PlayExtraLayerAnimation(EExtraLayerType.EExtraLayer_Mouth, "", replay: false, crossFadeTime: 0);
 
@@ -47,7 +48,7 @@ public abstract partial class CharacterEntity
     public void UpdateUpperLowerBodySpeed(float upperBodySpeed, float lowerBodySpeed)
         => shownCharacter?.UpdateUpperLowerBodySpeed(upperBodySpeed, lowerBodySpeed);
 
-    public void LockLayer2(bool lock_layer) => shownCharacter?.lockLayer2 = lock_layer;
+    public void LockLayer2(bool lock_layer) => m_EntityDisplay.characterInstance?.lockLayer2 = lock_layer;
 
     public void SetBoneLookTarget(Transform? targetTran) => shownCharacter?.SetLookAtTarget(targetTran);
 

@@ -70,8 +70,14 @@ public abstract partial class CharacterEntity
     /// <summary>Answers whether it keeps the material; one that a newer request has overtaken is refused.</summary>
     public bool LoadMaterialResCompleted(string? matName, Material? mat)
     {
-        if (string.IsNullOrEmpty(matName) || matName != m_CurLogicChangeMatName || matName == m_CurChangeMatName || !mat.IsAlive())
+        if (string.IsNullOrEmpty(matName) || matName != m_CurLogicChangeMatName || matName == m_CurChangeMatName)
             return false;
+        if (!mat.IsAlive())
+        {
+            // The entity keeps what it wears, and the name can be asked for again.
+            m_CurLogicChangeMatName = m_CurChangeMatName;
+            return false;
+        }
 
         ReleaseMaterial();
         (m_CurChangeMatName, m_CurChangeMaterial) = (matName, mat);

@@ -32,7 +32,8 @@ public sealed partial class EntityMsgHandler
         if (transition > 0)
         {
             (entity as UserEntity)?.m_DelayResetPos = true;
-            Events.PushEvent(ClientEventID.CE_Entity_ForceResetPos, isImmediately: false, transition, message.entity_id, place, angle, speed);
+            Events.PushEvent(ClientEventID.CE_Entity_ForceResetPos, isImmediately: false, transition, message.entity_id, place, angle, speed,
+                Entities.sceneNumber);
         }
         else
         {

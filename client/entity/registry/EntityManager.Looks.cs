@@ -55,8 +55,12 @@ public sealed partial class EntityManager
 
     public void OnMiniMatResUpdateComplete(bool isSuccess, object?[]? args)
     {
-        if (isSuccess && args is [int entityID, string matName, ..] && GetEntity<CharacterEntity>(entityID) is { } entity
-            && entity.m_CurLogicChangeMatName == matName)
+        if (args is not [int entityID, string matName, ..] || GetEntity<CharacterEntity>(entityID) is not { } entity
+            || entity.m_CurLogicChangeMatName != matName)
+            return;
+        if (isSuccess)
             LoadMaterialRes(entity, matName);
+        else
+            entity.LoadMaterialResCompleted(matName, mat: null);
     }
 }

@@ -54,8 +54,12 @@ public sealed partial class EntityManager
         return layer != LayerUtils.SmallObjectLayer && layer != LayerUtils.OperationNpcLayer;
     }
 
-    /// <summary>A kart would fall while there is no ground under it.</summary>
-    private void OnSceneLoadStart(ClientEvent clientEvent) => SetKartGravity(on: false);
+    /// <summary>A kart would fall while there is no ground under it. Entering the present scene anew loads nothing, and no end of a load follows.</summary>
+    private void OnSceneLoadStart(ClientEvent start)
+    {
+        if (start.GetParameter<int>(0) != GameSceneManager.GetInstance().scene_id)
+            SetKartGravity(on: false);
+    }
 
     private void OnSceneLoadFinished(ClientEvent clientEvent) => SetKartGravity(on: true);
 
@@ -77,10 +81,11 @@ public sealed partial class EntityManager
         user.ForceResetPostion(user.position.WithY(ground + GroundClearance));
     }
 
-    /// <summary>The second half of a teleport that waited for its transition. The event carries id, place, angle and speed.</summary>
+    /// <summary>The second half of a teleport that waited for its transition. The event carries id, place, angle, speed and the scene's number.</summary>
     private void ForceResetEntityPos(ClientEvent teleport)
     {
-        if (GetEntity<CharacterEntity>(teleport.GetParameter<int>(0)) is not { } character)
+        // A place in a scene that has been left meanwhile means nothing in this one.
+        if (teleport.GetParameter<int>(4) != sceneNumber || GetEntity<CharacterEntity>(teleport.GetParameter<int>(0)) is not { } character)
             return;
         character.ForceResetPostion(teleport.GetParameter<Vector3>(1), teleport.GetParameter<float>(2), teleport.GetParameter<float>(3));
         if (character is not UserEntity user)

@@ -54,6 +54,7 @@ public sealed partial class EntityManager
 
     private void ForgetScene()
     {
+        sceneNumber++;
         ClearCount();
         DestortScenePlayerInstance();
         ResetSceneTimeScale();

@@ -52,7 +52,7 @@ public sealed partial class EntityManager
             return;
 
         var player = m_ScenePlayableController.OrNull();
-        if (player?.m_PlayableName == playableName && m_ScenePlayableAttachRoleId == roleId)
+        if (player is { isOccupied: true } && player.m_PlayableName == playableName && m_ScenePlayableAttachRoleId == roleId)
             return;
 
         m_ScenePlayableController = player ??= new SceneObject(playableName).AddComponent<PlayableController>();

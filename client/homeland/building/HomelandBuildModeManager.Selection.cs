@@ -152,11 +152,15 @@ public sealed partial class HomelandBuildModeManager
     /// <summary>Moves all selected buildings by the same whole number of cells.</summary>
     private void ApplyGhostPosition(Vector3 groundHit)
     {
-        var drag = groundHit - m_StartMoveHit;
-        m_GridData.TransOffsetIndex(drag, out int columns, out int rows);
-        var step = new Vector3(columns * m_GridData.GellSize, drag.Y, rows * m_GridData.GellSize);
+        var step = InWholeCells(groundHit - m_StartMoveHit);
         foreach (var ghost in m_BatchGhost)
             ghost.SetPosition(ghost.StartDraggingPos + step);
+    }
+
+    private Vector3 InWholeCells(Vector3 drag)
+    {
+        m_GridData.TransOffsetIndex(drag, out int columns, out int rows);
+        return new Vector3(columns * m_GridData.GellSize, drag.Y, rows * m_GridData.GellSize);
     }
 
     private void StopBuildingChange()

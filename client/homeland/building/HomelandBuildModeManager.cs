@@ -86,8 +86,8 @@ public sealed partial class HomelandBuildModeManager : BaseSingle<HomelandBuildM
             || Config.GetHomelandConfig() is not { scene_id: var scene } || !TryGetGroundHit(out var hit))
             return;
 
-        SetStartMoveHit(m_GridData.GridIndexToPosition(1));
-        var building = ClientEntityManager.GetInstance().CreateClientEntity(kind.creature_id, $"{scene}", scene, m_StartMoveHit, angle: 0, checkExist: false);
+        var firstCell = m_GridData.GridIndexToPosition(1);
+        var building = ClientEntityManager.GetInstance().CreateClientEntity(kind.creature_id, $"{scene}", scene, firstCell, angle: 0, checkExist: false);
         building.BuildingItemId = itemId;
         m_GhostEntityIds.Add(building.m_EntityID);
         building.LoadedCallback = (success, body) =>
@@ -111,10 +111,10 @@ public sealed partial class HomelandBuildModeManager : BaseSingle<HomelandBuildM
     private void BeginPlacement(SceneObject model, Vector3 hit)
     {
         var ghost = NewGhost(model);
-        ghost.OnBeginDragging();
         AddSelectBuilding(ghost);
-        ApplyGhostPosition(hit);
-        ChangeStatus(PlacementState.Dragging);
+        // It goes to the pointer alone. What the player has chosen while it was loading only moves with it from there.
+        ghost.SetPosition(ghost.GetPosition() + InWholeCells((TryGetGroundHit(out var now) ? now : hit) - ghost.GetPosition()));
+        StartMove(forceFlash: false);
     }
 
     private void ToggleBuildMode()

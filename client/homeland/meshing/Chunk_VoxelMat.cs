@@ -14,6 +14,9 @@ public sealed class Chunk_VoxelMat
     public Material? mat { get; private set; }
     public bool loaded { get; private set; }
 
+    /// <summary>The material is only a stand-in.</summary>
+    public bool hasFailed { get; private set; }
+
     public void Load(string? name, Action<Material?>? call_back)
     {
         if (string.IsNullOrEmpty(name) || call_back == null)
@@ -51,6 +54,7 @@ public sealed class Chunk_VoxelMat
     // Blocks without a material are neither seen nor solid, and the player would fall through them.
     private Material StandIn()
     {
+        hasFailed = true;
         Log.Warning($"The block material \"{mat_name}\" could not be loaded");
         return new Material(StandInShader) { Color = Color.Grey };
     }

@@ -31,6 +31,12 @@ public static class Chunk_VoxelRes
         if (string.IsNullOrEmpty(mat_name) || call_back == null)
             return;
 
+        // One that could not be loaded may be there by now, if the package is still being fetched.
+        if (MaterialMap.GetValueOrDefault(mat_name) is { hasFailed: true } failed)
+        {
+            failed.Clear();
+            MaterialMap.Remove(mat_name);
+        }
         if (!MaterialMap.TryGetValue(mat_name, out var entry))
             (MaterialMap[mat_name] = new Chunk_VoxelMat()).Load(mat_name, call_back);
         else if (entry.loaded)

@@ -9,8 +9,10 @@ public sealed partial class AIController
     /// <summary>How near one goes to a place at which something is to be done.</summary>
     private const float PlaceOffset = 2;
 
+    /// <summary>No drop is fetched on the way into an elevator, for that would call the ride off.</summary>
     public void DoMoveAction(Vector3 position, bool track = false, bool isCameraFollow = false, float offset = 0, EPathStopType stopCode = default)
-        => ExecuteAction(Prepare<YiDongAction>(EAIAction_YiDong, SceneID, position, offset, isCameraFollow), stopCode, ignoreCheckPick: false);
+        => ExecuteAction(Prepare<YiDongAction>(EAIAction_YiDong, SceneID, position, offset, isCameraFollow), stopCode,
+            ignoreCheckPick: stopCode == EPathStopType.EPathStop_StopElevator);
 
     public void DoTouchMoveAction(Vector3 position, bool isCameraFollow)
     {

@@ -20,7 +20,8 @@ public sealed partial class AIController
         ref var pooled = ref m_BaseAIActions[(int)actionType];
 
         // One that has still to finish or to be taken up again must keep its goal and its callback.
-        if (pooled == null || pooled == m_CurExecuteAction || pooled == m_RecoverAIAction || pooled == m_StartingAction)
+        if (pooled == null || pooled == m_CurExecuteAction || pooled == m_RecoverAIAction || pooled == m_StartingAction
+            || pooled == (m_CurExecuteAction as InsertGoPickAction)?.NextAction)
             pooled = NewAction(actionType);
         pooled.Clear();
         return pooled;
@@ -64,6 +65,7 @@ public sealed partial class AIController
             return;
         if (action is not InsertGoPickAction && m_CurExecuteAction is InsertGoPickAction running)
         {
+            running.DropNextAction();
             running.SetNextActionSession(action, stopCode);
             return;
         }

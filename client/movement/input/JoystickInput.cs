@@ -74,8 +74,6 @@ public sealed class JoystickInput
 
     public void On_SwipeStart(Gesture gesture)
     {
-        // A swipe that ended while the source was off has left its finger listed.
-        mSwipeList.Remove(gesture.Finger);
         if (!active || !s_EnableSwipe || (!s_EnableSwipeOverUI && IsSwipeOverUI(gesture)))
             return;
 
@@ -89,11 +87,9 @@ public sealed class JoystickInput
             CameraControl.instance?.SetCameraDir(gesture.Move * m_Screen_Reciprocal * TurnPerScreenHeight);
     }
 
+    /// <summary>Heard also while the source is off, or the camera would count as being turned for ever.</summary>
     public void On_SwipeEnd(Gesture gesture)
     {
-        if (!active)
-            return;
-
         mSwipeList.Remove(gesture.Finger);
         swiping = false;
     }

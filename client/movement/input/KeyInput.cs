@@ -40,7 +40,17 @@ public sealed partial class KeyInput : BaseKartInput
     } = true;
 
     /// <summary>Off, the move keys still reach the scripts' rockers.</summary>
-    public bool canMove { get; set; } = true;
+    public bool canMove
+    {
+        get;
+        set
+        {
+            // A key that is held just now would lead the player on until it comes up.
+            if (field && !value && IsMoveing())
+                OnMoveDirectionEvent?.Invoke(Vector3.Zero);
+            field = value;
+        }
+    } = true;
 
     public bool isLockMouse
     {

@@ -17,6 +17,9 @@ public sealed partial class NavMeshController
     /// <summary>The server has not been asked yet for a reachable point near this goal.</summary>
     private bool m_IsNeedServerHelp;
 
+    /// <summary>The start for which it was asked, until it answers.</summary>
+    private int? m_HelpedStart;
+
     private static int SolidLayers => LayerUtils.MaskOf(LayerUtils.PointToObjectLayer, LayerUtils.Ref_PointToObjectLayer, LayerUtils.TerrainLayer,
         LayerUtils.BuildingLayer, LayerUtils.DefaultLayer, LayerUtils.DefaultIgnoreCamLayer);
 
@@ -52,7 +55,10 @@ public sealed partial class NavMeshController
         else if (!CalcPath2RangePlane(owner.m_Pos, out points) && !CalcArrivedGroundPos(out points))
         {
             if (m_IsNeedServerHelp && mActionType != EAIActionType.EAIAction_Attack)
+            {
+                m_HelpedStart = m_StartCount;
                 EntityMsgHandler.SendPathInvaidRequest(mPosition.X, mPosition.Y, mPosition.Z);
+            }
         }
         OnFindTheWayNotify(owner, points?.ToArray());
     }

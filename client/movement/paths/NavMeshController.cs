@@ -83,6 +83,11 @@ public sealed partial class NavMeshController(CharacterEntity entity)
     /// <summary>Goes on to the reachable point that the server has named in place of the goal.</summary>
     public void ContinuePath(Vector3 pos)
     {
+        // The owner may have set out for another goal since it asked, and would then do there what it meant to do here.
+        bool isOutdated = isUnderWay && m_HelpedStart < m_StartCount;
+        m_HelpedStart = null;
+        if (isOutdated)
+            return;
         mPosition = pos;
         m_IsNeedServerHelp = false;
         StartInternal();

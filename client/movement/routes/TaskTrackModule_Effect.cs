@@ -109,6 +109,13 @@ public sealed class TaskTrackModule_Effect : Component
             m_Laying = null;
     }
 
+    /// <summary>Nobody else knows the effects, and a model loses this when it goes back to the pool.</summary>
+    protected override void OnDestroyed()
+    {
+        if (!SceneWorld.IsQuitting)
+            StopPathFx();
+    }
+
     private void Refresh(BaseEntity entity, float deltaTime)
     {
         m_UpdateTimer += deltaTime;

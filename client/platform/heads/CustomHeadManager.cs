@@ -14,6 +14,9 @@ public sealed class CustomHeadManager : SingletonBase<CustomHeadManager>
         public Texture? texture;
         public int ref_count;
 
+        /// <summary>The store has been asked for it, and its file may be there in part.</summary>
+        public bool isComing;
+
         /// <summary>When it was last fetched or read, in seconds since the start.</summary>
         public double asked = double.NegativeInfinity;
 
@@ -68,7 +71,8 @@ public sealed class CustomHeadManager : SingletonBase<CustomHeadManager>
             return;
         data.asked = Time.UnscaledNow;
         Directory.CreateDirectory(HeadFolder);
-        CoroutineManager.Instance.StartRoutine(File.Exists(path) ? LoadTexture(name, path) : Download(role_id, name, path));
+        data.isComing |= !File.Exists(path);
+        CoroutineManager.Instance.StartRoutine(data.isComing ? Download(role_id, name, path) : LoadTexture(name, path, isWhole: true));
     }
 
     public void AddRefCount(int role_id, string? portrait_id) => mTextureMaps.GetValueOrDefault(CacheName(role_id, portrait_id))?.ref_count += 1;
@@ -80,10 +84,11 @@ public sealed class CustomHeadManager : SingletonBase<CustomHeadManager>
     {
         if (CachePath(fileName) is not { } path)
             return;
+        mTextureMaps.GetValueOrDefault(fileName)?.isComing = false;
         if (rename && File.Exists(path + ".tmp"))
             File.Move(path + ".tmp", path, overwrite: true);
         if (File.Exists(path))
-            CoroutineManager.Instance.StartRoutine(LoadTexture(fileName, path));
+            CoroutineManager.Instance.StartRoutine(LoadTexture(fileName, path, isWhole: true));
         else
             Log.Info($"DownLoadComplete Not Exists ------> {path}");
     }
@@ -113,17 +118,23 @@ public sealed class CustomHeadManager : SingletonBase<CustomHeadManager>
     {
         yield return CloudStorageTransfer.Instance.DownloadAsync(StoreKey(role), HeadFolder, name);
         if (File.Exists(path) && SettingMgr.GetInstance().customer_head_flag < 1)
-            yield return LoadTexture(name, path);
+            yield return LoadTexture(name, path, isWhole: false);
     }
 
-    private IEnumerator LoadTexture(string name, string path)
+    /// <param name="isWhole">False while the store may still be writing the file.</param>
+    private IEnumerator LoadTexture(string name, string path, bool isWhole)
     {
         using var request = WebRequest.GetPicture(path).Send();
         yield return request;
         if (request.Picture is not { } picture)
         {
-            mTextureMaps.Remove(name);
             Log.Info($"{path} texture null {request.Error}");
+            if (!isWhole)
+                yield break;
+
+            // The next widget gets it from the store, and not the damaged file again.
+            mTextureMaps.Remove(name);
+            File.Delete(path);
             yield break;
         }
         if (!mTextureMaps.TryGetValue(name, out var data))

@@ -35,7 +35,7 @@ public sealed partial class GVoiceManager
         if (mCloudVoiceEngine is not { } engine)
             return VoiceCode.NotInitialised;
         if (mCloudVoiceMode != VoiceCode.MessageMode)
-            return SwitchMode(engine, VoiceCode.MessageMode) is not VoiceCode.Accepted and var refusal ? refusal : engine.ApplyMessageKey(mTimeOut);
+            return SwitchToMessages(engine);
 
         SoundManager.GetInstance().PauseAllSound();
         CallLuaMethodManager.BeginRecording();
@@ -82,11 +82,9 @@ public sealed partial class GVoiceManager
         if (mCloudVoiceMode == VoiceCode.MessageMode)
             return PlayFile();
 
-        int result = engine.SetMode(VoiceCode.MessageMode);
+        int result = SwitchToMessages(engine);
         if (result == VoiceCode.Accepted)
-            result = engine.ApplyMessageKey(mTimeOut);
-        if (result == VoiceCode.Accepted)
-            (mCloudVoiceMode, m_AwaitsKey) = (VoiceCode.MessageMode, true);
+            m_AwaitsKey = true;
         else
             m_PlayFileId = "";
         return result;
@@ -146,6 +144,18 @@ public sealed partial class GVoiceManager
         engine.SpeechTranslated += OnSpeechTranslated;
     }
 
+    /// <summary>The mode counts only with its key: without one, the next recording or message asks again.</summary>
+    private int SwitchToMessages(IVoiceEngine engine)
+    {
+        int result = SwitchMode(engine, VoiceCode.MessageMode);
+        if (result != VoiceCode.Accepted)
+            return result;
+        result = engine.ApplyMessageKey(mTimeOut);
+        if (result != VoiceCode.Accepted)
+            mCloudVoiceMode = VoiceCode.NoMode;
+        return result;
+    }
+
     private int PlayOrFetch(IVoiceEngine engine)
     {
         if (PathOf(m_PlayFileId) is not { } path)
@@ -172,9 +182,15 @@ public sealed partial class GVoiceManager
     {
         bool isApplied = code == VoiceCode.MessageKeyApplied;
         if (isApplied)
+        {
             RaiseVolume();
+        }
         else
+        {
             Complain(code, "");
+            if (mCloudVoiceMode == VoiceCode.MessageMode)
+                mCloudVoiceMode = VoiceCode.NoMode;
+        }
         if (!m_AwaitsKey)
             return;
 

@@ -45,11 +45,18 @@ public sealed partial class RecordVoiceYouMe
         return NotPlayed;
     }
 
-    public void DownloadByUrl(string url, string path) => Service.DownloadByUrl(url, path, (error, _) =>
+    public void DownloadByUrl(string url, string path)
     {
-        Log.Info($"Download of a voice message: {error}");
-        PlayIfAwaited(error, path);
-    });
+        // A refused download never calls back.
+        if (Service.DownloadByUrl(url, path, OnEnded) is not 0 and var refusal)
+            OnEnded(refusal, path);
+
+        void OnEnded(int error, string saved)
+        {
+            Log.Info($"Download of a voice message: {error}");
+            PlayIfAwaited(error, path);
+        }
+    }
 
     /// <summary>Answers -1 for a message that is there already.</summary>
     public int DownloadFile(ulong requestId, Action<int, string>? callback)

@@ -39,6 +39,9 @@ public sealed partial class UIResManager
 
     private IEnumerator LoadTextureAsync(string key, Action<string, Texture?>? callback, EAssetType assetType)
     {
+        // A task that has ended brought no picture, or nobody would ask: the next one may.
+        if (m_TextureLoadingTasks.GetValueOrDefault(key) is { isDone: true })
+            DisposeTextureTask(key);
         if ((m_TextureLoadingTasks.GetValueOrDefault(key) ?? CreateTextureTask(key, assetType)) is not { } task)
             yield break;
         while (!task.isDone)

@@ -19,6 +19,7 @@ public sealed class PrefabSceneResManager : ComponentSingleton<PrefabSceneResMan
     {
         if (string.IsNullOrEmpty(sceneRes))
             return;
+        SceneResManager.GetInstance().Abandon();
         UILoadingPanel.s_Instance.OrNull()?.ShowBlackRoot(true);
         if (SceneResManager.GetInstance().nodeLevelInfo is { } below)
         {
@@ -83,10 +84,13 @@ public sealed class PrefabSceneResManager : ComponentSingleton<PrefabSceneResMan
             SceneCameraEffect.EnableCameraEffect(camera.Transform);
     }
 
-    /// <summary>Hides the template scene; it stays ready to be shown again.</summary>
+    /// <summary>Hides the template scene, which stays ready to be shown again. One that is still loading is given up.</summary>
     public void Close()
     {
         ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_BeforeLoadSceneRes);
+        StopAllRoutines();
+        if (!m_ScenePrefab.IsAlive())
+            ClearRes();
         if (!isActive)
             return;
         SceneMainLight.SetSceneMainLightActive(true);
@@ -108,10 +112,10 @@ public sealed class PrefabSceneResManager : ComponentSingleton<PrefabSceneResMan
         m_SceneRes = "";
     }
 
-    /// <summary>Lets the template scene go unless it is shown.</summary>
+    /// <summary>Lets the template scene go unless it is shown or awaited.</summary>
     public void ClearUseless()
     {
-        if (!isActive)
+        if (m_ScenePrefab.IsAlive() && !isActive)
             ClearRes();
     }
 }

@@ -1,4 +1,5 @@
 using System.Collections;
+using Engine.Assets;
 using Zk.Lighting;
 
 namespace Solen.Common.Resource;
@@ -67,6 +68,21 @@ public sealed partial class SceneResManager : ComponentSingleton<SceneResManager
     {
         GameSceneManager.GetInstance().isLoadingState = false;
         EntityManager.GetInstance().UpdateOperationEntityInteractInfos();
+    }
+
+    /// <summary>Gives up what is being loaded or put back, because a template scene will stand in its place. A scene that stands stays.</summary>
+    public void Abandon()
+    {
+        ClearNextData();
+        StopAllRoutines();
+        if (!m_IsLoadingScene && m_CurLogicSceneName == m_CurRealSceneName)
+            return;
+        Clear(reload: true, returnLogin: false);
+        m_CurLogicSceneName = "";
+        Scenes.LoadAsync(Scenes.Empty);
+        ZkCurrentSceneLightingInfo.Clear();
+        PerformanceMonitor.s_CheckStatistics = true;
+        ShowWorld();
     }
 
     public void ClearNextData() => (m_NextSceneName, m_NextCallBack, m_NextIsReload) = ("", null, false);

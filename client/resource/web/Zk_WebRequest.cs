@@ -69,5 +69,6 @@ public static partial class Zk_WebRequest
     private static void Call(Action callback)
         => Guarded.Run("handing over a web answer", callback);
 
-    private static string WithoutQuery(string address) => address.Split('?', '#')[0];
+    /// <summary>As much of an address as may stand in the log.</summary>
+    internal static string WithoutQuery(string? address) => address?.Split('?', '#')[0] ?? "";
 }

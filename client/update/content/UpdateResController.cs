@@ -67,8 +67,11 @@ public sealed class UpdateResController : Component
         TryContinueDownloadRes();
     }
 
+    /// <summary>The background updater is ready to share the work. There is none to share once this update has ended.</summary>
     public void OnSetBackgroundUpdate(bool forceUpdate)
     {
+        if (m_UpdateResComplete == null)
+            return;
         if (forceUpdate)
             MiniUpdateController.instance.Clear();
         else

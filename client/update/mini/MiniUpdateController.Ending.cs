@@ -65,10 +65,15 @@ public sealed partial class MiniUpdateController
         Guarded.Run("telling how the whole download went", () => callback?.Invoke(code == 0, []));
 
         m_StartupUpdate = missing.Count > 0;
-        if (m_StartupUpdate)
-            PauseUpdate(false);
-        else
+        if (!m_StartupUpdate)
+        {
             Finish(code);
+            return;
+        }
+
+        // Where room is short the download stays paused, but what the player waits for is fetched all the same.
+        RunUpdateThread();
+        PauseUpdate(false);
     }
 
     /// <summary>While the server lacks a bundle the client stays a micro client, and the next start asks again.</summary>

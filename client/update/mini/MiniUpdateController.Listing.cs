@@ -30,12 +30,18 @@ public sealed partial class MiniUpdateController
             OnListFailed(ERR_LOAD_FILELIST1, callback: null);
     }
 
+    /// <param name="updateFileList">What is still to be fetched. A pack without such a list doesn't say that nothing is, so the package's counts.</param>
     public void AnalysisDiffPackMiniResUpdate(FileList? updateFileList)
     {
+        if (updateFileList == null)
+        {
+            CheckMiniUpdateUseLocalMiniFileList();
+            return;
+        }
         BeginAnew();
         m_ServerMiniFileList = updateFileList;
-        totalDownloadSize = FileList.GetListSize(updateFileList?.m_FileList);
-        BeginWith([.. updateFileList?.m_FileList.Where(bundle => bundle != null).DistinctBy(bundle => bundle.bundleName) ?? []]);
+        totalDownloadSize = FileList.GetListSize(updateFileList.m_FileList);
+        BeginWith([.. updateFileList.m_FileList.Where(bundle => bundle != null).DistinctBy(bundle => bundle.bundleName)]);
     }
 
     /// <summary>Shares the work with the regular update: what both need leaves its list, and what it does not need is not fetched at all.</summary>

@@ -32,6 +32,7 @@ function panel.OnStart(pid) panel.pid, widgets = pid, Widgets.Of(pid) end
 
 function panel.OnShow()
   widgets:Show("Mark", false)
+  widgets:Show("Ring", false)
   widgets:Show("Mark/Hint", step.hint ~= nil)
   widgets:Write("Mark/Hint/Text", step.hint or "")
   PanelManager.ShowGuide(step.path, step.is_forced, true, step.touch or CLICK, step.clicks or 0, step.other or "")

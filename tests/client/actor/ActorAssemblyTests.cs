@@ -42,6 +42,9 @@ public sealed class ActorAssemblyTests : IDisposable
 
         Assert.Equal([false], told);
         Assert.Empty(UsedKeys);
+
+        view.ChangeShowState(isFake: false);
+        Assert.False(view.IsLoadActorResComplete());
     }
 
     [Fact]
@@ -99,6 +102,11 @@ public sealed class ActorAssemblyTests : IDisposable
         Assert.Empty(UsedKeys);
         view.ChangeShowState(isFake: false);
         Assert.Equal("c2", Built(view).GetCurPlayAnimationName());
+
+        view.ChangeShowState(isFake: true);
+        view.PlayAnimation("c1");
+        view.ChangeShowState(isFake: false);
+        Assert.Equal("c1", view.GetCurPlayAnimationName());
 
         view.ChangeShowState(isFake: true);
         view.ChangeElementRes(EActorElement_Hair, Element("braid"));

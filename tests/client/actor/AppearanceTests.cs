@@ -2,6 +2,7 @@ using System.Numerics;
 using Client.Actor;
 using Client.Config;
 using Client.Entity;
+using Client.Presentation;
 using PBProto;
 using Solen.Common.Config;
 
@@ -15,7 +16,7 @@ public sealed class AppearanceTests : IDisposable
         CfgMountSheet 1 {
           stage { stage_lv: 1 client_id: 1 }
           seat_info { seat { seat_id: 2 stick_bone: "hip" show_info { ride_role_num: 3 stick_bone: "Bip001 Head" } } }
-          client_info_list { id: 1 prefab_name: "beast" mount_stickbone: "hand" scale: 2 show_wing: false }
+          client_info_list { id: 1 prefab_name: "beast" mount_stickbone: "hand" scale: 2 show_wing: false zone_effect_id: 1 }
         }
         CfgMountSheet 2 { is_tank: true stage { stage_lv: 1 client_id: 1 } client_info_list { id: 1 prefab_name: "beast" } }
         CfgMountSheet 3 {
@@ -28,8 +29,13 @@ public sealed class AppearanceTests : IDisposable
             min_show_time: 2 max_show_time: 2 min_hide_time: 8 max_hide_time: 8 appear_anim_time: 0 disappear_anim_time: 1
           }
         }
-        CfgQiBaoSkinSheet 1 { prefab_name: "beast" stick_bone_name: "none" local_offset: "[1,2,0]" move_distance: 5 }
-        CfgHeaddressSheet 1 { client_info { headdress_bone: "Bip001 Head" prefab { occ: 0 prefab_name: "beast" } } }
+        CfgQiBaoSkinSheet 1 {
+          prefab_name: "beast" animator_name: "clips" stand_anim: "c0" born_anim: "c1" stick_bone_name: "none" local_offset: "[1,2,0]" move_distance: 5
+        }
+        CfgHeaddressSheet 1 { client_info { headdress_bone: "Bip001 Head" afx_id: 1 prefab { occ: 0 prefab_name: "beast" } } }
+        CfgZoneStateEffect 1 { state_effect { name: "run" zone { name: "Untagged" effect_id: 1 } } }
+        ConfAnimationFxSet 1 { effectID_list: 1 }
+        ConfEffect 1 { fx_Name: "glow" }
         CfgJianpoSheet 1 { couple_fx { group_id: 1 group_level: 2 fx_id: 12 fx_distance: 3 } }
         CfgJianpoSheet 2 { couple_fx { group_id: 1 group_level: 3 fx_id: 13 fx_distance: 9 } }
         CfgJianpoSheet 3 { couple_fx { group_id: 2 group_level: 2 fx_id: 22 fx_distance: 9 } }
@@ -120,6 +126,8 @@ public sealed class AppearanceTests : IDisposable
         player.wingModule!.ChangeWing(1);
         player.headDressMoudle!.ChangeHeadDress(1);
         var wing = ActorFixture.Built(player.wingModule.wingInstance!);
+        player.DelayShowWing(0.1f);
+        Frames.RunSeconds(0.3);
         Assert.False(wing.Owner.ActiveSelf);
 
         Ride(player, 0);
@@ -137,6 +145,32 @@ public sealed class AppearanceTests : IDisposable
         player.OnChangeShowState(disable: false);
         Assert.All([player.headDressMoudle.headDressInstance!, player.followMountMoudle!.mountInstance!],
             model => Assert.True(ActorFixture.Built(model).actorObj!.IsActive));
+        Assert.Equal(1, EffectsOn(player.headDressMoudle.headDressInstance));
+    }
+
+    [Fact]
+    public void A_lock_that_ends_while_its_owner_is_hidden_does_not_come_back()
+    {
+        var player = Player(2);
+        player.LockLayer2(lock_layer: true);
+        player.OnChangeShowState(disable: true);
+        player.LockLayer2(lock_layer: false);
+        Assert.False(player.entityDisplay.characterInstance!.lockLayer2);
+    }
+
+    [Fact]
+    public void Ground_effects_return_after_the_player_has_dressed_anew()
+    {
+        var user = User();
+        Ride(user, Horse);
+        var ground = new EntityZoneEffectModule(user);
+        ground.OnAnimationEventNotify("run");
+        Assert.Equal(1, EffectsOn(user.curInstance));
+
+        user.curInstance!.ClearActorAllFx();
+        ground.ResetZoneEffectInfo();
+        ground.OnAnimationEventNotify("run");
+        Assert.Equal(1, EffectsOn(user.curInstance));
     }
 
     [Fact]
@@ -206,6 +240,37 @@ public sealed class AppearanceTests : IDisposable
     }
 
     [Fact]
+    public void A_treasure_performs_for_its_time_also_beside_a_walking_owner()
+    {
+        var player = Player(2);
+        player.qiBaoModule!.ChangeQiBao(1, wingId: 0);
+        var treasure = ActorFixture.Built(player.qiBaoModule.qibaoInstance!);
+        player.qiBaoModule.PlayQiBaoAction(time: 2.5f);
+        List<string> clips = [];
+        for (int step = 1; step <= 30; step++)
+        {
+            player.SetPosition(new Vector3(0.1f * step, 0, 0));
+            Frames.RunSeconds(0.1);
+            clips.Add(treasure.GetCurPlayAnimationName());
+        }
+        Assert.Equal(("c1", "c0"), (clips[22], clips[^1]));
+        Assert.DoesNotContain("c0", clips[..22]);
+    }
+
+    [Theory]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public void The_own_treasure_goes_by_its_own_setting(bool own, bool others)
+    {
+        var user = User();
+        user.qiBaoModule!.ChangeQiBao(1, wingId: 0);
+        (EntityFixture.Entities.showUserQiBao, EntityFixture.Entities.showQiBao) = (own, others);
+        user.OnChangeShowState(disable: true);
+        user.OnChangeShowState(disable: false);
+        Assert.Equal(!own, user.qiBaoModule.qibaoInstance!.isFake);
+    }
+
+    [Fact]
     public void An_owner_who_goes_takes_parked_and_loading_models_along()
     {
         var entities = EntityFixture.Entities;
@@ -258,6 +323,17 @@ public sealed class AppearanceTests : IDisposable
         player.entityDisplay.BindInstance(ActorFixture.Build());
         return player;
     }
+
+    private static UserEntity User()
+    {
+        var user = EntityFixture.Entities.userEntity!;
+        user.entityDisplay.Dispose();
+        user.entityDisplay.BindInstance(ActorFixture.Build());
+        return user;
+    }
+
+    private static int EffectsOn(ActorInstance? model)
+        => Enumerable.Range(1, 20).Count(id => AttachedFxManager.GetInstance().GetAttachedFx(id)?.actorInstance == model);
 
     private static CharacterInstance? Ride(PlayerEntity player, int mount)
     {

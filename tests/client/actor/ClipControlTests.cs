@@ -142,6 +142,21 @@ public sealed class ClipControlTests : IDisposable
         Assert.Equal(0, Shown(_view));
     }
 
+    [Fact]
+    public void WhatLayersAndReportsWereAskedForBeforeTheModelExistedItDoes()
+    {
+        List<string> events = [];
+        var view = Actors.GetCharacterInstance(Look());
+        view.SetAnimationEventNotify(events.Add);
+        view.RegisterAniEvent("c1", 0.2f, 0.6f);
+        view.PlayAnimation("c1");
+        view.PlayExtraLayerAnimation(EExtraLayerType.EExtraLayer_Mouth, "c7", replay: false, crossFadeTime: 0);
+        Built(view);
+        Frames.RunSeconds(1.5);
+        Assert.Equal(["c1", "c1"], events);
+        Frames.RunUntil(() => Shown(view) == 7);
+    }
+
     [Theory]
     [InlineData(-50, 2, -30)]
     [InlineData(20.5f, 2, 20)]

@@ -66,5 +66,9 @@ public sealed class FaceTests : IDisposable
 
         ZkLipSync.Reset();
         Assert.Equal((0f, 0f), (_head.GetShapeWeight(0), _head.GetShapeWeight(1)));
+
+        ZkLipSync.Execute(voice, _head);
+        Frames.RunSeconds(0.5);
+        Assert.Equal((quiet, loud), (_head.GetShapeWeight(0), _head.GetShapeWeight(1)));
     }
 }

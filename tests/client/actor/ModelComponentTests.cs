@@ -26,7 +26,12 @@ public sealed class ModelComponentTests : IDisposable
         bow.AddComponent<Animator>().Controller = states;
 
         var draw = new CfgWeaponAni { ani = "draw", weapon_bone = "cord", update_bone = "hand", fixed_time = 600, recover_time = 400 };
-        bow.AddComponent<WeaponAniControl>().PlayAnimation(draw, archer, speed: 2);
+        var control = bow.AddComponent<WeaponAniControl>();
+        control.PlayAnimation(draw, archer, speed: 2);
+        Frames.RunSeconds(0.4);
+
+        // The second shot begins while the string still goes back.
+        control.PlayAnimation(draw, archer, speed: 2);
         Frames.RunSeconds(0.2);
         Assert.True(cord.Position.IsCloseTo(archer.GetBoneByName("hand").Position));
         Frames.RunSeconds(0.45);

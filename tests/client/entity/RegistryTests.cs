@@ -1,9 +1,11 @@
 using System.Numerics;
 using Client.Entity;
 using Client.Movement;
+using Client.Scene;
 using Engine;
 using PBProto;
 using Solen.Common.ClientEvent;
+using Solen.Common.Config;
 using static Client.Entity.EEntityType;
 using static Tests.EntityFixture;
 
@@ -143,6 +145,24 @@ public sealed class RegistryTests : IDisposable
         Assert.False(held.isUseFake);
         second.SetInvisibleIncludeHolds(true);
         Assert.True(held.isUseFake);
+    }
+
+    [Fact]
+    public void A_kart_floats_only_while_another_scene_loads()
+    {
+        const int Kart = 110001251, OtherScene = 9;
+        var user = Entities.userEntity!;
+        user.mTransformNpcId = Kart;
+        user.KartComponent.InitKart(new SceneObject("kart"), new CfgKartSheet());
+        var body = user.KartComponent.KartRigidbody!;
+        Tell(ClientEventID.CE_SceneLoadStart, GameSceneManager.GetInstance().scene_id);
+        Assert.True(body.UseGravity);
+        Tell(ClientEventID.CE_SceneLoadStart, OtherScene);
+        Assert.False(body.UseGravity);
+        Tell(ClientEventID.CE_SceneLoadFinished, OtherScene);
+        Assert.True(body.UseGravity);
+
+        static void Tell(int eventID, int sceneID) => ClientEventManager.GetInstance().PushEvent(eventID, isImmediately: true, timeLock: 0, sceneID);
     }
 
     private sealed class Unbuildable() : Puppet(Player)

@@ -27,4 +27,17 @@ public sealed class MinimapTests
 
         Assert.Equal(new Vector3(mapX, mapY, 0), map.LocalPosition);
     }
+
+    [Fact]
+    public void A_marker_that_stands_still_follows_a_change_of_the_map()
+    {
+        using var client = new TestClient();
+        var marker = RectTransform.New("marker").Owner.AddComponent<UIMapInfoUpdate>();
+        var place = new Vector3(30, 5, 40);
+        marker.UpdatePosition(place);
+        Assert.Equal(new Vector3(30, 40, 0), marker.Transform.LocalPosition);
+        UIHudMapPanel.s_MapScallingWidth = 2;
+        marker.UpdatePosition(place);
+        Assert.Equal(new Vector3(60, 40, 0), marker.Transform.LocalPosition);
+    }
 }

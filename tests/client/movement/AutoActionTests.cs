@@ -83,6 +83,19 @@ public sealed class AutoActionTests : IDisposable
     }
 
     [Fact]
+    public void WhoWaitsForAWalkBehindAPickUpHearsThatItWillNotCome()
+    {
+        Actions.ExecuteAction(new InsertGoPickAction { sceneID = Scene, position = -s_far, forceMoveDis = 20 }, EPathStop_None, ignoreCheckPick: true);
+        List<string> heard = [];
+        Actions.DoSimpleMoveAction(Scene, s_far, success => heard.Add($"first {success}"));
+        Actions.DoSimpleMoveAction(Scene, 2 * s_far, success => heard.Add($"second {success}"));
+        Assert.Equal(["first False"], heard);
+
+        Actions.Stop(EPathStop_JoystickMove);
+        Assert.Equal(["first False", "second False"], heard);
+    }
+
+    [Fact]
     public void AnActionPutAsideIsNotOverwrittenByTheNextOfItsKind()
     {
         WalkStraight();

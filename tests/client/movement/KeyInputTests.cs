@@ -68,6 +68,18 @@ public sealed class KeyInputTests : IDisposable
     }
 
     [Fact]
+    public void AHeldKeyLeadsNobodyOnWhileThePlayerRests()
+    {
+        Press(Key.W);
+        _keys.canMove = false;
+        NextFrame();
+        _keys.canMove = true;
+        NextFrame();
+
+        Assert.Equal(["start", "0,1", "0,0", "0,1"], _heard);
+    }
+
+    [Fact]
     public void APlayerWhoRestsInATalkDoesNotJump()
     {
         _keys.canMove = false;

@@ -26,9 +26,11 @@ public sealed class CustomHeadTests : IDisposable
     {
         List<string> served = [];
         Action<Texture> first = _ => served.Add("first");
-        File.WriteAllText(_folder + "/100_7_p2_head.jpg", "damaged");
+        string file = _folder + "/100_7_p2_head.jpg";
+        File.WriteAllText(file, "damaged");
         Heads.LoadCustomHead(7, "p2", _ => served.Add("too early"));
         Frames.RunUntil(() => _fixture.WholeLog.Contains("texture null"));
+        Assert.False(File.Exists(file));
 
         Heads.CopyUserCustomHead(7, "p2");
         Heads.LoadCustomHead(7, "p2", first);
@@ -38,6 +40,19 @@ public sealed class CustomHeadTests : IDisposable
         Heads.LoadCustomHead(7, "p2", _ => served.Add("at once"));
 
         Assert.Equal(["first", "second", "at once"], served);
+    }
+
+    [Fact]
+    public void A_portrait_that_is_still_being_written_is_shown_when_it_has_come()
+    {
+        int served = 0;
+        Heads.LoadCustomHead(7, "p4", _ => served++);
+        File.WriteAllText(_folder + "/100_7_p4_head.jpg", "the first part");
+        Frames.RunUntil(() => _fixture.WholeLog.Contains("texture null"));
+
+        File.Copy(_folder + "/image.jpg", _folder + "/100_7_p4_head.jpg", overwrite: true);
+        Heads.DownLoadComplete("100_7_p4_head.jpg", rename: false);
+        Frames.RunUntil(() => served == 1);
     }
 
     [Fact]

@@ -56,6 +56,16 @@ public sealed class PlatformReportTests : IDisposable
     }
 
     [Fact]
+    public void What_scripts_put_into_a_web_address_stays_out_of_the_log()
+    {
+        _fixture.Script($"""CallHostFromLua.SendWebRequest("{_fixture.Web.Address}/login?token=hush", "", nil, 5, 0)""");
+        Frames.RunUntil(() => _fixture.WholeLog.Contains("ActionTextCallback"));
+
+        Assert.Contains($"url request: {_fixture.Web.Address}/login", _fixture.WholeLog);
+        Assert.DoesNotContain("hush", _fixture.WholeLog);
+    }
+
+    [Fact]
     public void An_error_reaches_the_crash_reporter_and_the_log_service()
     {
         ExpectError("broken");

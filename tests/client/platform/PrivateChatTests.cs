@@ -37,6 +37,16 @@ public sealed class PrivateChatTests : IDisposable
         Assert.Equal($"{Folders.Persistent}/chatlog/ChatInfo/77/6.txt", Assert.Single(Directory.GetFiles(Folders.Persistent + "/chatlog", "*", SearchOption.AllDirectories)));
     }
 
+    [Fact]
+    public void A_talk_that_cannot_be_read_now_is_not_replaced()
+    {
+        ExpectError("Not File");
+        PanelManager.SaveChatLog("5", "a");
+        using (File.Open($"{Folders.Persistent}/chatlog/ChatInfo/77/5.txt", FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+            PanelManager.SaveChatLog("5", "b");
+        Assert.Equal("a", Read("5"));
+    }
+
     [Theory]
     [InlineData("../6")]
     [InlineData("/tmp/6")]

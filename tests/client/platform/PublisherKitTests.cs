@@ -45,6 +45,17 @@ public sealed class PublisherKitTests : IDisposable
     }
 
     [Fact]
+    public void A_call_for_help_and_the_end_of_the_guide_name_the_role_that_is_known()
+    {
+        _kit.SubmitGameData("""{ "opType": 2, "serverId": 3, "roleId": 5, "roleName": "A", "roleLevel": 10 }""");
+        _kit.OnRoleFinishGuide("""{ "level": 12, "roleLevel": 99 }""");
+        _kit.OpenKefu("");
+        _kit.OpenKefu("""{ "sid": 4 }""");
+
+        Assert.Equal(["guide 5 A 12", "help 3 5 A", "help 4 5 A"], _activity.Others);
+    }
+
+    [Fact]
     public void A_report_with_a_wrong_number_is_not_sent_and_spoils_no_later_one()
     {
         _kit.SubmitGameData("""{ "opType": 2, "roleId": 5, "roleName": "A", "roleLevel": 10 }""");
@@ -60,10 +71,17 @@ public sealed class PublisherKitTests : IDisposable
 
         public List<string> Logins { get; } = [];
 
+        public List<string> Others { get; } = [];
+
         public void SDKPay(string rmb, string uid, string name, string product, string productName, string role, string server, string order, string callback,
             string extra1, string extra2, string serverName, string level, string purchase) => Orders.Add($"{rmb} {uid} {name} {product}");
 
         public void SDKLoginGame(string gid, string server, string role, string name, string serverName, string level, string balance, string party, string vip,
             string power, string created, string levelled) => Logins.Add($"{role} {name} {level}");
+
+        public void gameTutorial(string gid, string server, string role, string name, string serverName, string level, string balance, string party, string vip,
+            string power, string created, string levelled) => Others.Add($"guide {role} {name} {level}");
+
+        public void helpService(string gid, string server, string role, string name) => Others.Add($"help {server} {role} {name}");
     }
 }

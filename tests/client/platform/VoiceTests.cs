@@ -163,6 +163,38 @@ public sealed class VoiceTests : IDisposable
     }
 
     [Fact]
+    public void A_message_whose_download_is_refused_ends_at_once()
+    {
+        PlatformServices.VoiceMessages = Altered<IVoiceMessageService>.Of(PlatformServices.VoiceMessages!, new() { ["DownloadByUrl"] = _ => 1 });
+        StartFirstService();
+        PanelManager.PlayReocrdFile("http://voice.invalid/1,1");
+        Assert.Equal("OnPlayRecordFilComplete http://voice.invalid/1,1", PlatformFixture.Heard());
+    }
+
+    [Fact]
+    public void A_message_key_that_did_not_come_is_asked_for_again()
+    {
+        Action<int>? tellKey = null;
+        int asked = 0;
+        PlatformServices.VoiceEngine = Altered<IVoiceEngine>.Of(PlatformServices.VoiceEngine!, new()
+        {
+            ["add_MessageKeyApplied"] = listener => tellKey = (Action<int>)listener[0]!,
+            ["ApplyMessageKey"] = _ => asked++ == 0 ? VoiceCode.InvalidParameter : VoiceCode.Accepted,
+        });
+        VoiceManager.GetInstance();
+
+        Assert.Equal(VoiceCode.InvalidParameter, PanelManager.StartRecording());
+        PanelManager.StartRecording();
+        tellKey!(VoiceCode.MessageKeyApplied + 1);
+        PanelManager.StartRecording();
+        Assert.Equal(3, asked);
+
+        tellKey(VoiceCode.MessageKeyApplied);
+        PanelManager.StartRecording();
+        Assert.Equal("BeginRecording", PlatformFixture.Heard());
+    }
+
+    [Fact]
     public void Two_recordings_at_once_each_get_their_own_text()
     {
         VoiceManager.GetInstance();

@@ -95,6 +95,20 @@ public sealed class CameraControlTests : IDisposable
     }
 
     [Fact]
+    public void A_camera_trigger_of_the_last_scene_leaves_nothing_to_go_back_to()
+    {
+        const int CameraTrigger = (int)SceneTrigger.ETriggerType.Camera;
+        var scenes = GameSceneManager.GetInstance();
+        _camera.ChangeCameraState("Far");
+        scenes.OnSceneTriggerEnter(CameraTrigger, _player.Owner, "Normal");
+        scenes.InitCameraState(isForce: true);
+
+        scenes.OnSceneTriggerEnter(CameraTrigger, _player.Owner, "Far");
+        scenes.OnSceneTriggerExit(CameraTrigger, _player.Owner, "");
+        Assert.Equal("Normal", _camera.GetCurCameraStateName());
+    }
+
+    [Fact]
     public void A_locked_camera_snaps_to_the_variant_which_remembers_its_own_zoom()
     {
         _camera.scene_lock = true;

@@ -1,4 +1,6 @@
 using Client.Cinema;
+using Client.Homeland;
+using Client.Update;
 using Engine;
 using Engine.Audio;
 using Engine.Rendering;
@@ -44,6 +46,23 @@ public sealed class CachesTests : IDisposable
         cache.ClearAllUselessRes();
         RunSeconds(2);
         Assert.False(seen[0].IsAlive());
+    }
+
+    [Fact]
+    public void ABlockMaterialThatCouldNotBeLoadedIsLoadedOnceItIsThere()
+    {
+        _package.Start();
+        MiniClientManager.GetInstance().m_IsMiniClient = true;
+        List<Material?> got = [];
+        Chunk_VoxelRes.LoadMat("stone", got.Add);
+        RunUntil(() => got.Count == 1);
+        Assert.NotNull(got[0]);
+
+        _package.Add("prefab/cube_world/mat/stone", new Material((Shader?)null, "stone"));
+        _package.Start();
+        Chunk_VoxelRes.LoadMat("stone", got.Add);
+        RunUntil(() => got.Count == 2);
+        Assert.Equal("stone", got[1]!.Name);
     }
 
     [Fact]
@@ -229,6 +248,34 @@ public sealed class CachesTests : IDisposable
     }
 
     [Fact]
+    public void AModelCanBeGivenAMaterialThatWasMissingAtFirst()
+    {
+        ExpectError("gold.bundle as a bundle");
+        _package.Add("prefab/mat/gold", new Material((Shader?)null, "gold"));
+        _package.Start();
+        string bundle = Path.Combine(Engine.Device.Folders.Package, "DataAndroid/prefab/mat/gold.bundle");
+        File.Move(bundle, bundle + ".away");
+        var wearer = new Client.UI.HeldModel();
+        wearer.Hold(new SceneObject("model").AddComponent<Client.Actor.ActorInstance>());
+        bool isWorn = false, isAnswered = false;
+        var material = new Client.UI.SwappedMaterial(wearer, () => isWorn = true);
+        var cache = MatResManager.GetInstance();
+
+        material.Change("gold");
+        cache.LoadRes("", "gold", (_, _) => !(isAnswered = true), EAssetType.EAsset_Mat);
+        RunUntil(() => isAnswered);
+        Assert.False(isWorn);
+
+        File.Move(bundle + ".away", bundle);
+        cache.ClearAllUselessRes();
+
+        // Only such a client looks again for what was missing.
+        Client.Update.MiniClientManager.GetInstance().m_IsMiniClient = true;
+        material.Change("gold");
+        RunUntil(() => isWorn);
+    }
+
+    [Fact]
     public void WhatSomebodyWaitsForIsNotLetGo()
     {
         _package.Add("prefab/normal/lamp", Template("lamp"));
@@ -292,6 +339,27 @@ public sealed class CachesTests : IDisposable
         RunUntil(() => answers.Count == 6);
         Assert.All(answers, Assert.Null);
         Assert.DoesNotContain(SceneWorld.Roots, root => root.Name.StartsWith("odd"));
+    }
+
+    [Fact]
+    public void APictureThatHasArrivedSinceItWasMissedIsRead()
+    {
+        const string Map = "prefab/ui/texture/map";
+        var map = new Texture2D(4, 4, name: "map");
+        _package.Add(Map, map);
+        _package.Start();
+        MiniClientManager.GetInstance().m_IsMiniClient = true;
+        ExpectError("too short for a bundle");
+        _package.Write(Map + ".bundle", []);
+        var answers = new List<Texture?>();
+        for (int asked = 1; asked <= 2; asked++)
+        {
+            UIResManager.GetInstance().LoadTexture("map", (_, texture) => answers.Add(texture));
+            RunUntil(() => answers.Count == asked);
+            _package.Add(Map, map);
+        }
+        Assert.Null(answers[0]);
+        Assert.NotNull(answers[1]);
     }
 
     [Fact]

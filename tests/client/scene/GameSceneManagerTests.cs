@@ -3,6 +3,7 @@ using Client.Scene;
 using Client.Script;
 using Engine;
 using Engine.Rendering;
+using PBProto;
 using Solen.Common.ClientEvent;
 using Solen.Common.Config;
 using static Solen.Common.ClientEvent.ClientEventID;
@@ -13,7 +14,7 @@ public sealed class GameSceneManagerTests : IDisposable
 {
     private const string Rows = """
         CfgSceneSheet 1 { client { scene_res: "harbour"  music_id: 11 } }
-        CfgSceneSheet 2 { client { scene_res: "harbour"  music_id: 12 } }
+        CfgSceneSheet 2 { client { scene_res: "harbour"  music_id: 12  disable_obj: ["crane"] } }
         CfgSceneSheet 3 {
           scene_res_id: 3
           client { scene_res: "forest" }
@@ -27,6 +28,7 @@ public sealed class GameSceneManagerTests : IDisposable
         CfgSceneResSheet 3 { scene_object { sheet_id: 52  x: 7 } }
         CfgSceneSheet 4 { client { scene_res: "nowhere" } }
         CfgSceneSheet 5 { client { scene_res: "nohall"  scene_res_type: 1 } }
+        CfgSceneSheet 6 { client { scene_res: "hall"  scene_res_type: 1 } }
         """;
 
     private const string Panels = """CfgUIPanelConfig { panel_list { panel_info { name: "WaitChangeScenePanel" } } }""";
@@ -50,7 +52,8 @@ public sealed class GameSceneManagerTests : IDisposable
         _scripts.Manager.Owner.SurviveSceneChange();
         _scripts.Manager.LoadLuaContent(Scripts, "test");
         foreach (string name in new[] { "harbour", "forest" })
-            _package.AddScene(name, ContentPackage.Template(name));
+            _package.AddScene(name, Root(name));
+        _package.Add("prefab/ui/scenepanel/hall", ContentPackage.Template("hall"));
         _package.Add("prefab/mat/storm", new Material("Sky/Gradient") { Name = "storm" });
         _package.Start();
         ClientEventManager.GetInstance().RegisterEvent(CE_SceneLoadFinished, e => _finished.Add(e.GetParameter<int>(0)));
@@ -63,7 +66,24 @@ public sealed class GameSceneManagerTests : IDisposable
         _package.Dispose();
     }
 
+    /// <summary>Tells of rain as the rings on wet ground do, which need a window.</summary>
+    private sealed class Shower : Component
+    {
+        protected override void OnEnabled() => Zk_GlobalRipple.onRain?.Invoke(rain: true);
+
+        protected override void OnDisabled() => Zk_GlobalRipple.onRain?.Invoke(rain: false);
+    }
+
+    private static SceneObject Root(string scene) => ContentPackage.Template("NodeLevelInfo", root =>
+    {
+        root.AddComponent<NodeLevelInfo>();
+        new SceneObject(scene, root.Transform).AddComponent<Shower>();
+        _ = new SceneObject("crane", root.Transform);
+    });
+
     private static GameSceneManager Scene => GameSceneManager.GetInstance();
+
+    private static string[] Worlds => ["NodeLevelInfo/harbour", "NodeLevelInfo/forest", "PrefabSceneResManager/hall"];
 
     private static string Told => Util.Invoke<string>("CallMethodFromCS.Told")!.Trim();
 
@@ -81,11 +101,31 @@ public sealed class GameSceneManagerTests : IDisposable
     public void AnotherRowOnTheStandingResourceLoadsNothing()
     {
         Enter(1);
-        var harbour = SceneObject.Find("harbour");
+        var harbour = SceneObject.Find("NodeLevelInfo/harbour");
         Scene.ChangeSceneBgMusic(7);
         Send(2);
         Assert.Equal([1, 2], _finished);
         Assert.Equal((1, 12, "50006", true), (Scene.pre_scene_id, Scene.curBgMusicID, Told, harbour.IsAlive()));
+    }
+
+    [Fact]
+    public void RowsThatShareAResourceHideTheirOwnObjects()
+    {
+        foreach (int id in new[] { 1, 2, 1, 2, 6, 1 })
+        {
+            Enter(id);
+            Assert.Equal(id == 1, SceneObject.Find("NodeLevelInfo/crane") != null);
+        }
+    }
+
+    [Fact]
+    public void AWorldThatSleptBelowATemplateWakesWithItsRain()
+    {
+        foreach (int id in new[] { 1, 6, 1 })
+        {
+            Enter(id);
+            Assert.Equal((id == 1, id == 1 ? EWeatherType.EWeather_Rain : EWeatherType.EWeather_Normal), (Scene.isRain, Scene.weatherType));
+        }
     }
 
     [Theory]
@@ -93,6 +133,8 @@ public sealed class GameSceneManagerTests : IDisposable
     [InlineData(new[] { 2 }, 2, "harbour")]
     [InlineData(new[] { 3 }, 3, "forest")]
     [InlineData(new[] { 3, 2 }, 2, "harbour")]
+    [InlineData(new[] { 6 }, 6, "hall")]
+    [InlineData(new[] { 6, 3 }, 3, "forest")]
     public void ChangesDuringALoadCompleteOnceForTheLast(int[] further, int last, string standing)
     {
         Send(1);
@@ -100,9 +142,9 @@ public sealed class GameSceneManagerTests : IDisposable
         Array.ForEach(further, Send);
         Assert.Empty(_finished);
         Finish();
-        Assert.NotNull(SceneObject.Find(standing));
         RunSeconds(1);
         Assert.Equal([last], _finished);
+        Assert.Equal([standing], Worlds.Where(world => SceneObject.Find(world) != null).Select(Path.GetFileName));
     }
 
     [Theory]

@@ -230,6 +230,14 @@ public sealed class PlacedObjectTests : IDisposable
         wall.SetAlphaEffect(1);
         RunSeconds(0.5);
         Assert.True(look.Enabled);
+
+        // Hidden while it is unseen; the player has gone when it comes back.
+        GoTo(Vector3.Zero, stay: 0.5);
+        wall.Owner.SetActive(false);
+        GoTo(s_far);
+        wall.Owner.SetActive(true);
+        RunSeconds(0.5);
+        Assert.Equal((true, shared.RenderQueue), (look.Enabled, look.Material!.RenderQueue));
     }
 
     [Fact]

@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.Security.Cryptography;
 using Client.Platform.Desktop;
 using Client.Update;
+using Engine;
 using Engine.Device;
 using Sample.Server;
 
@@ -120,6 +121,41 @@ public sealed class MiniClientTests : IDisposable
 
         Assert.Equal([true, true], told);
         Assert.All(s_names, name => Assert.Equal(File.ReadAllBytes(OnServer(name)), File.ReadAllBytes(OnDevice(name))));
+    }
+
+    [Fact]
+    public void OnlyAListThatIsEmptyMakesTheClientComplete()
+    {
+        // Between the lists the updater has ended, and so has no work to share.
+        var controller = MiniUpdateController.instance;
+        controller.AnalysisDiffPackMiniResUpdate(null);
+        List();
+        new SceneObject("updater").AddComponent<UpdateResController>().OnSetBackgroundUpdate(forceUpdate: false);
+        Assert.True(Mini.isMiniClient && MiniUpdateController.LacksBundles);
+
+        controller.AnalysisDiffPackMiniResUpdate(new FileList());
+        Assert.False(Mini.isMiniClient);
+    }
+
+    [Fact]
+    public void AfterAFailedUpdateForcedBundlesComeEvenWhereRoomIsShort()
+    {
+        ExpectError("c.bundle", "left downloadRes count : 1");
+        _server.Faults.Plan("c.bundle", WebFault.Missing);
+        UpdateManager.GetInstance().resUpdateUrl = $"{_server.Address}/files";
+        UpdateController.instance.m_InitFileList = true;
+        List();
+        Mini.StartupUpdate();
+        List<bool> told = [];
+        Assert.True(Mini.ForceDownloadAllRes((isSuccess, _) => told.Add(isSuccess), updateResMode: true));
+        MiniClientManager.s_NeedFreeSpaceSize = long.MaxValue / 2;
+        RunUntil(() => told.Count > 0);
+
+        _server.Faults.Clear();
+        Mini.ForceDownloadRes(["c.bundle"]);
+        var forced = Await("c.bundle");
+        RunUntil(() => forced.Count > 0);
+        Assert.Equal([false, true], [.. told, .. forced]);
     }
 
     [Fact]

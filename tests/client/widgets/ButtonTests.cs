@@ -31,6 +31,29 @@ public sealed class ButtonTests : IDisposable
     }
 
     [Fact]
+    public void A_button_that_goes_away_under_the_finger_is_released()
+    {
+        var owner = NewButton();
+        var button = owner.AddComponent<YuloRepeatButton>();
+        var glow = owner.AddComponent<YuloButtonEx>();
+        glow.m_PressShowObj = RectTransform.New("glow", owner.Transform).Owner;
+        List<string> log = [];
+        button.onPress.Add(() => log.Add("press"));
+        button.onRelease.Add(() => log.Add("release"));
+        for (int i = 0; i < 2; i++)
+        {
+            button.OnPointerDown(null);
+            glow.OnPointerDown(null);
+            Pass(1);
+            owner.SetActive(false);
+            owner.SetActive(true);
+            Pass(1);
+        }
+        Assert.Equal("press release press release", string.Join(' ', log));
+        Assert.False(glow.m_PressShowObj.ActiveSelf);
+    }
+
+    [Fact]
     public void A_locked_button_counts_down_in_its_caption()
     {
         var owner = NewButton();
@@ -58,11 +81,16 @@ public sealed class ButtonTests : IDisposable
         owner.Transform.LocalScale = new Vector3(2);
         var listener = EventTriggerListener.Get(owner);
         DelegateUtils.InitAllDevelopDelegates();
-        owner.AddComponent<ButtonScaleForClick>();
+        var scaling = owner.AddComponent<ButtonScaleForClick>();
+        scaling.m_child = RectTransform.New("still", owner.Transform).Owner;
         Assert.Equal(2, owner.Transform.LocalScale.X);
         listener.OnPointerDown(null);
+        Assert.Null(scaling.m_child.Transform.Parent);
         Pass(1);
         listener.OnPointerUp(null);
+        Pass(1);
+        Assert.Same(owner.Transform, scaling.m_child.Transform.Parent);
+
         listener.OnPointerClick(new PointerEvent());
         owner.SetActive(false);
         Pass(1);

@@ -75,6 +75,17 @@ public sealed class EventTriggerListenerTests : IDisposable
         Assert.Equal(heard, string.Join(' ', _heard));
     }
 
+    [Fact]
+    public void A_press_that_hiding_cuts_off_is_over()
+    {
+        _listener.onLongPressRepeated.Add(() => _heard.Add("repeated"));
+        _listener.OnPointerDown(new PointerEvent());
+        _listener.Owner.SetActive(false);
+        _listener.Owner.SetActive(true);
+        Pass(3);
+        Assert.Empty(_heard);
+    }
+
     private void Press(double seconds)
     {
         var e = new PointerEvent { ClickTime = Time.UnscaledNow };

@@ -60,6 +60,16 @@ public sealed class RecyclingListTests : IDisposable
     }
 
     [Fact]
+    public void An_entry_that_joins_others_without_items_gets_one_with_them()
+    {
+        var list = NewList<UIWarpContent>(Arrangement.Vertical);
+        list.Init(2, keepPos: false);
+        list.InsertItem(2);
+        Frames.RunSeconds(0.2);
+        Assert.Equal([0, 1, 2], Shown(list));
+    }
+
+    [Fact]
     public void Lines_below_a_header_show_while_the_view_is_in_it()
     {
         var list = NewList<UIWarpContent>(Arrangement.Vertical);
@@ -73,6 +83,11 @@ public sealed class RecyclingListTests : IDisposable
         Frames.RunSeconds(0.2);
         Assert.Equal([0, 1, 2, 3], Shown(list));
         Assert.Equal(-100, list.GetLocalPositionByIndex(0).Y);
+
+        list.RemoveSpecialShow();
+        Assert.Equal((false, 0), (header.Owner.IsActive, list.GetLocalPositionByIndex(0).Y));
+        list.SetSpecialShow("header", header.Owner);
+        Assert.Equal((true, -100), (header.Owner.IsActive, list.GetLocalPositionByIndex(0).Y));
     }
 
     [Fact]

@@ -62,6 +62,13 @@ public sealed class ShapeWidgetTests : IDisposable
         foreach (float x in new[] { 90, 79, 10, 81, 200 })
             hole.CheckShowTarget(x, 0);
         Assert.Equal([true, false], told);
+
+        // A riddle that was left with its target found begins anew.
+        hole.CheckShowTarget(0, 0);
+        hole.Owner.SetActive(false);
+        hole.Owner.SetActive(true);
+        hole.CheckShowTarget(10, 0);
+        Assert.Equal([true, false, true, true], told);
     }
 
     [Fact]

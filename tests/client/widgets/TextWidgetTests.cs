@@ -1,6 +1,7 @@
 using System.Numerics;
 using Client.UI;
 using Engine;
+using Engine.Rendering;
 using Engine.UI;
 
 namespace Tests;
@@ -93,6 +94,27 @@ public sealed class TextWidgetTests : IDisposable
         Frames.RunSeconds(2);
         controller.Clear();
         Assert.Equal(["stop", "old back", "stop", "new back"], heard);
+
+        heard.Clear();
+        controller.Play("new", 1);
+        controller.Stop();
+        Assert.False(controller.OnEmojiResLoaded("new", new SceneObject()));
+        Assert.Equal(["new back"], heard);
+    }
+
+    [Fact]
+    public void A_text_whose_outline_is_switched_off_is_drawn_plainly()
+    {
+        Shader.Add("shader zk/UI/OutlineEx\npass main\n---\n");
+        var label = New<Label>();
+        var outline = label.Owner.AddComponent<R5.UI.Outline>();
+        Assert.Same(outline.mat, label.Material);
+        Assert.NotNull(label.Material);
+        outline.Enabled = false;
+        outline.FreshMaterial();
+        Assert.Null(label.Material);
+        outline.Enabled = true;
+        Assert.Same(outline.mat, label.Material);
     }
 
     [Theory]

@@ -37,6 +37,11 @@ public sealed class EscortScene : KindsScene
         yield return Watch.Require(() => twin.IsLoadActorResComplete() && mecha.IsLoadActorResComplete(), "both copies should load");
         User.qiBaoModule.PlayQiBaoAction(0.5f);
         yield return Settle();
+        EntityManager.GetInstance().showQiBao = false;
+        User.SetInvisible(true);
+        User.SetInvisible(false);
+        Watch.Check(User.qiBaoModule.qibaoInstance is { isFake: false }, "the setting for the others' treasures should not take hers");
+        EntityManager.GetInstance().showQiBao = true;
         yield return Watch.Picture("copies");
         ActorManager.GetInstance().RemoveActorInstance(twin);
         ActorManager.GetInstance().RemoveActorInstance(mecha);

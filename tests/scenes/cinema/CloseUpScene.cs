@@ -155,7 +155,15 @@ public sealed class CloseUpScene : ClientScene
         Watch.Check(!JoystickInput.s_EnableSwipe, "swipes should rest");
         lens.SetActive(false);
         Watch.Check(Rig.mainCamera!.Enabled && JoystickInput.s_EnableSwipe, "the world and the swipes should be back");
+
+        lens.SetActive(true);
+        var next = new SceneObject("Next").AddComponent<Camera>();
+        Dialogs.ShowUserDialogCamera(next);
         lens.Destroy();
+        yield return Watch.Frames(2);
+        Watch.Check(Dialogs.curCamera == next && !Rig.mainCamera.Enabled, "what has taken the view over should keep it");
+        Dialogs.SetDialogCameraActive(next, active: false);
+        next.Owner.Destroy();
     }
 
     private IEnumerator Glide(int partner)

@@ -171,6 +171,13 @@ public sealed class CutsceneCastScene : ClientScene
         entities.CreateScenePlayerInstance(roleId: 7, weaponId: 0, occu: 1, spec_id: 0, [1002, 2002, 3001], weaponType: 0, fsmId: 1, endAnim: "", afxId: 0,
             FormattableString.Invariant($"[{place.X - 1.5f},{place.Y},{place.Z + 1.5f}]"), "[0,180,0]", headdress: 0, wing_id: 0, gender: 2);
         List<string> heard = [];
+        Watch.ExpectError("unknown timeline");
+        foreach (int answers in (int[])[2, 4])
+        {
+            entities.CreateScenePlayerPlayable(7, "unknown timeline", () => heard.Add("start"), () => heard.Add("stop"));
+            yield return Watch.Require(() => heard.Count == answers, "whoever asks for a timeline that is missing should hear so, each time");
+        }
+        heard.Clear();
         entities.CreateScenePlayerPlayable(7, "lanterns", () => heard.Add("start"), () => heard.Add("stop"));
         yield return Watch.Require(() => heard.Count == 1, "the lanterns should rise");
         yield return Watch.Seconds(2);

@@ -132,6 +132,9 @@ public sealed class LocalPlayerScene : ClientScene
 
     private IEnumerator ChangeScene()
     {
+        // It leaves in the middle of a transition, and must not be put at that place in the next scene.
+        Server.World.Teleport(_me, new Vector3(42, Floor, 20));
+        yield return Watch.Require(() => User.delayResetPos, "the teleport should wait for the transition");
         Script("""
             local changes = {}
             CallMethodFromCS.UserClientAreaChange = function(left, entered) table.insert(changes, string.format("%d>%d", left, entered)) end
@@ -141,16 +144,23 @@ public sealed class LocalPlayerScene : ClientScene
         Server.World.SwitchScene(_me, Town, new Vector3(50, 0, 54));
         yield return StandIn(Town);
         yield return Watch.Seconds(0.5);
-        Watch.Check(MathF.Abs(User.position.Y - Floor) < 0.5f,
-            $"without a height from the server the player should find the ground, and is at {User.position}");
+        CheckStandsAt(50, 54);
         Watch.Check(!User.MoveLimitModule.IsLimit, "the line should end with its scene");
         yield return Watch.Picture("5-town");
+        Server.World.SwitchScene(_me, Town, new Vector3(46, 0, 54));
+        yield return Watch.Require(() => User.position.X < 46.1f, "the player should enter the town anew");
+        yield return Watch.Seconds(0.5);
+        CheckStandsAt(46, 54);
 
         yield return Teleport(new Vector3(100, Floor, 62));
         yield return Teleport(new Vector3(50, Floor, 30));
         string? changes = Util.Invoke<string>("CallMethodFromCS.AreaChanges");
         Watch.Check(changes == "0>1 1>2 2>0", $"the scripts should hear of each area once, and heard \"{changes}\"");
     }
+
+    private void CheckStandsAt(float x, float z)
+        => Watch.Check(Vector3.Distance(User.position, new Vector3(x, Floor, z)) < 0.5f,
+            $"without a height from the server the player should find the ground at {x}, {z}, and is at {User.position}");
 
     private IEnumerator Teleport(Vector3 place)
     {

@@ -81,9 +81,13 @@ public sealed class PlayersScene : ClientScene
         var own = User.m_EntityDisplay.ActorInstance!;
         User.AddAttachFx(Aura);
 
+        SheetCfgManager.GetInstance().GetSheetConfigByID<CfgCreatureSheet>(Boar)!.client_info!.attach_fx_id = Sparks;
         User.Transform2Npc(Boar, effect_id: 0, show_jump: false);
         yield return Shown("boar");
         Watch.Check(!own.Owner.ActiveSelf && User.GetAttachEffectRuntimeID(Aura) == null, "the player's own model and its aura are put away");
+        User.SetInvisible(true);
+        User.SetInvisible(false);
+        Watch.Check(User.GetAttachEffectRuntimeID(Sparks) != null, "a boar that was hidden should have its sparks again");
 
         User.Transform2Npc(Kart, effect_id: 0, show_jump: false);
         yield return Shown("kart");

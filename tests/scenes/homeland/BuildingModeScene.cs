@@ -28,6 +28,7 @@ public sealed class BuildingModeScene : HomelandGroundScene
         yield return Watch.Require(() => BodyOf(CottageRow) != null && BodyOf(ShedRow) != null, "the buildings should stand");
         yield return DragAndCancel();
         yield return MoveForGood();
+        yield return ChooseWhileAnotherLoads();
         yield return AddFromItem();
     }
 
@@ -89,6 +90,18 @@ public sealed class BuildingModeScene : HomelandGroundScene
         yield return Watch.Drag(OnScreen(pivot + new Vector3(6, 0, 0)), OnScreen(pivot + new Vector3(9, 0, 0)), frames: 20);
         yield return Watch.Frames(2);
         Watch.Check(MathF.Abs(Mode.CameraPivot.Position.X - (pivot.X - 3)) < 0.5f, $"the ground should follow the pointer, not to {Mode.CameraPivot.Position}");
+    }
+
+    private IEnumerator ChooseWhileAnotherLoads()
+    {
+        var (shed, shedPlace) = (Shed.entityDisplay.ActorInstance!.Owner, Shed.position);
+        Script("require('Logic/Homeland').Add(4813)");
+        Mode.SelectPlacedBuilding(shed);
+        yield return Watch.Require(() => Mode.Ghost.Obj != shed, "the new well should join the chosen shed");
+        yield return Watch.Frames(2);
+        Watch.Check(IsAt(Shed, shedPlace), $"the shed should stay in its place, not go to {Shed.position}");
+        yield return Press("HomelandPanel/Building/Chosen/Return");
+        yield return Watch.Require(() => !Mode.IsCurSelectBuilding() && BodyOf(ShedRow) != null, "only the shed should be left");
     }
 
     private IEnumerator AddFromItem()

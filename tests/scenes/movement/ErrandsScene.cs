@@ -2,6 +2,7 @@ using System.Collections;
 using System.Numerics;
 using Client.Entity;
 using Client.Movement;
+using Client.Presentation;
 using Client.Scene;
 using Client.Script;
 using Engine;
@@ -16,6 +17,8 @@ public sealed class ErrandsScene : KindsScene
     private const int Boar = 2001, Herb = 3001, Deer = 1, FlyingStage = 2, Ferry = 1;
 
     private static AIController Actions => User.AIController!;
+
+    private static bool HasTrail => SceneDynamicFxManager.GetInstance().GetSceneDynamicFxInfo("TaskTrackFx0") != null;
 
     protected override IEnumerator Steps()
     {
@@ -112,8 +115,12 @@ public sealed class ErrandsScene : KindsScene
             function CallMethodFromCS.CanAutoRide() return true end
             CallMethodFromCS.OnUserRideMount = CallMethodFromCS.OnMountJoystickClick
             """);
+        CallHostFromLua.StartTaskTrackPathFx(40, Floor, 44, "fx_trail", 60, 25, 2);
+        yield return Watch.Require(() => HasTrail, "a trail should lead there");
         Actions.DoMoveAction(At(40, 44));
         yield return Watch.Require(() => User.isRealRiding, "a walk should call the mount");
+        CallHostFromLua.StopTaskTrackPathFx();
+        Watch.Check(!HasTrail, "the rider should be rid of the trail of the walker");
         yield return Within(6, () => Vector3.Distance(User.position, At(40, 44)) < 0.3f, $"the ride should arrive: {Actions.DebugStopStr()}");
     }
 

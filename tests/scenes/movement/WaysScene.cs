@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using Client.Combat;
 using Client.Core;
 using Client.Entity;
 using Client.Movement;
@@ -18,6 +19,7 @@ public sealed class WaysScene : TrainingGroundScene
     private const int Deer = 1, FlyingStage = 2, Pouch = 1;
 
     private bool? _hasArrived;
+    private WorldEntity? _drop;
 
     private static AIController Actions => User.AIController!;
 
@@ -75,7 +77,7 @@ public sealed class WaysScene : TrainingGroundScene
 
     private IEnumerator Drop(Vector3 place)
     {
-        var drop = Server.World.Spawn(Me.Scene!, new PBEntityData
+        var drop = _drop = Server.World.Spawn(Me.Scene!, new PBEntityData
         {
             entity_type = (uint)EEntityType.DropItem, pos = WorldEntity.ToMessage(place),
             item_entity = new PBItemEntity { item_info = new PBItemInfo { tpl_id = Pouch } },
@@ -89,11 +91,18 @@ public sealed class WaysScene : TrainingGroundScene
     private IEnumerator RideElevator()
     {
         yield return GoTo(40, 80, yaw: 270);
+        // A drop beside the way, that is free to take only when the ride is planned already.
+        UserTargetMgr.GetInstance().SetPausePick(true);
+        PropsManager.GetInstance().itemEntityConfig!.pick_distance = 12;
+        yield return Drop(new Vector3(42, Floor, 76));
         WalkTo(new Vector3(26, Floor + 6, 80), reportsEnd: false);
         yield return Within(3, User.elevatorModule.IsElevator, "the path should wait for the elevator");
+        UserTargetMgr.GetInstance().SetPausePick(false);
         yield return Within(20, () => User.position.Y > Floor + 3, "the elevator should lift the player");
         yield return Watch.Picture("2-elevator");
         yield return Within(8, () => Vector3.Distance(User.position, new Vector3(26, Floor + 6, 80)) < 0.3f, "the walk should go on upstairs");
+        Server.World.Remove(_drop!);
+        yield return Watch.Require(() => User.GetValidPickItemEntity() == null, "the drop should go");
 
         WalkTo(new Vector3(40, Floor, 80), reportsEnd: false);
         yield return Within(28, () => Vector3.Distance(User.position, new Vector3(40, Floor, 80)) < 0.3f, "the elevator should take the player down again");
@@ -119,9 +128,11 @@ public sealed class WaysScene : TrainingGroundScene
         WalkTo(new Vector3(50, Floor - 8, 58));
         Watch.Check(_hasArrived == false, "a goal under the ground should fail");
         yield return Watch.Require(User.IsFindingPath, "the server's answer should start another path");
+        WalkTo(new Vector3(50, Floor - 8, 58));
         WalkTo(new Vector3(50, Floor, 47));
         Watch.Check(Actions.IsFlyUp(), "the way to a hidden goal should begin on the ground below");
         yield return Arrive(10, "the way back round the wall");
+        CheckNear(User.position.Z, 47, 0.5f, "where a late answer to the goal before should not have changed the way");
         yield return LeaveTwoFloors();
     }
 

@@ -16,6 +16,7 @@ public sealed class TravelScene : ClientScene
     private const int Town = 1001, Field = 1002, Training = 1003, TrainingByNight = 1004, Glade = 1005;
     private const int TownMusic = 4001, FieldMusic = 4002, Waves = 2601, Wind = 2602;
     private const int Summons = 1;
+    private const string Elevator = "NodeLevelInfo/Low/Elevator";
 
     private readonly List<int> _events = [];
 
@@ -87,9 +88,10 @@ public sealed class TravelScene : ClientScene
         var ground = SceneObject.Find("NodeLevelInfo");
         yield return Travel(TrainingByNight, "5-night");
         Watch.Check(ground.IsAlive() && SceneObject.Find("NodeLevelInfo/Lamps") != null, "the same ground should stay, and its lamps be lit");
+        Watch.Check(SceneObject.Find(Elevator) == null, "the elevator should rest at night");
         yield return Travel(Glade, "6-template");
         yield return Travel(Training, "7-training-again");
-        Watch.Check(ground.IsAlive() && ground.IsActive, "the ground below a template scene should wake again");
+        Watch.Check(ground.IsAlive() && ground.IsActive && SceneObject.Find(Elevator) != null, "the ground below a template scene should wake again, with its elevator");
     }
 
     private IEnumerator ArriveToTutorial()

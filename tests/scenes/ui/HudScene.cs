@@ -2,6 +2,7 @@ using System.Collections;
 using System.Numerics;
 using Client.Combat;
 using Client.Entity;
+using Client.Scene;
 using Client.Script;
 using Client.UI;
 using Engine;
@@ -10,6 +11,7 @@ using Engine.Window;
 using PBProto;
 using Sample.Server;
 using Client.Config;
+using Solen.Common.ClientEvent;
 using static PBProto.FIGHT_MOD_MSGID;
 
 namespace Watched;
@@ -300,7 +302,29 @@ public sealed class HudScene : ClientScene
         Watch.Check(!IsShown("PRo_Rocker") && IsShown("battery_panel"), "scripts should hide the stick alone");
         Script("CallHostFromLua.PushEvent(11156, true, 0, { 'battery_panel,no' })");
         Watch.Check(IsShown("PRo_Rocker") && !IsShown("battery_panel"), "each message should state all that is hidden");
+        yield return CatchUp();
     }
+
+    // What happens while a part is away shows when it is back.
+    private IEnumerator CatchUp()
+    {
+        var (window, look) = (Find("MainWindowPanel")!, Find("MainWindowPanel/root")!.GetComponent<CanvasGroup>()!);
+        Push(ClientEventID.GE_OpenFuncBtnPanel);
+        yield return Watch.Seconds(0.5);
+        Watch.Check(look.Alpha < 0.1f, "the window should make room for the buttons");
+        window.SetActive(false);
+        Push(ClientEventID.GE_CloseFuncBtnPanel, false);
+        GameSceneManager.GetInstance().SetForceShowHud(1);
+        Push(ClientEventID.CE_AreaForceShowHudChange);
+        yield return Watch.Seconds(0.2);
+        window.SetActive(true);
+        yield return Watch.Seconds(0.5);
+        Watch.Check(look.Alpha > 0.9f, "the window should come back after the buttons");
+        yield return Watch.Seconds(SettingMgr.GetInstance().recover_hud_time + 0.5);
+        Watch.Check(Find(Ring)!.IsActive, "skills that a place calls for should stay");
+    }
+
+    private static void Push(int eventId, params object[] values) => ClientEventManager.GetInstance().PushEvent(eventId, isImmediately: true, 0, values);
 
     private IEnumerator ChoosePets()
     {
@@ -333,6 +357,11 @@ public sealed class HudScene : ClientScene
         }
         yield return Watch.Picture("fight");
         Watch.Check(Texts.runningItems.Count >= 4, "the numbers should rise");
+        foreach (bool isShown in (bool[])[false, true])
+        {
+            Texts.Owner.SetActive(isShown);
+            Watch.Check(Texts.runningItems.All(text => text.Owner.IsActive == isShown), "no number should hang in the air while their panel is hidden");
+        }
         yield return Watch.Until(() => Texts.runningItems.All(text => text.entityID != Me.Id || text.showText != "-17"), "the numbers should end");
     }
 }

@@ -133,8 +133,19 @@ public sealed class SkillBarScene : KindsScene
         yield return Finger(isDown: true, button);
         yield return Watch.Seconds(1.5);
         yield return Finger(isDown: false, button);
-        Watch.Check(Heard("OnLongPressSkill") == "115" && Heard("OnLongPressSkillEnd") != null && CastsOf(115).Count == 0, "a long press should only show tips");
+        Watch.Check(Heard("OnLongPressSkill") == "115" && TipsEnded() == 1 && CastsOf(115).Count == 0, "a long press should only show tips");
+
+        yield return KeepFighting();
+        button = PlaceOf(Find(Ring + "/item_skill_1")!);
+        yield return Finger(isDown: true, button);
+        yield return Watch.Seconds(1.5);
+        Part<UISkillBarPanel>(Bar).AbortDragSkill();
+        yield return Finger(isDown: false, button);
+        Watch.Check(Heard("OnLongPressSkill") == "115 112" && TipsEnded() == 2 && CastsOf(112).Count == 0,
+            "the tips of an aim that was broken off should go, too");
     }
+
+    private static int TipsEnded() => Heard("OnLongPressSkillEnd").Split(' ', StringSplitOptions.RemoveEmptyEntries).Length;
 
     private IEnumerator ShareAPlace()
     {

@@ -176,6 +176,13 @@ public sealed class MicroClientScene : ClientScene
 
     private IEnumerator EnterAMissingScene()
     {
+        Game.Publishing.BytesPerSecond = 50_000;
+        Server.World.SwitchScene(Me, Field);
+        yield return Watch.Require(() => UILoadingPanel.s_IsLoading, "the loading screen should hold the player");
+        Server.World.SwitchScene(Me, Training);
+        yield return Watch.Require(() => !UILoadingPanel.s_IsLoading, "a player whom the server takes back should play on");
+        Watch.Check(GameSceneManager.GetInstance().scene_id == Training && User.m_EnableAutoTaskTrack, "nothing should be left of the change");
+
         Game.Publishing.BytesPerSecond = 1_000_000;
         Server.World.SwitchScene(Me, Field);
         yield return Watch.Require(() => UILoadingPanel.s_IsLoading, "the loading screen should hold the player");

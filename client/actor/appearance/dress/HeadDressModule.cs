@@ -65,7 +65,7 @@ public sealed class HeadDressModule(CharacterEntity owner) : ModelModule(owner)
         body.AttachActorInstance(model, info.headdress_bone, OffsetOnHair());
         model.AddLoadedCallback(LoadedCallback);
         model.InitSimpleAniFsm(info.simple_fsm);
-        AttachedFxManager.GetInstance().AddFxByAnimationID4ActorByID(info.afx_id, model, ownerFxType, layer: m_OwnerEntity.layerMask);
+        AppearanceModels.AttachEffect(model, info.afx_id, ownerFxType, m_OwnerEntity.layerMask);
         return true;
     }
 

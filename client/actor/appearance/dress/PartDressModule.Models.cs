@@ -57,9 +57,7 @@ public sealed partial class PartDressModule
     {
         if (!model.IsAlive() || sheet?.client_info is not { } info)
             return;
-        int fxID = ownFxID is > 0 ? ownFxID.Value : ui ? info.ui_afx_id : info.afx_id;
-        if (fxID > 0)
-            AttachedFxManager.GetInstance().AddFxByAnimationID4ActorByID(fxID, model, fxType, layer: layer);
+        AppearanceModels.AttachEffect(model, ownFxID is > 0 ? ownFxID.Value : ui ? info.ui_afx_id : info.afx_id, fxType, layer);
     }
 
     private static Vector3 OffsetOf(CfgPartDressSheet? sheet, string? ownOffset, Func<int, int, float[]?> defaultOffset, int wearer)

@@ -19,6 +19,7 @@ public sealed class QiBaoModule(CharacterEntity owner) : FollowerModule(owner)
     /// <summary>The born performance is running.</summary>
     private bool m_deblock;
 
+    /// <summary>Seconds that are left of it.</summary>
     private float m_BornTime;
 
     public int qibaoSkinId => m_QBSkinId;
@@ -71,7 +72,7 @@ public sealed class QiBaoModule(CharacterEntity owner) : FollowerModule(owner)
             return false;
         Present(model, $"qibao_{m_OwnerEntity.m_EntityID}");
         CheckNeedMiniResUpdate(missing);
-        AttachedFxManager.GetInstance().AddFxByAnimationID4ActorByID((m_SkinSheet ?? skin).afx_id, model, ownerFxType, layer: m_OwnerEntity.layerMask);
+        AppearanceModels.AttachEffect(model, (m_SkinSheet ?? skin).afx_id, ownerFxType, m_OwnerEntity.layerMask);
         return true;
     }
 
@@ -98,12 +99,7 @@ public sealed class QiBaoModule(CharacterEntity owner) : FollowerModule(owner)
     public void PlayQiBaoAction(float time)
     {
         if (m_Instance != null)
-        {
-            m_IsPlayingIdle = false;
-            m_CircleTimer = 0;
-            m_deblock = true;
-            m_BornTime = time;
-        }
+            (m_IsPlayingIdle, m_CircleTimer, m_deblock, m_BornTime) = (false, 0, true, time);
     }
 
     public void ChangeShowState(bool show) => m_Instance?.ChangeShowState(isFake: !show || m_OwnerEntity.m_IsUseFake);
@@ -123,7 +119,10 @@ public sealed class QiBaoModule(CharacterEntity owner) : FollowerModule(owner)
 
     private void UpdatePosition(CharacterInstance model, CfgQiBaoSkinSheet skin, float deltaTime)
     {
-        if (isOwnerResting)
+        // The performance goes on while the owner walks, and no other begins meanwhile.
+        if (m_deblock)
+            m_CircleTimer = 0;
+        else if (isOwnerResting)
             m_CircleTimer += deltaTime;
         else
             Stand(model, skin);
@@ -161,18 +160,15 @@ public sealed class QiBaoModule(CharacterEntity owner) : FollowerModule(owner)
 
     private void UpdateBorn(CharacterInstance model, CfgQiBaoSkinSheet skin, float deltaTime)
     {
-        // Goes on to the idle state, which notices that its clip does not play and starts it.
-        if (m_CircleTimer >= m_BornTime)
+        if (m_BornTime <= 0)
         {
-            m_CircleTimer = 0;
             m_deblock = false;
-            m_IsPlayingIdle = true;
-            m_FirstFrame = true;
+            Stand(model, skin);
+            return;
         }
-        m_CircleTimer += deltaTime;
-        if (!m_FirstFrame && !model.IsAnimationPlaying(skin.born_anim))
-            model.PlayAnimation(skin.born_anim);
-        m_FirstFrame = false;
+        m_BornTime -= deltaTime;
+        if (!model.IsAnimationPlaying(skin.born_anim))
+            model.PlayAnimation(skin.born_anim, restart: true);
     }
 
     private void Stand(CharacterInstance model, CfgQiBaoSkinSheet skin)

@@ -99,6 +99,10 @@ public sealed class EntityZoneEffectModule
     {
         ClearZoneEffectInfo();
         InitZoneEffectConf();
+
+        // The old look may have taken the effect along.
+        if (AttachedFxManager.GetInstance().GetAttachedFx(m_AttachEffectRuntimeID) == null)
+            m_CurrentEffectID = 0;
     }
 
     public int GetStateEffectID(string zoneTag, string aniName) => FindZoneEffect(zoneTag, aniName)?.effect_id ?? 0;

@@ -52,6 +52,9 @@ public sealed class ZkLipSync : Component
             return;
         foreach (var band in triggers)
             driver.Show(band.blendIndex, 0);
+
+        // The next mouth starts shut.
+        driver.m_ActionTriggers.Clear();
         (driver.m_AudioSource, driver.m_MeshRender) = (null, null);
     }
 

@@ -67,9 +67,5 @@ public sealed class MountTraits(CharacterEntity owner)
         AttachEffect(model, info.attach_fx_id);
     }
 
-    public void AttachEffect(CharacterInstance model, int fxID)
-    {
-        if (fxID > 0)
-            AttachedFxManager.GetInstance().AddFxByAnimationID4ActorByID(fxID, model, fxType, layer: owner.layerMask);
-    }
+    public void AttachEffect(CharacterInstance model, int fxID) => AppearanceModels.AttachEffect(model, fxID, fxType, owner.layerMask);
 }

@@ -36,6 +36,9 @@ public sealed class WeaponAniControl : Component
             speed = 1;
         animator.Speed = speed * ani.speed;
         animator.Play(ani.ani);
+
+        // A blend that is still under way would end the new pinning along with itself.
+        m_StartRecoverTime = 0;
         m_FixedTime = Time.Now + ani.fixed_time * 0.001 / speed;
         m_RecoverTime = ani.recover_time * 0.001f / speed;
     }

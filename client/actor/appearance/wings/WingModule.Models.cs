@@ -38,12 +38,16 @@ public sealed partial class WingModule
             return;
         var variant = gender > 0 ? GetCfgWingPrefabByGender(info, gender) : null;
         var ownEffects = ui ? variant?.ui_effects : variant?.effects;
-        foreach (int effectID in ownEffects is { Count: > 0 } ? ownEffects : ui ? info.ui_effects : info.effects)
+        var effects = ownEffects is { Count: > 0 } ? ownEffects : ui ? info.ui_effects : info.effects;
+        model.WhenShown(() =>
         {
-            int runtimeID = AttachedFxManager.GetInstance().AddFxByEffectID4Actor(effectID, model, fxType, layer: layer);
-            if (effectList?.Contains(runtimeID) == false)
-                effectList.Add(runtimeID);
-        }
+            foreach (int effectID in effects)
+            {
+                int runtimeID = AttachedFxManager.GetInstance().AddFxByEffectID4Actor(effectID, model, fxType, layer: layer);
+                if (effectList?.Contains(runtimeID) == false)
+                    effectList.Add(runtimeID);
+            }
+        });
     }
 
     public static CfgWingGenderPrefab? GetCfgWingPrefabByGender(CfgWingClientInfo? clientInfo, int gender)

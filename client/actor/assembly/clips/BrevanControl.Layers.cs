@@ -82,6 +82,15 @@ public sealed partial class BrevanControl
             FadeMouth(from: 0, to: 1);
     }
 
+    /// <summary>Plays what the former model of the view played, or what was asked for before there was one.</summary>
+    public void ResumeLayers(string? action, string? mouth)
+    {
+        if (!string.IsNullOrEmpty(action) && action != mLayer2Ani)
+            PlayAnimationLayer2(action, replay: false, crossFadeTime: 0);
+        if (!string.IsNullOrEmpty(mouth) && mouth != m_MouthAni)
+            PlayExtraLayerAnimation(EExtraLayerType.EExtraLayer_Mouth, mouth, replay: false, crossFadeTime: 0);
+    }
+
     /// <summary>Lays a clip over whatever plays; it fades out during its second half. One that isn't loaded yet is only loaded.</summary>
     public void PlayHitAnimation(string? animationName, bool replay, int crossFadeTime)
     {

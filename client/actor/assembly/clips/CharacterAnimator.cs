@@ -12,6 +12,9 @@ public sealed class CharacterAnimator
 
     // The motion-capture clips on the model, each with the object that was counted as its user.
     private readonly List<(string Name, SceneObject User)> m_VizovaClips = [];
+
+    // The models come and go, and each has to be told when its clips are to report.
+    private readonly Dictionary<string, AnimationEventInfo> m_AniEvents = [];
     private SceneObject? m_ActorObj;
     private Animator? m_Animator;
     private ClipPlayer? m_Animation;
@@ -46,6 +49,8 @@ public sealed class CharacterAnimator
         (m_ActorObj, m_DynamicAnimation, brevanControl) = (model, dynamicAnimation, dynamicAnimation ? control : null);
         m_Animator = model.GetComponent<Animator>();
         m_Animator?.CullingMode = cullingMode;
+        foreach (var (clip, events) in m_AniEvents)
+            TellAniEvent(clip, events);
         if (!string.IsNullOrEmpty(m_CurLogicPlayAnimParameter.name))
             PlayAnimation(m_CurLogicPlayAnimParameter);
     }
@@ -81,6 +86,7 @@ public sealed class CharacterAnimator
         m_DynamicAnimation = true;
         m_CurLogicPlayAnimParameter.Clear();
         m_QueueAnimationParameterList.Clear();
+        m_AniEvents.Clear();
     }
 
     public bool PlayAnimation(string? animName, float crossFadeTime, float speed, bool restart, float beginTime)
@@ -158,6 +164,8 @@ public sealed class CharacterAnimator
     public void PlayExtraLayerAnimation(EExtraLayerType extraLayerType, string? name, bool replay, int crossFadeTime)
         => brevanControl?.PlayExtraLayerAnimation(extraLayerType, name, replay, crossFadeTime);
 
+    public void ResumeLayers(string? action, string? mouth) => brevanControl?.ResumeLayers(action, mouth);
+
     public void PlayHitAnimation(string? name, bool replay, int crossFadeTime) => brevanControl?.PlayHitAnimation(name, replay, crossFadeTime);
 
     public void UpdateUpperLowerBodySpeed(float upper, float lower) => brevanControl?.UpdateUpperLowerBodySpeed(upper, lower);
@@ -211,16 +219,20 @@ public sealed class CharacterAnimator
         characterAniEvent?.aniEventHandler = callback;
     }
 
-    public void RegisterAniEvent(string? clipName, float eventStartTime, float eventLoopInterval)
-    {
-        brevanControl?.RegisterAniEvent(clipName, eventStartTime, eventLoopInterval);
-        characterAniEvent?.RegisterAniEventHandler(clipName, eventStartTime, eventLoopInterval);
-    }
+    public void RegisterAniEvent(string clipName, float eventStartTime, float eventLoopInterval)
+        => TellAniEvent(clipName, m_AniEvents[clipName] = new AnimationEventInfo(eventStartTime, eventLoopInterval));
 
     public void ClearAnimationEvent()
     {
+        m_AniEvents.Clear();
         brevanControl?.ClearAniEvent();
         m_CharacterAniEvent.OrNull()?.ClearAniEventHandler();
+    }
+
+    private void TellAniEvent(string clipName, AnimationEventInfo events)
+    {
+        brevanControl?.RegisterAniEvent(clipName, events.eventStartTime, events.eventLoopInterval);
+        characterAniEvent?.RegisterAniEventHandler(clipName, events.eventStartTime, events.eventLoopInterval);
     }
 
     private void GiveModelBackToController()

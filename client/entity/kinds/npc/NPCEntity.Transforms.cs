@@ -65,6 +65,8 @@ public partial class NPCEntity
             return;
 
         SetBound(model, art.control_info, creature.radius);
+        model.SetScale(art.scale);
+        model.SetRootHeight(art.root_height);
         ClaimModel(model, layerMask, $"{m_EntityID}");
         ShowInstead(model);
         LoadFsm(art.fsm_id);
@@ -80,6 +82,14 @@ public partial class NPCEntity
         m_EntityDisplay.BindInstance(model);
         model.Owner.SetActive(showsModel);
         model.ChangeShowState(m_IsUseFake);
+        model.SetLogicScale(mLogicScale);
+        model.SetMaxAlpha(m_MaxAlpha);
+        // The entity's own alpha is 0 until it first fades in, which some never do.
+        model.PlayAlphaEffect(m_CurAlpha > 0 ? m_CurAlpha : model.alpha_val, force: true);
+        if (m_CurChangeMaterial != null)
+            model.ChangeMaterial(m_CurChangeMaterial);
+        else
+            model.ClearChangeMaterial(destroy: false);
         model.MoveTo(m_Pos);
         model.SetRotation(rotation);
         SetPosition(m_Pos);

@@ -20,8 +20,11 @@ public partial class NPCEntity : CharacterEntity
     /// <summary>Degrees a second.</summary>
     private float m_CircleAroundAngleSpeed;
 
-    /// <summary>Its offset from the centre when the circling began.</summary>
-    private Vector3 m_CircleAroundBeginAngle;
+    private float m_CircleAroundRadius;
+
+    /// <summary>Its offset from the centre when the circling began; null until then.</summary>
+    private Vector3? m_CircleAroundBeginAngle;
+
     private double m_CircleAroundBeginTime;
 
     /// <summary>It has turned to its killer, and the server turns it no more.</summary>
@@ -76,17 +79,12 @@ public partial class NPCEntity : CharacterEntity
             LookAt(target.position);
     }
 
-    /// <summary>Only the model circles; the entity keeps its place.</summary>
+    /// <summary>Only the model circles; the entity keeps its place. It begins when both models are there.</summary>
     /// <param name="angleSpeed">Degrees a second.</param>
     public void CircleAround(int centerEntityId, float radius, float angleSpeed)
     {
-        m_CenterEntityID = centerEntityId;
-        if (EntityManager.GetInstance().GetEntity<CharacterEntity>(centerEntityId) is not { } center)
-            return;
-
-        (m_CircleAroundAngleSpeed, m_CircleAroundBeginTime) = (angleSpeed, Time.Now);
-        if (trans is { } own && center.trans is { } centerModel)
-            m_CircleAroundBeginAngle = (own.Position - centerModel.Position).Normalized() * radius;
+        (m_CenterEntityID, m_CircleAroundRadius, m_CircleAroundAngleSpeed) = (centerEntityId, radius, angleSpeed);
+        m_CircleAroundBeginAngle = null;
     }
 
     public override void ChangeFsm()
@@ -120,10 +118,7 @@ public partial class NPCEntity : CharacterEntity
 
     public override void Clear()
     {
-        m_CenterEntityID = 0;
-        m_CircleAroundAngleSpeed = 0;
-        m_CircleAroundBeginAngle = Vector3.Zero;
-        m_CircleAroundBeginTime = 0;
+        CircleAround(centerEntityId: 0, radius: 0, angleSpeed: 0);
         if (IsNpc() && enableInteractPos)
             InteractionPosition.UnRegister(ownModel?.trans);
         ActorManager.GetInstance().RemoveActorInstance(mNpcInstance);
@@ -137,7 +132,12 @@ public partial class NPCEntity : CharacterEntity
         if (trans is not { } own || EntityManager.GetInstance().GetEntity<CharacterEntity>(m_CenterEntityID)?.trans is not { } center)
             return;
 
+        if (m_CircleAroundBeginAngle is not { } offset)
+        {
+            offset = (own.Position - center.Position).Normalized() * m_CircleAroundRadius;
+            (m_CircleAroundBeginAngle, m_CircleAroundBeginTime) = (offset, Time.Now);
+        }
         float degrees = (float)(m_CircleAroundAngleSpeed * (Time.Now - m_CircleAroundBeginTime));
-        own.Position = center.Position + Vector3.Transform(m_CircleAroundBeginAngle, Rotations.FromEuler(0, degrees, 0));
+        own.Position = center.Position + Vector3.Transform(offset, Rotations.FromEuler(0, degrees, 0));
     }
 }

@@ -93,6 +93,12 @@ public sealed partial class OperationEntity : TriggerEntity
             return;
         }
 
+        int thisLife = life;
+        UpdateSetAlpha();
+        if (life != thisLife)
+            return;
+        UpdateAddColorEffect();
+        UpdateScale();
         // One that was announced from afar must get its model when the player comes.
         EntityVisibilityManager.CheckHideEntity(this);
         UpdateDeath(time);

@@ -24,8 +24,7 @@ public partial class PetEntity
         var culling = is_ui ? CullingMode.AlwaysAnimate : (CullingMode)artSheet.culling_mode;
         var model = ActorManager.GetInstance().GetSimpleCharacterInstance(description, culling, use_fake, priorityType);
         AttachEffect(model, conf, ui: priorityType == EActorPriorityType.EActorPriority_Story, layer, fxType);
-        if (artSheet.attach_fx_id != 0)
-            AttachedFxManager.GetInstance().AddFxByAnimationID4ActorByID(artSheet.attach_fx_id, model, EFxType.EFx_UI, layer: layer);
+        AppearanceModels.AttachEffect(model, artSheet.attach_fx_id, EFxType.EFx_UI, layer);
         return model;
     }
 
@@ -41,15 +40,19 @@ public partial class PetEntity
         use_fake |= MustWait(description, miniCheckResType, ref miniResList);
         var culling = is_ui ? CullingMode.AlwaysAnimate : CullingMode.CullCompletely;
         var model = ActorManager.GetInstance().GetSimpleCharacterInstance(description, culling, use_fake, priorityType);
-        if (clientConf.attach_fx_id != 0)
-            AttachedFxManager.GetInstance().AddFxByAnimationID4ActorByID(clientConf.attach_fx_id, model, fxType, layer: layer);
+        AppearanceModels.AttachEffect(model, clientConf.attach_fx_id, fxType, layer);
         return model;
     }
 
     public static void AttachEffect(CharacterInstance? instance, CfgPetSheet? conf, bool ui, int layer, EFxType fxType)
     {
-        foreach (int effectID in (ui ? conf?.pet_client?.ui_effects : conf?.pet_client?.effects) ?? [])
-            AttachedFxManager.GetInstance().AddFxByEffectID4Actor(effectID, instance, fxType, layer: layer);
+        if ((ui ? conf?.pet_client?.ui_effects : conf?.pet_client?.effects) is not { } effects)
+            return;
+        instance?.WhenShown(() =>
+        {
+            foreach (int effectID in effects)
+                AttachedFxManager.GetInstance().AddFxByEffectID4Actor(effectID, instance, fxType, layer: layer);
+        });
     }
 
     /// <summary>The first skin stands in for one that the row lacks.</summary>
@@ -142,6 +145,7 @@ public partial class PetEntity
             mStateManager.ReplayAni();
         }
 
+        ChangeMaterial(m_PetOwner?.m_CurLogicChangeMatName);
         SyncActiveSkill();
         model.AddLoadedCallback(LoadedCallback);
         if (IsUserPet())

@@ -115,7 +115,6 @@ public partial class PetEntity : CharacterEntity
         CreatePet();
         if (resetPos)
             SetPosition(m_Pos);
-        ChangeMaterial(m_PetOwner?.m_CurLogicChangeMatName);
     }
 
     public void BuildMountPet(int sheetId, int stageLv, bool resetPos, bool refresh)

@@ -84,7 +84,7 @@ public partial class PlayerEntity
             return;
 
         (mDelayShowWing, mShowWingTime) = (false, 0);
-        m_WingModule?.ShowWing(isShow: true);
+        RefreshWingShow();
     }
 
     private float FigureHeightScale(List<CfgPartFigureInfo>? figure) => figure is { Count: > 0 }
@@ -118,6 +118,7 @@ public partial class PlayerEntity
         CheckNeedMiniResUpdate(missing);
         PutOnAttachments();
         RevertAllAttachFx();
+        ResetZoneEffectModule(isRegister: false);
         return true;
     }
 

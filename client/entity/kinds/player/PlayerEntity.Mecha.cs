@@ -121,6 +121,8 @@ public partial class PlayerEntity
         if (!IsTransformMecha())
             CancelFsmMecha();
         base.SetReviveState();
+        // Those that came while it lay dead are still hidden.
+        EntityManager.GetInstance().ShowPlayerPet(state: true, this);
     }
 
     public void ChangeTransformMechaFx(int fxID)

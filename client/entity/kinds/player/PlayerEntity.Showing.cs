@@ -10,8 +10,11 @@ public partial class PlayerEntity
             InitShadowModule();
 
         base.OnShowEntityObj();
+        // The own effects wait for the end of a creature's shape, but that shape has one too.
+        if (IsTransformNpc())
+            AddAttachFx(mNpcFxId, EFxType.EFx_Player);
         TellNamePlate();
-        if (EntityManager.GetInstance().m_ShowQiBao)
+        if (IsUser() ? EntityManager.GetInstance().showUserQiBao : EntityManager.GetInstance().showQiBao)
             ChangeQiBaoShowState(show: true);
 
         // What was put on a fake has no model yet.

@@ -16,6 +16,14 @@ public sealed class InsertGoPickAction : AIActionBase
 
     public void SetNextActionSession(AIActionBase? nextAction, EPathStopType stopCode) => (m_NextAction, m_ExecuteNextStopCode) = (nextAction, stopCode);
 
+    /// <summary>The action behind the walk will not begin, and who waits for its end hears that.</summary>
+    public void DropNextAction()
+    {
+        var dropped = m_NextAction as SimpleMoveAction;
+        m_NextAction = null;
+        dropped?.Execute(success: false);
+    }
+
     public override void Clear()
     {
         base.Clear();
@@ -34,5 +42,7 @@ public sealed class InsertGoPickAction : AIActionBase
         // Whoever stops the walk also means the action behind it.
         if (User?.AIController is { } controller && (success || controller.hasPathFailed))
             controller.ResumeFromInsertGoPickAction(this);
+        else
+            DropNextAction();
     }
 }

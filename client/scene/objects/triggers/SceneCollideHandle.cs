@@ -47,7 +47,17 @@ public sealed class SceneCollideHandle : Component
             SetAlphaEffect(1);
     }
 
-    protected override void OnDestroyed() => m_Tweener?.Kill();
+    /// <summary>A probe that leaves while this sleeps is not heard, and what it had faded would stay unseen.</summary>
+    protected override void OnDisabled()
+    {
+        m_Tweener?.Kill();
+        if (m_Renderer.OrNull() is not { } renderer)
+            return;
+        renderer.DropOwnMaterials();
+        if (m_CurAlphaVal <= 0 && m_ChangeAlphaType == EChangeAlphaType.Transparent)
+            renderer.Enabled = true;
+        m_CurAlphaVal = 1;
+    }
 
     public bool IsInLayerMask(SceneObject go) => (triggerColliderLayer & LayerUtils.BitOf(go.Layer)) != 0;
 

@@ -43,10 +43,11 @@ public sealed partial class CallHostFromLua
 
     public static void DestroyFightFx() => FxManager.GetInstance().DestoryFightFx();
 
+    /// <summary>The trail belongs to the player's own model, which stays when it mounts or dismounts.</summary>
     public static void StartTaskTrackPathFx(float x, float y, float z, string? fxName, float hideTime, float showDis, float deltaDis)
-        => User?.curInstance?.StartTaskTrackEffect(User, new(x, y, z), fxName, hideTime, showDis, deltaDis);
+        => User?.m_EntityDisplay.ActorInstance?.StartTaskTrackEffect(User, new(x, y, z), fxName, hideTime, showDis, deltaDis);
 
-    public static void StopTaskTrackPathFx() => User?.curInstance?.StopTaskTrackEffect();
+    public static void StopTaskTrackPathFx() => User?.m_EntityDisplay.ActorInstance?.StopTaskTrackEffect();
 
     public static void OnAIStartChangeScene() => AIControllerManager.OnStartChangeScene();
 

@@ -8,7 +8,7 @@ public sealed partial class CallHostFromLua
 {
     public static void SendWebRequest(string? url, string? standby_url, ScriptFunction? luafunc, int timeout, int retryTimes)
     {
-        Log.Info("+++++ send url request: " + url);
+        Log.Info("+++++ send url request: " + Zk_WebRequest.WithoutQuery(url));
         Zk_WebRequest.Request(url, TextAndSuccessTo(luafunc), timeout, retryTimes, standby_url);
     }
 

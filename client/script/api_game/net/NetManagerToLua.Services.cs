@@ -73,8 +73,8 @@ public sealed partial class NetManagerToLua
 
     public static void OpenQuestion(string? wjid, int pid, int gid, string? uid, string? dsid, int drid, string? url)
     {
-        string link = QuestionnaireLink.Make(wjid, pid, gid, uid, dsid, drid, url, GetTime10());
-        Log.Info("question ++ " + link);
-        Kit.OpenUrl(link);
+        // Whoever has the signed link answers as this player.
+        Log.Info("question ++ " + Zk_WebRequest.WithoutQuery(url));
+        Kit.OpenUrl(QuestionnaireLink.Make(wjid, pid, gid, uid, dsid, drid, url, GetTime10()));
     }
 }

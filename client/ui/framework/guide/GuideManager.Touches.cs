@@ -69,7 +69,9 @@ public sealed partial class GuideManager
             case LongPress: listener.onGuidePressClick ??= CancelPressTarget; break;
             case Drag:
                 listener.onGuideDragClick ??= CancelDragTarget;
-                FindObj(m_AlterTarget).Listener()?.onGuideDragClick += CancelDragTarget;
+                var other = FindObj(m_AlterTarget);
+                Unhook(other, Drag);
+                other.Listener()?.onGuideDragClick += CancelDragTarget;
                 break;
         }
     }

@@ -122,9 +122,10 @@ public sealed partial class UIHeadNamePanel : UIPanelBase
         RegisterUIEvent(EUIEventType.UIEvent_Always, ClientEventID.CE_AddHeadDynamicInfo, OnAddHeadDynamicInfo);
     }
 
-    protected override void OnShow() { }
+    protected override void OnShow() => m_SceneRoot.OrNull()?.Owner.SetActive(true);
 
-    protected override void OnClose() { }
+    // The running texts stand in the world, where nothing moves them on while the panel is hidden.
+    protected override void OnClose() => m_SceneRoot.OrNull()?.Owner.SetActive(false);
 
     protected override void OnRemove()
     {

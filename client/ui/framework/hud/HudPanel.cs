@@ -17,4 +17,7 @@ public abstract class HudPanel : UIPanelBase, IHudPanelStateChange
     protected void On(int eventID, ClientEventManager.EventDelegate handler) => RegisterUIEvent(EUIEventType.UIEvent_Show, eventID, handler);
 
     protected void On(int eventID, Action handler) => On(eventID, _ => handler());
+
+    /// <summary>Listens while the part is hidden, too.</summary>
+    protected void OnAlways(int eventID, ClientEventManager.EventDelegate handler) => RegisterUIEvent(EUIEventType.UIEvent_Always, eventID, handler);
 }

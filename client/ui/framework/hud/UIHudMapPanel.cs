@@ -23,7 +23,9 @@ public sealed class UIHudMapPanel : Component
 
     private Vector2 m_MaskBgSizeDelta;
     private Vector2 m_MapSizeDelta;
-    private Vector3 m_LastUserPos;
+
+    /// <summary>The player's point on the picture; null until it has been shown.</summary>
+    private Vector3? m_LastUserPoint;
     private float m_UserEulerAngleY;
     private float m_LastZoomAngleX;
 
@@ -33,12 +35,12 @@ public sealed class UIHudMapPanel : Component
 
     public void UpdatePosition(Vector3 curPos)
     {
-        if (m_MapRectTrans is not { } map || Zk_Utils.IsEqualEx(curPos, m_LastUserPos) && map.SizeDelta.IsCloseTo(m_MapSizeDelta))
+        var point = MapPointOf(curPos);
+        if (m_MapRectTrans is not { } map || m_LastUserPoint is { } last && Zk_Utils.IsEqualEx(point, last) && map.SizeDelta.IsCloseTo(m_MapSizeDelta))
             return;
         m_MapSizeDelta = map.SizeDelta;
-        m_LastUserPos = curPos;
+        m_LastUserPoint = point;
 
-        var point = MapPointOf(curPos);
         m_UserRectTrans?.LocalPosition = point;
         m_CameraTagRectTrans?.LocalPosition = point;
 

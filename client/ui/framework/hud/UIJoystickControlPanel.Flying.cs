@@ -65,8 +65,6 @@ public sealed partial class UIJoystickControlPanel
         m_FlyEffectPath.Waypoints = [m_InitFlyEffectPos, .. m_FlyEffectPath.Waypoints, m_FlyPathTargetObj.Transform.Position];
     }
 
-    private void OnFlyOpenStateRefresh() => m_SkillFlySprite?.Owner.SetActive(!FlyManager.IsInFlyDungeon && FlyManager.GetInstance().IsOpen);
-
     private void OnFlyStateChange()
     {
         var look = FlyManager.GetInstance().GetFlyIconConf();

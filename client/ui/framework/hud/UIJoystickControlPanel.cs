@@ -73,7 +73,7 @@ public sealed partial class UIJoystickControlPanel : HudPanel
     protected override void OnRegisterUIEvent()
     {
         On(CE_SceneLoadFinished, OnLoadSceneFinish);
-        On(CE_FlyOpenStatus_Change, OnFlyOpenStateRefresh);
+        On(CE_FlyOpenStatus_Change, RefreshRockerRoot);
         On(CE_MountOpenStatus_Change, OnMountOpenStateRefresh);
         On(CE_FlyStatus_Change, OnFlyStateChange);
         On(CE_Fly_Start, PlayFlyUIEffect);
@@ -84,7 +84,7 @@ public sealed partial class UIJoystickControlPanel : HudPanel
 
     protected override void OnShow()
     {
-        OnFlyOpenStateRefresh();
+        RefreshRockerRoot();
         OnMountOpenStateRefresh();
         OnFlyStateChange();
     }

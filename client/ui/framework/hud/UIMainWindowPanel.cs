@@ -57,9 +57,10 @@ public sealed class UIMainWindowPanel : UIPanelBase
         AddUIPanelInfo(m_UISkillBarPanel = this.PartWith<UISkillBarPanel>("root/skillbar_panel"));
         AddUIPanelInfo(this.PartWith<UIPetSkillPanel>("root/skillbar_panel/root/skill_root/pet_skill"));
 
-        RegisterUIEvent(EUIEventType.UIEvent_Show, CE_XPStatus_Change, OnXpStatusChange);
-        RegisterUIEvent(EUIEventType.UIEvent_Show, GE_OpenFuncBtnPanel, OnOpenFuncBtnPanel);
-        RegisterUIEvent(EUIEventType.UIEvent_Show, GE_CloseFuncBtnPanel, OnCloseFuncBtnPanel);
+        // Also while hidden: after a closing that it missed the window would stay outside the screen.
+        RegisterUIEvent(EUIEventType.UIEvent_Always, CE_XPStatus_Change, OnXpStatusChange);
+        RegisterUIEvent(EUIEventType.UIEvent_Always, GE_OpenFuncBtnPanel, OnOpenFuncBtnPanel);
+        RegisterUIEvent(EUIEventType.UIEvent_Always, GE_CloseFuncBtnPanel, OnCloseFuncBtnPanel);
     }
 
     /// <summary>The text, "name,false;name,true", states all that is hidden: a part that it leaves out is shown.</summary>

@@ -8,7 +8,9 @@ public sealed class UIMapInfoUpdate : Component
     private BaseEntity? m_Entity;
     private int m_EntityLife;
     private ClientEntity? m_ClientEntity;
-    private Vector3 m_LastEntityPos;
+
+    /// <summary>Where it was last put on the picture; null until the entity has been shown.</summary>
+    private Vector3? m_LastPoint;
 
     public int m_EntityID { get; private set; }
 
@@ -18,6 +20,7 @@ public sealed class UIMapInfoUpdate : Component
         m_Entity = EntityManager.GetInstance().GetEntity(entityId);
         m_EntityLife = m_Entity?.life ?? 0;
         m_ClientEntity = null;
+        m_LastPoint = null;
     }
 
     public void SetClientInfo(int entity_id)
@@ -25,14 +28,17 @@ public sealed class UIMapInfoUpdate : Component
         m_EntityID = entity_id;
         m_Entity = null;
         m_ClientEntity = ClientEntityManager.GetInstance().GetClientEntityByEntityID(entity_id);
+        m_LastPoint = null;
     }
 
     public void UpdatePosition(Vector3 curPos)
     {
-        if (Zk_Utils.IsEqualEx(curPos, m_LastEntityPos))
+        // By the point, not by the place in the world: each scene scales its map anew.
+        var point = UIHudMapPanel.MapPointOf(curPos);
+        if (m_LastPoint is { } last && Zk_Utils.IsEqualEx(point, last))
             return;
-        m_LastEntityPos = curPos;
-        Transform.LocalPosition = UIHudMapPanel.MapPointOf(curPos);
+        m_LastPoint = point;
+        Transform.LocalPosition = point;
     }
 
     protected override void OnLateUpdate()

@@ -22,6 +22,9 @@ public sealed class Avatar
     private RenderTexture? m_RenderTexture;
     private Material? m_AvatarMat;
     private SceneObject? m_ShadowPanel;
+
+    /// <summary>The one player's shadow map, while the portrait borrows it: whose shadow it draws, and whose it drew before.</summary>
+    private Transform? m_Shadowed, m_ShadowedBefore;
     private Light? m_AvatarLight;
     private int m_Index;
     private int m_RenderTextureWidth = 1024, m_RenderTextureHeight = 1024;
@@ -54,9 +57,13 @@ public sealed class Avatar
             actorObj.Transform.LocalEulerAngles = pose.rot;
         m_ObjPos = actorObj.Transform.Position;
         SetAvatarCamera(actorObj, isOrthographic, ViewOf(cfgAvatarInfo, isOrthographic, renderTargetType));
+
+        // The model before may have had what this one does without.
         if (cfgAvatarInfo.isOpenShadow)
             SetAvatarShadow(actorObj, cfgAvatarInfo);
-        if (cfgAvatarInfo.isOpenLight)
+        else
+            CloseAvatarShadow();
+        if (cfgAvatarInfo.isOpenLight || m_AvatarLight.IsAlive())
             SetAvatarLight(parent, cfgAvatarInfo, layer);
         return true;
     }
@@ -118,7 +125,9 @@ public sealed class Avatar
         m_ShadowPanel.Transform.ResetLocal();
         m_ShadowPanel.Transform.LocalPosition = actorObj.Transform.LocalPosition;
         AddCameraLayer(Layers.Find("UI_Shadow"));
-        VarpZkUserShadow.SetTarget(actorObj.Transform);
+        if (VarpZkUserShadow.instance?.centerTarget is var target && target != m_Shadowed)
+            m_ShadowedBefore = target;
+        VarpZkUserShadow.SetTarget(m_Shadowed = actorObj.Transform);
     }
 
     /// <summary>The bytes of the record's colour count as they are, from 0 to 255; its intensity is chosen to fit.</summary>
@@ -186,7 +195,9 @@ public sealed class Avatar
     public void CloseAvatarShadow()
     {
         m_ShadowPanel.OrNull()?.Destroy();
-        m_ShadowPanel = null;
+        if (m_Shadowed != null && VarpZkUserShadow.instance?.centerTarget == m_Shadowed)
+            VarpZkUserShadow.SetTarget(m_ShadowedBefore.OrNull());
+        (m_ShadowPanel, m_Shadowed, m_ShadowedBefore) = (null, null, null);
     }
 
     private RenderTexture CreateTexture()

@@ -36,8 +36,14 @@ public sealed class SwappedMaterial(HeldModel wearer, Action apply)
     /// <summary>Answers whether the material was taken.</summary>
     public bool LoadMaterialResCompleted(string matName, Material? mat)
     {
-        if (wearer.Model == null || string.IsNullOrEmpty(matName) || matName != m_CurLogicChangeMatName || matName == m_CurChangeMatName || mat == null)
+        if (wearer.Model == null || string.IsNullOrEmpty(matName) || matName != m_CurLogicChangeMatName || matName == m_CurChangeMatName)
             return false;
+        if (mat == null)
+        {
+            // The model keeps what it wears, and the name can be asked for again.
+            m_CurLogicChangeMatName = m_CurChangeMatName;
+            return false;
+        }
         LetGo();
         (m_CurChangeMatName, m_CurChangeMaterial) = (matName, mat);
         apply();

@@ -13,6 +13,7 @@ public sealed class AddMoneyPanel : Component
 
     private ScriptFunction? mFunc;
     private SceneObject? mGo;
+    private bool m_HasFailed;
 
     public void RegisterFunc(ScriptFunction? func)
     {
@@ -21,10 +22,19 @@ public sealed class AddMoneyPanel : Component
             mFunc?.Call().Run();
     }
 
-    protected override void OnStarted() => UIResManager.GetInstance().LoadUIPanel(mResName, OnLoaded, isPanel: false);
+    protected override void OnStarted() => Load();
+
+    protected override void OnEnabled()
+    {
+        if (m_HasFailed)
+            Load();
+    }
+
+    private void Load() => UIResManager.GetInstance().LoadUIPanel(mResName, OnLoaded, isPanel: false);
 
     private void OnLoaded(string name, SceneObject? bar)
     {
+        m_HasFailed = !bar.IsAlive();
         if (!bar.IsAlive())
             return;
         if (!this.IsAlive())

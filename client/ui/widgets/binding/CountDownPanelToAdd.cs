@@ -5,10 +5,21 @@ namespace Client.UI;
 /// <summary>Loads the count-down panel into its object and ties it to its script.</summary>
 public sealed class CountDownPanelToAdd : Component
 {
-    protected override void OnStarted() => UIResManager.GetInstance().LoadUIPanel("UICountDownPanel", OnLoaded, isPanel: false);
+    private bool m_HasFailed;
+
+    protected override void OnStarted() => Load();
+
+    protected override void OnEnabled()
+    {
+        if (m_HasFailed)
+            Load();
+    }
+
+    private void Load() => UIResManager.GetInstance().LoadUIPanel("UICountDownPanel", OnLoaded, isPanel: false);
 
     private void OnLoaded(string name, SceneObject? panel)
     {
+        m_HasFailed = !panel.IsAlive();
         if (!panel.IsAlive())
             return;
         if (!this.IsAlive())

@@ -27,7 +27,11 @@ public sealed class CheckMaskVisible : Component
 
     protected override void OnStarted() => m_MaskTrans ??= YuloTools.FindInParents<StencilMask>(Owner)?.Transform as RectTransform;
 
-    protected override void OnEnabled() => m_TargetObj.OrNull()?.SetActive(false);
+    protected override void OnEnabled()
+    {
+        m_TargetObj.OrNull()?.SetActive(false);
+        m_CheckTime = 0;
+    }
 
     protected override void OnUpdate()
     {

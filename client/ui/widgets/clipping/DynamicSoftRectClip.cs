@@ -178,6 +178,7 @@ public sealed class DynamicSoftRectClip : RectMask
     protected override void OnEnabled()
     {
         base.OnEnabled();
+        m_IsShowTarget = false;
         if (!m_InitShowClip)
             m_MaskMat?.SetFloat("_CenterOffsetX", scaleRate * OutOfSight);
     }

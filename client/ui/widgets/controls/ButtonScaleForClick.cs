@@ -80,8 +80,7 @@ public sealed class ButtonScaleForClick : Component
             return;
         m_PointUp = m_PointDown = m_PointLast = false;
         Apply(m_scaleInit);
-        if (m_child.IsAlive())
-            m_child.Transform.SetParent(Transform, keepWorldPlace: true);
+        TakeBackChild();
     }
 
     protected override void OnCreated()
@@ -101,7 +100,11 @@ public sealed class ButtonScaleForClick : Component
         listener.onUp.Add(OnPointerUp);
     }
 
-    protected override void OnDisabled() => Apply(m_scaleInit);
+    protected override void OnDisabled()
+    {
+        m_PointUp = m_PointDown = m_PointLast = false;
+        Apply(m_scaleInit);
+    }
 
     protected override void OnUpdate()
     {
@@ -110,7 +113,16 @@ public sealed class ButtonScaleForClick : Component
         if (m_PointUp && !m_PointDown && !Move(m_timeSecond, m_speedS, m_scaleSecond))
             (m_PointUp, m_PointLast) = (false, true);
         if (m_PointLast && !Move(m_timeInit, m_speedN, m_scaleInit))
+        {
             m_PointLast = false;
+            TakeBackChild();
+        }
+    }
+
+    private void TakeBackChild()
+    {
+        if (m_child.IsAlive())
+            m_child.Transform.SetParent(Transform, keepWorldPlace: true);
     }
 
     /// <summary>One step of a phase. False at its end, which puts the exact scale.</summary>

@@ -62,6 +62,13 @@ public sealed class YuloRepeatButton : Component, IPointerDownHandler, IPointerU
         _startTouchPos = e.Position.Y;
     }
 
+    // A hidden button hears of no release, and a recording would go on.
+    protected override void OnDisabled()
+    {
+        if (isPointerDown && ApplicationSetting.is_playing)
+            OnPointerUp(null);
+    }
+
     protected override void OnUpdate()
     {
         if (!isPointerDown || hadInvoke || onclick_flag || Time.Now - recordTime <= interval)

@@ -56,7 +56,7 @@ public sealed class UIFxController : Component
     public bool Play(bool isClear, bool restart) => Play(m_FxName, restart, reloads: isClear || !holdsLoadedEffect);
 
     /// <summary>Makes the effect the controller's own and plays it. False for an empty name.</summary>
-    public bool Play(string? fxName, bool restart) => Play(fxName, restart, reloads: fxName != m_HeldName || held == null);
+    public bool Play(string? fxName, bool restart) => Play(fxName, restart, reloads: fxName != m_HeldName || held is not { empty: false });
 
     public bool PreloadFx()
     {

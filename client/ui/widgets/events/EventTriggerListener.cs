@@ -149,6 +149,8 @@ public class EventTriggerListener : EventTrigger
 
     protected override void OnDisabled()
     {
+        // A hidden object hears of no release.
+        LongPress(false);
         if (m_IsDragging)
             OnEndDrag(null);
     }

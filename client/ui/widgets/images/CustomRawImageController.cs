@@ -28,7 +28,7 @@ public sealed class CustomRawImageController : Component
 
     public void SetAnchorHead(string? url)
     {
-        Log.Info("Head Url ++ " + url);
+        Log.Info("Head Url ++ " + Zk_WebRequest.WithoutQuery(url));
         ClearRawImage();
         Log.Info("Head Url ++ 1 ");
         if (rawImage is not { } image)

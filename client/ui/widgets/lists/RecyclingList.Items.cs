@@ -46,8 +46,9 @@ public partial class RecyclingList
         SetDataCount(dataCount + 1);
         Shift(dataIndex, showsLast ? 1 : 0);
         SetSelectByIndex(m_CurSelIndex >= dataIndex ? m_CurSelIndex + 1 : m_CurSelIndex);
-        if (showsLast)
-            ShowView();
+
+        // Whatever the last entry shows: it may itself still be waiting for its item.
+        ShowView();
     }
 
     public void DelItem(int dataIndex)

@@ -24,7 +24,7 @@ public partial class UIWarpContent
             m_ShowSpecialNode = embedded.m_Key == key;
             if (m_ShowSpecialNode)
                 return;
-            embedded.Owner.SetActive(false);
+            embedded.PutAway();
         }
         if (panelObject.Transform is not RectTransform panel)
             return;
@@ -34,6 +34,7 @@ public partial class UIWarpContent
         panel.ResetLocal();
         panel.Stretch();
         m_UIWarpContentSpecialItem = panelObject.GetComponent<UIWarpContentSpecialItem>();
+        m_UIWarpContentSpecialItem?.TakeOut();
         if (m_UIWarpContentSpecialItem is not { m_ShowObj: { IsDestroyed: false } shown } header)
         {
             Log.Error("未挂接脚本UIWarpContentSpecialItem或者未设置显示对象！");
@@ -50,7 +51,7 @@ public partial class UIWarpContent
         if (!m_ShowSpecialNode)
             return;
         m_ShowSpecialNode = false;
-        m_UIWarpContentSpecialItem.OrNull()?.Owner.SetActive(false);
+        m_UIWarpContentSpecialItem.OrNull()?.PutAway();
         m_UIWarpContentSpecialItem = null;
         Init(dataCount, keepPos: false);
     }

@@ -9,4 +9,21 @@ public sealed class UIWarpContentSpecialItem : Component
 
     /// <summary>Its height is that of the header.</summary>
     [Authored] public RectTransform? m_ShowObj;
+
+    private bool m_IsPutAway;
+
+    /// <summary>The list no longer shows the panel.</summary>
+    internal void PutAway()
+    {
+        m_IsPutAway |= Owner.ActiveSelf;
+        Owner.SetActive(false);
+    }
+
+    /// <summary>Shows the panel again, unless somebody else had hidden it.</summary>
+    internal void TakeOut()
+    {
+        if (m_IsPutAway)
+            Owner.SetActive(true);
+        m_IsPutAway = false;
+    }
 }

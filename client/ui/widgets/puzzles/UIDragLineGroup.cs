@@ -122,6 +122,15 @@ public sealed class UIDragLineGroup : Component
         (m_CurStaDragLinePoint, m_CurDragLine) = (null, null);
     }
 
+    // A stroke that was cut off by hiding the puzzle has failed.
+    protected override void OnEnabled()
+    {
+        if (m_CurStaDragLinePoint == null)
+            return;
+        ClearDragLines();
+        (m_CurStaDragLinePoint, m_CurDragLine) = (null, null);
+    }
+
     private void Enter(UIDragLine line, UIDragLinePoint point, Vector3 pointer)
     {
         bool isNew = point.dragLine == null;

@@ -28,7 +28,7 @@ public sealed class UIWebView : Component
         }
         WhenReady(page =>
         {
-            Log.Info("Navigate " + url);
+            Log.Info("Navigate " + Zk_WebRequest.WithoutQuery(url));
             ListenTo(page);
             page.Load(url ?? "");
         });
@@ -99,7 +99,7 @@ public sealed class UIWebView : Component
 
     private void OnPopup(string url, WebPage page)
     {
-        Log.Info("Popup opened with URL: " + url);
+        Log.Info("Popup opened with URL: " + Zk_WebRequest.WithoutQuery(url));
         if (!canvasWebView.IsAlive())
         {
             page.Dispose();

@@ -6,12 +6,12 @@ namespace Tests;
 public sealed class StageCacheTests : IDisposable
 {
     private readonly ContentPackage _package = new();
-    private readonly TableFixture _tables = new("", ("ui_scene_config", """ConfUIScenePreLoad { scenename: ["kept"] }"""));
+    private readonly TableFixture _tables = new("CfgQiBaoSkinSheet 1 { }", ("ui_scene_config", """ConfUIScenePreLoad { scenename: ["kept"] }"""));
 
     public StageCacheTests()
     {
         foreach (string name in (string[])["kept", "a", "b"])
-            _package.Add(ResourceConst.ResourceScenePanel + name, ContentPackage.Template(name, stage => stage.AddComponent<UISceneBg>()));
+            _package.Add(ResourceConst.ResourceScenePanel + name, ContentPackage.Template(name, MakeStage));
         _package.Start();
         Stages.OnInit();
     }
@@ -74,6 +74,26 @@ public sealed class StageCacheTests : IDisposable
 
         Assert.Same(kept, Stages.GetMulPlayerUIScene("kept"));
         Assert.Null(Stages.GetMulPlayerUIScene("a"));
+    }
+
+    [Fact]
+    public void AModelThatWasClearedCanBeShownAgain()
+    {
+        var stage = Show("a").GetComponent<UISceneBg>()!;
+        foreach (bool isThere in (bool[])[true, false, true])
+        {
+            if (isThere)
+                Stages.Show3DModel((int)SolenUISceneManager.ModleEntityType.QiBao, 1, 0, isForce: false, occupation: 0, show_weapon: true, gender: 0, camp: 0);
+            else
+                Stages.ClearActorInstance();
+            Assert.Equal(isThere, stage.entityObj != null);
+        }
+    }
+
+    private static void MakeStage(SceneObject stage)
+    {
+        _ = new SceneObject("instance", stage.Transform);
+        stage.AddComponent<UISceneBg>();
     }
 
     private static UIPanelInfo PanelOn(string stage) => new("TestPanel", PanelCoreManager.GetInstance()) { realBgName = stage };

@@ -52,13 +52,13 @@ public partial class UISkillBarItem
 
     public void OnSkillPressUp()
     {
-        // A press that was aborted casts nothing when the finger lifts at last.
-        if (!m_PressDown)
-            return;
-        m_PressDown = m_LongPress = false;
         if (m_ShowTips)
             CallLuaMethodManager.OnLongPressSkillEnd();
-        if (m_SkillData != null && getEntity() is { useSkillModule: { } skills } caster)
+
+        // A press that was aborted casts nothing when the finger lifts at last.
+        bool casts = m_PressDown;
+        m_PressDown = m_LongPress = false;
+        if (casts && m_SkillData != null && getEntity() is { useSkillModule: { } skills } caster)
             Release(caster, skills);
         m_ShowTips = false;
         EndAim();
@@ -139,18 +139,22 @@ public partial class UISkillBarItem
 
     private void Release(CharacterEntity caster, UseSkillModule skills)
     {
+        if (m_LongPressCast)
+        {
+            StopChannelling();
+            TakeOverFromAutoFight(caster);
+            return;
+        }
+
         var skill = skills.IsCanCastSkill(m_CoexistSkillCfg, buff_reminder: false, ep_reminder: false) ? m_CoexistSkillCfg : m_SkillData?.GetConfSkill();
         switch (skill?.cast?.cast_type)
         {
-            case ESkillCastType.ESkillCast_Normal when m_DragSkill || m_ShowTips || m_LongPressCast:
+            case ESkillCastType.ESkillCast_Normal when m_DragSkill || m_ShowTips:
                 return;
             case ESkillCastType.ESkillCast_Normal:
                 if (caster.IsUserPet())
                     ClientEventManager.GetInstance().PushEvent(ClientEventID.GE_Partner_ClickHud);
                 skills.NormalCastSkill(skill, EAttackKeyType.EAttackKey_Null, buffReminder: true, autoFight: false, isBurstsShot: false);
-                break;
-            case ESkillCastType.ESkillCast_LongPress when m_LongPressCast:
-                StopChannelling();
                 break;
             case ESkillCastType.ESkillCast_LongPress:
                 Channel(caster, skill, isBurstsShot: true);

@@ -34,7 +34,7 @@ public sealed partial class UISkillBarPanel
     private void ListenToSkills()
     {
         var rollHighlight = this.HiddenPart("root/item_skill_roll/fx");
-        On(CE_GuideSkillRoll, change => rollHighlight?.SetActive(change.GetParameter<bool>(0)));
+        OnAlways(CE_GuideSkillRoll, change => rollHighlight?.SetActive(change.GetParameter<bool>(0)));
         On(CE_RefreshSkillBarViewPanel, RefreshSkill);
         On(CE_User_BuffEffect_Change, RefreshSkill);
         On(CE_SkillEnergyInit, RefreshSkill);

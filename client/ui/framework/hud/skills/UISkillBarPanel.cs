@@ -148,9 +148,16 @@ public sealed partial class UISkillBarPanel : HudPanel
         RefreshFlyJoystick();
         RefreshAutoBtnEnable();
         RefreshArrowBg();
-        RefreshFightHudState();
+        RefreshForcedFightHud();
         RefreshFlyPicture();
         ShowQingGongStage();
+    }
+
+    // No button that is hidden hears of the finger's release.
+    protected override void OnClose()
+    {
+        if (s_PressHudFightArea)
+            SetFightAreaPressed(isPressed: false);
     }
 
     protected override void OnUpdate()

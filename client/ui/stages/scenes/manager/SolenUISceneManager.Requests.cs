@@ -9,17 +9,17 @@ public sealed partial class SolenUISceneManager
     public void Show3DModel(int entityEnum, int entityId, int attachFxId, bool isForce, int occupation, bool show_weapon, int gender, int camp)
     {
         var kind = (ModleEntityType)entityEnum;
-        if (!isForce && IsAskedFor(kind, entityId, attachFxId))
+        if (!isForce && IsAskedFor(kind, entityId, attachFxId, WholeStage))
             return;
         Ask(kind, entityId, attachFxId, WholeStage);
         (m_occupation, m_ShowWeapon, m_Gender, m_Camp) = (occupation, show_weapon, gender, camp);
-        if (kind != GodWeapon || entityId != m_WeaponId)
+        if (kind != GodWeapon || entityId != m_WeaponId || LacksModel(WholeStage))
             CreateModel();
     }
 
     public void Show3DModelByIndex(int index, int entityEnum, int entityId, int attachFxId, bool isForce, int occupation, bool show_weapon)
     {
-        if (!isForce && IsAskedFor((ModleEntityType)entityEnum, entityId, attachFxId))
+        if (!isForce && IsAskedFor((ModleEntityType)entityEnum, entityId, attachFxId, index))
             return;
         Ask((ModleEntityType)entityEnum, entityId, attachFxId, index);
         (m_occupation, m_ShowWeapon) = (occupation, show_weapon);
@@ -37,11 +37,11 @@ public sealed partial class SolenUISceneManager
 
     public void ShowShenBingModel(int id, int attachFxId, int spec, bool isForce, int occupation)
     {
-        if (!isForce && IsAskedFor(GodWeapon, id, attachFxId))
+        if (!isForce && IsAskedFor(GodWeapon, id, attachFxId, WholeStage))
             return;
         Ask(GodWeapon, id, attachFxId, WholeStage);
         (m_occupation, m_SpecID) = (occupation, spec);
-        if (id != m_WeaponId)
+        if (id != m_WeaponId || LacksModel(WholeStage))
             CreateModel();
     }
 
@@ -77,7 +77,7 @@ public sealed partial class SolenUISceneManager
     {
         (m_CurEntityEnum, m_CurEntityId) = (statue ? GodWeaponShow : GodWeaponChange, weaponId);
         (m_GodWeaponShowTime, m_Effect, m_EffectStatue, m_Scene_camer_id) = (showtime, effect ?? "", statue, scene_camer_id);
-        if (weaponId != m_WeaponId)
+        if (weaponId != m_WeaponId || LacksModel(WholeStage))
             CreateModel();
     }
 
@@ -167,9 +167,15 @@ public sealed partial class SolenUISceneManager
         return stage?.GetComponent<UISceneBg>();
     }
 
-    private ActorInstance? Chosen(UISceneBase stage) => m_OffIndex < 0 ? stage.GetEntityInstance() : stage.GetEntityInstanceByIndex(m_OffIndex);
+    private ActorInstance? Chosen(UISceneBase stage) => ModelIn(stage, m_OffIndex);
 
-    private bool IsAskedFor(ModleEntityType kind, int id, int attachFxId) => (m_CurEntityEnum, m_CurEntityId, m_CurAttachFxId) == (kind, id, attachFxId);
+    private static ActorInstance? ModelIn(UISceneBase stage, int slot) => slot < 0 ? stage.GetEntityInstance() : stage.GetEntityInstanceByIndex(slot);
+
+    private bool IsAskedFor(ModleEntityType kind, int id, int attachFxId, int slot)
+        => (m_CurEntityEnum, m_CurEntityId, m_CurAttachFxId) == (kind, id, attachFxId) && !LacksModel(slot);
+
+    /// <summary>The scripts may have cleared the stage since the model was built, and want it back.</summary>
+    private bool LacksModel(int slot) => Find(m_CurBgName)?.Obj?.GetComponent<UISceneBase>() is { } stage && ModelIn(stage, slot) == null;
 
     private void Ask(ModleEntityType kind, int id, int attachFxId, int slot)
     {

@@ -23,6 +23,9 @@ public sealed partial class Outline : MeshEffect
     private Material? m_Mat;
     private bool m_Inited;
 
+    /// <summary>The graphic got a material without an outline, for this was switched off.</summary>
+    private bool m_IsPlain;
+
     /// <summary>The soft edges of the mask above, while there is one.</summary>
     private SoftEdges? m_SoftClip;
 
@@ -95,13 +98,32 @@ public sealed partial class Outline : MeshEffect
         buffer.AddTriangleStream(m_VetexList);
     }
 
-    protected override void OnCreated()
+    protected override void OnCreated() => m_Mat = null;
+
+    protected override void OnEnabled()
     {
-        m_Mat = null;
+        base.OnEnabled();
         OnInit();
+        if (m_IsPlain)
+            GiveMaterial();
     }
 
-    private void GiveMaterial() => Graphic?.Material = m_SoftClip is { } edges ? GetSoftMaterial(OutlineWidth, OutlineColor, edges) : mat;
+    // A graphic that is hidden as a whole keeps its material.
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        if (!Enabled)
+            GiveMaterial();
+    }
+
+    // The outline's shaders draw nothing without the bounds of the glyphs, and those are noted only while this is switched on.
+    private void GiveMaterial()
+    {
+        m_IsPlain = !Enabled;
+        Graphic?.Material = m_SoftClip is { } edges
+            ? m_IsPlain ? SoftRectMask2D.GetMaterial(edges) : GetSoftMaterial(OutlineWidth, OutlineColor, edges)
+            : m_IsPlain ? null : mat;
+    }
 
     // In texels, so that the outline stays as wide in a large window, where glyphs are drawn finer.
     private static void NoteBounds(Span<UIVertex> triangle, float texelsPerUnit)

@@ -32,6 +32,9 @@ public sealed class UIEmojiController : Component
     private UIDynamicEmoji? m_UIDynamicEmoji;
     private string m_LoadedName = "";
 
+    /// <summary>Nobody has stopped the last play, whose emoji may still be loading.</summary>
+    private bool m_IsWanted;
+
     public Transform rootTrans => Transform;
 
     public bool Play(float duration) => Play(m_EmojiName, duration);
@@ -44,6 +47,7 @@ public sealed class UIEmojiController : Component
             m_Duration = duration;
 
         m_EmojiName = name;
+        m_IsWanted = true;
         if (m_UIDynamicEmoji.IsAlive() && m_LoadedName == name)
         {
             m_UIDynamicEmoji.Play(m_Duration);
@@ -54,11 +58,15 @@ public sealed class UIEmojiController : Component
         return true;
     }
 
-    public void Stop() => UnLoadEmojiRes();
+    public void Stop()
+    {
+        m_IsWanted = false;
+        UnLoadEmojiRes();
+    }
 
     public void Clear()
     {
-        UnLoadEmojiRes();
+        Stop();
         m_EmojiName = "";
     }
 
@@ -78,9 +86,10 @@ public sealed class UIEmojiController : Component
             return false;
 
         bool isLate = name.Length == 0 || name != m_EmojiName;
-        if (isLate || !emoji.IsAlive())
+        if (isLate || !m_IsWanted || !emoji.IsAlive())
         {
-            OnEmojiResLoadFail();
+            if (m_IsWanted)
+                OnEmojiResLoadFail();
             if (emoji.IsAlive())
                 EmojiAddCacheDelegate?.Invoke(s_EmojiPath, name, emoji);
             return false;
@@ -107,7 +116,7 @@ public sealed class UIEmojiController : Component
     protected override void OnDisabled()
     {
         if (m_PlayMode == EPlayMode.Play && ApplicationSetting.is_playing)
-            UnLoadEmojiRes();
+            Stop();
     }
 
     protected override void OnDestroyed()

@@ -1,0 +1,120 @@
+using System.Numerics;
+using Client.Actor;
+using Client.Entity;
+using Client.Script;
+using Engine;
+using Engine.Rendering;
+using PBProto;
+using static Client.Entity.EEntityType;
+using static Tests.EntityFixture;
+
+namespace Tests;
+
+/// <summary>Creatures, things and pets with models of their own.</summary>
+public sealed class CreatureTests : IDisposable
+{
+    private const int Small = 5, Big = 6, Thing = 7;
+
+    private readonly ActorFixture _actors = new();
+    private readonly EntityFixture _entities = new("""
+        CfgCreatureSheet 5 { client_info { art_id: 5 } }
+        CfgCreatureSheet 6 { client_info { art_id: 6 } }
+        CfgCreatureSheet 7 { creature_type: ECreature_Operation  client_info { art_id: 5 } }
+        CfgCreatureArtSheet 5 { prefab_name: "beast" animator_name: "clips" controller_name: "states" scale: 1 animation_info { name: "c0" } }
+        CfgCreatureArtSheet 6 { prefab_name: "beast" animator_name: "clips" controller_name: "states" scale: 3 animation_info { name: "c0" } }
+        CfgPetSheet 1 { pet_client { skin_list { index: 1 art_id: 5 } } }
+        """);
+
+    public void Dispose()
+    {
+        Entities.RemoveAllEntity();
+        _entities.Dispose();
+        _actors.Dispose();
+    }
+
+    [Fact]
+    public void A_thing_that_never_moves_still_grows_fades_and_loses_its_tint()
+    {
+        var thing = AddCreature(10, Thing);
+        var model = ModelOf(thing);
+        Frames.RunSeconds(0.5);
+        var untinted = model.add_color_val;
+        thing.ChangeScale(2, changeTime: 0.2f);
+        thing.PlayAddColorEffect(Color.White, duration: 0.1f, delay: 0, appearTime: 0.1f, disappearTime: 0.1f);
+        Frames.RunSeconds(1);
+        Assert.Equal((2, untinted), (model.GetActorScale(), model.add_color_val));
+
+        thing.SetEntityActive(active: false, isImmediately: false);
+        Frames.RunSeconds(1.5);
+        Assert.True(thing.isUseFake);
+    }
+
+    [Fact]
+    public void A_creature_keeps_its_growth_and_material_through_another_shape()
+    {
+        var npc = (NPCEntity)AddCreature(10, Small);
+        var own = ModelOf(npc);
+        npc.ChangeMaterial("silk");
+        npc.ChangeScale(2, changeTime: 0);
+        Frames.RunUntil(() => MaterialOf(own) == "silk");
+        Frames.RunSeconds(0.1);
+
+        npc.Transform2Npc(Big, effect_id: 0);
+        var shape = ModelOf(npc);
+        Assert.Equal((6, "silk"), (shape.GetActorScale(), MaterialOf(shape)));
+
+        npc.ClearChangeMaterial(destroy: false);
+        npc.ChangeScale(4, changeTime: 0);
+        Frames.RunSeconds(0.1);
+        npc.RevertTransform();
+        Assert.Same(own, npc.entityDisplay.ActorInstance);
+        Assert.Equal((4, "beast"), (own.GetActorScale(), MaterialOf(own)));
+    }
+
+    [Fact]
+    public void A_creature_circles_around_one_that_comes_later()
+    {
+        var npc = (NPCEntity)AddCreature(10, Small, new Vector3(5, 0, 0));
+        npc.CircleAround(11, radius: 2, angleSpeed: 90);
+        Frames.RunSeconds(0.2);
+        var centre = Add(11, NPC);
+        Frames.RunSeconds(1);
+        Assert.Equal(2, Vector3.Distance(npc.trans!.Position, centre.trans!.Position), 0.01f);
+        Assert.True(npc.trans.Position.X < 1);
+    }
+
+    [Fact]
+    public void A_pet_wears_its_owners_material_also_when_its_model_is_built_again()
+    {
+        var owner = Add(10, Player);
+        owner.ChangeMaterial("silk");
+        var record = Record(20, Pet);
+        (record.owner_id, record.pet_main_data) = (10, new PBPetMainData { pet_sheet_id = 1, pet_skin_index = 1 });
+        var pet = (PetEntity)Entities.AddEntity(20, Pet, record)!;
+        pet.OnMiniResUpdateComplete(isSuccess: true, args: null);
+        Frames.RunUntil(() => MaterialOf(ModelOf(pet)) == "silk");
+    }
+
+    [Fact]
+    public void A_pet_that_came_while_its_owner_lay_dead_appears_with_the_revival()
+    {
+        Entities.userEntity!.SetEntityState(EEntityStateType.EEntityState_Death);
+        var record = Record(20, Pet);
+        (record.owner_id, record.pet_main_data) = (UserID, new PBPetMainData { pet_sheet_id = 1, pet_skin_index = 1, owner_role_id = UserRole });
+        var pet = Entities.AddEntity(20, Pet, record)!;
+        Assert.True(pet.isUseFake);
+        CallHostFromLua.OnEntityRevive(UserID);
+        Assert.False(pet.isUseFake);
+    }
+
+    private static CharacterEntity AddCreature(int id, int row, Vector3 place = default)
+    {
+        var record = Record(id, NPC, place);
+        record.sheet_id = (uint)row;
+        return (CharacterEntity)Entities.AddEntity(id, NPC, record)!;
+    }
+
+    private static CharacterInstance ModelOf(CharacterEntity entity) => ActorFixture.Built(entity.entityDisplay.characterInstance!);
+
+    private static string MaterialOf(CharacterInstance model) => model.actorObj!.GetComponentInChildren<SkinnedRenderer>()!.SharedMaterial!.Name;
+}

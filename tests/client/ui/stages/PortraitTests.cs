@@ -1,0 +1,34 @@
+using Client.Scene;
+using Engine;
+using Solen.Common;
+using Solen.Common.Config;
+
+namespace Tests;
+
+public sealed class PortraitTests : IDisposable
+{
+    private readonly ContentPackage _package = new();
+
+    public void Dispose() => _package.Dispose();
+
+    [Fact]
+    public void TheNextModelHasNeitherTheLightNorTheShadowOfTheOneBefore()
+    {
+        _package.AddBuiltIn(ContentPackage.Template("ShadowPanel"));
+        _package.Start();
+        SceneObject player = new("player"), lit = new("lit"), plain = new("plain");
+        var map = new SceneObject("map").AddComponent<VarpZkUserShadow>();
+        map.centerTarget = player.Transform;
+        var portrait = new Avatar();
+        void Show(SceneObject model, bool isLit) => portrait.InitAvatar(model, 0, ECameraType.Orthographic, ERenderTargetType.EFullRenderTarget,
+            parent: null, new CfgAvatarInfo { isOpenLight = isLit, isOpenShadow = isLit }, 8, 8, player, cameraIndex: 0, close_outline: true);
+
+        Show(lit, isLit: true);
+        var light = SceneObject.Find("MainAvatarLight")!;
+        Assert.Equal((lit.Transform, true), (map.centerTarget, light.IsActive));
+
+        Show(plain, isLit: false);
+        Assert.Equal((player.Transform, false), (map.centerTarget, light.IsActive));
+        portrait.Clear();
+    }
+}
