@@ -1,6 +1,7 @@
 -- Leads a newcomer along the opening road (Tables/Road): a step ends when the player has done what it asks for, and the next one begins.
 -- How far a character has come is kept with it.
 local Deeds = require "Logic/Deeds"
+local Keeping = require "Logic/Keeping"
 local Messages = require "Logic/Messages"
 local Panels = require "Logic/Panels"
 local Riding = require "Logic/Riding"
@@ -9,13 +10,13 @@ local Tasks = EntityManagerToLua
 
 local Road = { MOVED_ON = "road moved on" }
 
-local ENTERED, FRONT_DATA, ROAD = 65650, 65747, 1
+local ENTERED, ROAD = 65650, 1
 local SCENE_LOADED, SET_VARIABLE = 37, 198673
 local HOMELAND = 1020
 local WALK_ONLY = false
 
--- What the client keeps with the character, and the number of the step; a number below 0 is where the player left the road.
-local kept, place = {}, 0
+-- The number of the step; a number below 0 is where the player left the road.
+local place = 0
 
 local go_to
 
@@ -62,14 +63,12 @@ local function begin()
   if step.at_once then Road.Lead() end
 end
 
-local function keep() Messages.Send(FRONT_DATA, "PBMsgFrontDataReport", { front_data = kept }) end
-
 function go_to(number)
   local before = Road.Step()
   if before and before.lead and before.lead[1] == "fight" then Tasks.StopAutoFight() end
   place = number
-  kept.guide_data = { guideInfo = { { guide_index = ROAD, step_index = place } } }
-  keep()
+  Keeping.data.guide_data = { guideInfo = { { guide_index = ROAD, step_index = place } } }
+  Keeping.Send()
   Events.Tell(Road.MOVED_ON)
   begin()
 end
@@ -89,8 +88,8 @@ function Road.Init()
   Messages.Listen(SET_VARIABLE + 1, "PBMsgSceneSetVarResponse", function() end)
   Messages.Listen(ENTERED, "PBMsgEnterGameSceneResponse", function(message)
     if not message.user_entity then return end
-    kept = message.front_data or {}
-    local guide = kept.guide_data and kept.guide_data.guideInfo[1]
+    local kept = Keeping.data.guide_data
+    local guide = kept and kept.guideInfo[1]
     place = guide and guide.step_index or 1
   end)
   Events.Listen(SCENE_LOADED, function()
@@ -99,13 +98,10 @@ function Road.Init()
     begin()
 
     -- Whoever has freed the fox keeps it.
-    if kept.flag_data then ways.borrow "fox" end
+    if Keeping.Flag "fox" then ways.borrow "fox" end
   end)
   Events.Listen(Deeds.DONE, function(deed, what)
-    if deed == "called the fox" and not kept.flag_data then
-      kept.flag_data = { flag_info = { { module_name = "fox", value = "free" } } }
-      keep()
-    end
+    if deed == "called the fox" and not Keeping.Flag "fox" then Keeping.SetFlag("fox", "free") end
     local step = Road.Step()
     if not step then return end
     if step.ends[1] == deed and step.ends[2] == what then return go_to(place + 1) end

@@ -1,9 +1,15 @@
--- Four things, each with a story.
+-- Four things, each with a story, and the coin pouches that slain creatures have dropped.
+local Keeping = require "Logic/Keeping"
+local Messages = require "Logic/Messages"
 local Panels = require "Logic/Panels"
 local Widgets = require "Logic/Widgets"
 local things = require "Tables/Things"
 local panel = Panels.New "BagPanel"
 local widgets
+
+local PICKED_UP = 197440
+
+local function pouches() return tonumber(Keeping.Flag "pouches") or 0 end
 
 function panel.Choose(slot)
   panel.chosen = slot
@@ -20,4 +26,13 @@ function panel.OnStart(pid)
     panel.OnPress("Window/Slot" .. slot, function() panel.Choose(slot) end)
   end
   panel.Choose(panel.chosen or 1)
+  panel.OnShow()
 end
+
+function panel.OnShow() widgets:Write("Window/Pouches", "Coin pouches: " .. pouches()) end
+
+Messages.Listen(PICKED_UP, "PBMsgScenePickItemNotify", function(message)
+  if message.role_id ~= World.user_id then return end
+  Keeping.SetFlag("pouches", pouches() + 1)
+  MsgCodePanel.Say "You have picked up a coin pouch"
+end)

@@ -119,6 +119,7 @@ local function create()
     end
     if failure then return end
     wish.dressed_as, wish.name = nil, nil
+    PrefsManager.SaveIntLocalDatabase("character", 0, false)
     LuaFramework.PanelManager.ShowPanel("CreateFacePanel", 0)
     CallHostFromLua.SetGameActiveState(SELECT_ROLE_STATE)
   end)

@@ -39,10 +39,18 @@ local function describe(role)
   return words.level:format(role.role_lv, calling_of(role))
 end
 
+-- The character that was last in the world. A new one comes first (see CreateFacePanel).
+local function last_played()
+  local id = PrefsManager.ReadIntLocalDatabase("character", 0, false)
+  for i, role in ipairs(Account.roles) do
+    if role.role_id == id then return i end
+  end
+end
+
 local function refresh()
   if not Account.name then return end
   local count = #Account.roles
-  panel.chosen = math.max(1, math.min(panel.chosen or count, count))
+  panel.chosen = math.max(1, math.min(panel.chosen or last_played() or count, count))
   for i = 1, Account.MOST_ROLES do
     local role, row = Account.roles[i], "Book/Role" .. i
     widgets:Show(row, role ~= nil)
@@ -74,7 +82,9 @@ end
 local function enter()
   is_entering = true
   refresh()
-  Account.Join(Account.roles[panel.chosen], function(failure)
+  local role = Account.roles[panel.chosen]
+  PrefsManager.SaveIntLocalDatabase("character", role.role_id, false)
+  Account.Join(role, function(failure)
     is_entering = false
     if not failure or not Account.name then return end
     refresh()

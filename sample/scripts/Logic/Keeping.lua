@@ -1,0 +1,39 @@
+-- What the client keeps with the character from one visit to the next.
+local Messages = require "Logic/Messages"
+
+local Keeping = { data = {} }
+
+local ENTERED, FRONT_DATA = 65650, 65747
+
+function Keeping.Send() Messages.Send(FRONT_DATA, "PBMsgFrontDataReport", { front_data = Keeping.data }) end
+
+local function find(name)
+  for _, flag in ipairs(Keeping.data.flag_data and Keeping.data.flag_data.flag_info or {}) do
+    if flag.module_name == name then return flag end
+  end
+end
+
+-- A text, or nil.
+function Keeping.Flag(name)
+  local flag = find(name)
+  return flag and flag.value
+end
+
+function Keeping.SetFlag(name, value)
+  local flag = find(name)
+  if not flag then
+    flag = { module_name = name }
+    Keeping.data.flag_data = Keeping.data.flag_data or { flag_info = {} }
+    table.insert(Keeping.data.flag_data.flag_info, flag)
+  end
+  flag.value = tostring(value)
+  Keeping.Send()
+end
+
+function Keeping.Init()
+  Messages.Listen(ENTERED, "PBMsgEnterGameSceneResponse", function(message)
+    if message.user_entity then Keeping.data = message.front_data or {} end
+  end)
+end
+
+return Keeping
