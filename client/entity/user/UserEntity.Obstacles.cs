@@ -71,8 +71,12 @@ public sealed partial class UserEntity
         Vector3 standing = isAloft ? m_Pos.WithY(onGround.Y) : m_Pos;
         if (!mesh.IsInReach(standing, pathLayer))
             return true;
-        if (!mayAdjust || !mesh.GetBlockNearbyPos(standing, onGround, pathLayer, out Vector3 passable))
+        if (!mayAdjust)
             return false;
+
+        // Nobody is held for good at a place that is off the mesh itself, such as the rim of a pier.
+        if (!mesh.GetBlockNearbyPos(standing, onGround, pathLayer, out Vector3 passable))
+            return mesh.IsBlock(standing, pathLayer) && GameSceneManager.GetInstance().IsValidPos(onGround);
 
         // The edge of the mesh must not pull a jump to the ground.
         target = isAloft ? passable.WithY(target.Y) : passable;
