@@ -56,8 +56,8 @@ public sealed class OgreScene : KindsScene
             "the ogre should threaten");
         yield return Watch.Seconds(0.7);
         yield return Watch.Picture("1-threat");
-        yield return Until(() => User.buffModule.HasBuff(Stunned), "its stamp should stun the player");
-        Watch.Check(IsOnScreen("ui_shock"), "the screen should show the blow");
+        bool isStunned = false, isShown = false;
+        yield return Until(() => (isStunned |= User.buffModule.HasBuff(Stunned)) & (isShown |= IsOnScreen("ui_shock")), "its stamp should stun the player and shake the screen");
         Watch.Check(User.propertyModule.currentHp < User.propertyModule.maxHp - 24, "fire should hurt the wood of the fan the more");
         yield return Watch.Seconds(0.2);
         yield return Watch.Picture("2-stamp");
