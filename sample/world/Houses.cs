@@ -111,14 +111,13 @@ public sealed partial class Houses
         return house;
     }
 
-    // With as many steps before the door as one climbs on foot.
+    // With as many steps all around as one climbs on foot, so that nobody is left standing on a ledge.
     private void Foot(float width, float depth, float height)
     {
-        const float MostRise = 0.4f, Tread = 0.9f;
-        Plinth(default, new Vector3(width, height, depth));
+        const float MostRise = 0.35f, Tread = 0.8f;
         int rises = (int)MathF.Ceiling(height / MostRise - 0.01f);
-        for (int i = 1; i < rises; i++)
-            Plinth(new Vector3(0, 0, -(depth + i * Tread) / 2), new Vector3(2.6f, height * (rises - i) / rises, i * Tread + 0.1f));
+        for (int i = 0; i < rises; i++)
+            Plinth(default, new Vector3(width + i * Tread, height * (rises - i) / rises, depth + i * Tread));
     }
 
     // Reaches into the ground, which may slope.

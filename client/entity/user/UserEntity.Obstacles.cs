@@ -11,6 +11,9 @@ public sealed partial class UserEntity
     private const float AirWallRayHeight = 1;
     private const float AirWallReach = 0.2f;
 
+    /// <summary>Its last step led it on from a place off the mesh, where only colliders stand in the way.</summary>
+    private bool m_IsLeavingOffMesh;
+
     private bool isKeptOnMesh => !isFlying && GameSceneManager.GetInstance().user_enable_nav_block;
 
     public override bool MoveToPosition(Vector3 targetPos, Vector3 moveForword, float speed, bool adjustTargetPos = true)
@@ -25,7 +28,7 @@ public sealed partial class UserEntity
     {
         if (curInstance is not { } model || Zk_Utils.Vector3Equal(model.trans.Position, m_Pos))
             return;
-        if (isKeptOnMesh || m_InTraffic)
+        if ((isKeptOnMesh && !m_IsLeavingOffMesh) || m_InTraffic)
         {
             model.MoveTo(m_Pos);
             return;
@@ -59,24 +62,21 @@ public sealed partial class UserEntity
         bool isAloft = m_MoveModule.isJumping || m_MoveModule.isQingGong;
         Vector3 onGround = isAloft ? target.WithY(GetPlayerPositionHeight(containWater: false, getTag: false, out _, out _)) : target;
         var mesh = NavMeshManager.GetInstance();
+        m_IsLeavingOffMesh = false;
         if (!mesh.IsBlock(onGround, pathLayer))
             return true;
+
+        // A leap ends on treetops, rocks and roofs too, and a swimmer gets below the rim of a pier. Nobody is held there.
+        Vector3 standing = isAloft ? m_Pos.WithY(onGround.Y) : m_Pos;
+        if (mesh.IsBlock(standing, pathLayer) && GameSceneManager.GetInstance().IsValidPos(onGround))
+            return m_IsLeavingOffMesh = true;
         if (IsFindingPath())
         {
             m_AIController?.ReCalculatePath();
             return false;
         }
-
-        // A leap ends on treetops and roofs too. Whoever stands there may take any step, to get down.
-        Vector3 standing = isAloft ? m_Pos.WithY(onGround.Y) : m_Pos;
-        if (!mesh.IsInReach(standing, pathLayer))
-            return true;
-        if (!mayAdjust)
+        if (!mayAdjust || !mesh.GetBlockNearbyPos(standing, onGround, pathLayer, out Vector3 passable))
             return false;
-
-        // Nobody is held for good at a place that is off the mesh itself, such as the rim of a pier.
-        if (!mesh.GetBlockNearbyPos(standing, onGround, pathLayer, out Vector3 passable))
-            return mesh.IsBlock(standing, pathLayer) && GameSceneManager.GetInstance().IsValidPos(onGround);
 
         // The edge of the mesh must not pull a jump to the ground.
         target = isAloft ? passable.WithY(target.Y) : passable;

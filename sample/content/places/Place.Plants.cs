@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Engine.Navigation;
 using Engine.Physics;
 using Engine.Rendering;
 using Sample.World;
@@ -23,7 +24,9 @@ internal abstract partial class Place
 
     protected void Boulder(float x, float z, float size)
     {
-        Plant("Boulder", "Object", kit.Boulder, x, z, size).AddComponent<MeshCollider>().Mesh = kit.Boulder.Near;
+        SceneObject boulder = Plant("Boulder", "Object", kit.Boulder, x, z, size);
+        boulder.AddComponent<MeshCollider>().Mesh = kit.Boulder.Near;
+        boulder.AddComponent<NavigationMark>().Area = NoArea;
         Reserve(x, z, size);
     }
 

@@ -6,11 +6,15 @@ using Engine.Window;
 
 namespace Watched;
 
-/// <summary>In town the player wades into the lake and climbs on to the pier from its side. Neither holds it.</summary>
+/// <summary>In town the player wades into the lake and climbs on to the pier from its side. Neither holds it, and it finds home from awkward places.</summary>
 public sealed class ShoreScene : ClientScene
 {
     private const int Town = 1001;
     private const float BesidePier = 60, OpenShore = 85;
+
+    // Over a sunken boulder, across the lake, behind the hall and in the woods: the ways lead close round the corners of houses, trees and rocks.
+    private static readonly Vector3[] s_awkward =
+        [new(97.7f, 7.6f, 76.9f), new(99.7f, 7.6f, 49.8f), new(58, 10.7f, 82.7f), new(94.2f, 9.4f, 23.8f), new(97.3f, 9.7f, 10.2f), new(12.4f, 11.3f, 107.2f)];
 
     protected override IEnumerator Steps()
     {
@@ -19,14 +23,30 @@ public sealed class ShoreScene : ClientScene
         yield return GoEastAndBack(OpenShore);
         Watch.Check(User.m_IsSwim, "the player should still swim");
         yield return Watch.Picture("swimming");
+        foreach (Vector3 place in s_awkward)
+            yield return GoHome(place);
+    }
+
+    private IEnumerator GoHome(Vector3 from)
+    {
+        var square = new Vector3(50, 10, 60);
+        yield return PutAt(from);
+        User.m_AIController!.DoSimpleMoveAction(Town, square, null);
+        yield return Watch.Until(() => !User.IsFindingPath(), $"the walk from {from} should end");
+        Watch.Check(Vector2.Distance(User.position.XZ(), square.XZ()) < 1, $"the way from {from} should not end at {User.position}");
+    }
+
+    private IEnumerator PutAt(Vector3 place)
+    {
+        Server.World.Teleport(Me, place);
+        yield return Watch.Require(() => Vector2.Distance(User.position.XZ(), place.XZ()) < 0.1f, $"the player should be put at {place}");
+        yield return Watch.Seconds(0.5);
     }
 
     private IEnumerator GoEastAndBack(float z)
     {
         var start = new Vector3(84, 12, z);
-        Server.World.Teleport(Me, start);
-        yield return Watch.Require(() => MathF.Abs(User.position.Z - z) < 0.1f, "the player should be put on the shore");
-        yield return Watch.Seconds(0.5);
+        yield return PutAt(start);
         CameraControl.instance!.findingPathCameraFollow = false;
         CameraControl.instance.currentAngleY = 90;
         yield return Watch.Seconds(0.2);
