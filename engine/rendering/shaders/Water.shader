@@ -57,7 +57,11 @@ void Describe(inout Surface s)
     float depth = s.tint.r;
     vec3 body = mix(ToLight(_ShallowColor.rgb), ToLight(_DeepColor.rgb), smoothstep(0.0, 0.75, depth));
     body *= AmbientSky.rgb + SunColor.rgb * 0.45 * Shadow(s.place, normal);
-    float sparkle = pow(max(dot(up, SunDirection.xyz), 0.0), 380.0);
+
+    // Waves too small for the picture in the water break the sun into glitter.
+    vec2 fine = (Slope(s.place.zx * 7.0 + sin(s.place.xz * 2.3)) + Slope(s.place.xz * 17.0)) * (0.06 * _Ripples) / (1.0 + away * 0.02);
+    vec3 glance = reflect(-view, normalize(normal - vec3(fine.x, 0.0, fine.y)));
+    float sparkle = pow(max(dot(glance, SunDirection.xyz), 0.0), 2500.0);
 
     float foam = smoothstep(0.1, 0.02, depth + slope.x * 0.25) * 0.35;
     s.color = vec3(0.0);
