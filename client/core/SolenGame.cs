@@ -85,6 +85,8 @@ public sealed class SolenGame : Component
     /// <summary>The back key closes the top panel; where none takes it, the scripts ask whether to quit.</summary>
     private static void OnEscape()
     {
+        // The menu that this may open needs a cursor.
+        CustomManager.GetInstance().customKeyInput?.ResetLockMouse();
         if (!ApplicationSetting.s_IsLuaReady || !PanelCoreManager.GetInstance().EscPopUI())
             CallLuaMethodManager.OnQuitGame();
     }

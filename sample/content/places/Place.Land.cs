@@ -92,6 +92,11 @@ internal abstract partial class Place
         surface.Face(new(low.X, 0, low.Y), new(low.X, 0, high.Y), new(high.X, 0, high.Y), new(high.X, 0, low.Y));
         water.AddComponent<MeshCollider>().Mesh = surface.Build("surface");
         water.AddComponent<NavigationMark>().Area = "Water";
+
+        // Whoever swims would find the bed below nearer than the surface.
+        const float WadingDepth = 0.9f, Deepest = 20;
+        Vector2 middle = (low + high) / 2;
+        Hole(new(middle.X, WaterLevel - WadingDepth - Deepest / 2, middle.Y), new(high.X - low.X, Deepest, high.Y - low.Y));
     }
 
     private static float[] Lines(float from, float length, float step) => [.. Enumerable.Range(0, (int)(length / step) + 1).Select(i => from + i * step)];

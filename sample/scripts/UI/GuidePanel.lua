@@ -6,6 +6,9 @@ local panel = Panels.New "GuidePanel"
 local PanelManager = LuaFramework.PanelManager
 local RECT = 15
 local ROUND, MARGIN = 76, 14
+
+-- The buttons at the top have their names below them, which the frame takes in.
+local NAMED, LETTER, NAMED_HEIGHT, NAMED_Y = "^MainInterfacePanel/Buttons/(.+)", 8, 62, -8
 local ELEMENT_RESTS = 2038
 local CLICK = 1
 
@@ -45,11 +48,14 @@ function CallMethodFromCS.OnClickGuide() PanelManager.ShowPanel("GuidePanel", 0)
 Events.Listen(ELEMENT_RESTS, function()
   local place = PanelManager.GetGuideTargetPosition()
   if not place then return end
-  local size = PanelManager.GetGuideTargetSize()
-  local is_wide = size[1] > ROUND
-  PanelManager.SetDeltaSize(panel.pid, widgets:Id(RECT, "Mark/Frame"), size[1] + MARGIN, size[2] + MARGIN)
-  widgets:Show("Mark/Frame", is_wide)
-  widgets:Show("Mark/Halo", not is_wide)
+  local name = step.path:match(NAMED)
+  local size = name and { LETTER * (#name + 1), NAMED_HEIGHT } or PanelManager.GetGuideTargetSize()
+  local is_framed = name ~= nil or size[1] > ROUND
+  local frame = widgets:Id(RECT, "Mark/Frame")
+  PanelManager.SetDeltaSize(panel.pid, frame, size[1] + MARGIN, size[2] + MARGIN)
+  PanelManager.SetLocalPosition(panel.pid, frame, 0, name and NAMED_Y or 0, 0)
+  widgets:Show("Mark/Frame", is_framed)
+  widgets:Show("Mark/Halo", not is_framed)
   PanelManager.SetLocalPosition(panel.pid, widgets:Id(RECT, "Mark"), place[1], place[2], 0)
 
   -- The hint stays on the screen: beside an element at the edge, above one at the bottom.

@@ -38,10 +38,15 @@ local function new_plate(id)
   return { part = part, whole = find(OBJECT, ""), name = find(TEXT, "Name"), life = find(OBJECT, "Life"), fill = find(IMAGE, "Life/Fill") }
 end
 
+local function may_have_plate(row)
+  local info = row and row.client_info
+  return not info or info.head_type ~= NO_PLATE
+end
+
 -- The client may ask before the scripts know the entity, or before this panel has started.
 local function give_plate(id)
   local entity = find_entity(id)
-  if not (template and entity and wanted[id]) then return end
+  if not (template and entity and wanted[id] and may_have_plate(entity.row)) then return end
   if not plates[id] then
     local plate = table.remove(spare) or new_plate(id)
     plates[id] = plate
@@ -87,7 +92,7 @@ end
 -- Of companions "is_shown" comes as a number, of stalls as a boolean.
 function CallMethodFromCS.ShieldClientEntityHeadInfo(id, sheet_id, is_shown)
   local row = Config.Row("CfgCreatureSheet", sheet_id)
-  if not is_shown or is_shown == 0 or not row or row.client_info.head_type == NO_PLATE then return remove_client_only(id) end
+  if not is_shown or is_shown == 0 or not row or not may_have_plate(row) then return remove_client_only(id) end
   client_only[id] = { entity_id = id, row = row, name = row.client_info.show_name, logic = 0, hp = 1, max_hp = 1 }
   add(id)
 end

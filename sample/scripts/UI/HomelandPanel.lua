@@ -17,7 +17,12 @@ local tools = {
   Lantern = { slot = 2, take = function() EntityManagerToLua.PickupObject(World.user_id, LANTERN_POST) end },
   Scarecrow = { slot = 3, take = function() EntityManagerToLua.PickupObject(World.user_id, SCARECROW) end },
   Wallpaper = { slot = 4, take = function() EntityManagerToLua.PickupObject(World.user_id, WALLPAPER) end },
-  Water = { take = function() EntityManagerToLua.ShowWaterFx(3, 3, 1, "fx_cell_yes", "fx_cell_no") end },
+  Water = {
+    take = function()
+      EntityManagerToLua.ShowWaterFx(3, 3, 1, "fx_cell_yes", "fx_cell_no")
+      MsgCodePanel.Say "Green marks show the plants that need water"
+    end,
+  },
 }
 local widgets, held, builds
 

@@ -24,6 +24,9 @@ public sealed class HomelandMessages : ServerModule
     /// <summary>What players have put down, by the cell of its middle.</summary>
     private readonly List<(Zk_Voxel_Int3 Cell, WorldEntity Thing)> _placed = [];
 
+    /// <summary>By a scarecrow: what it has sown, and the cells that it has tilled with the blocks they held.</summary>
+    private readonly Dictionary<WorldEntity, (List<WorldEntity> Seedlings, List<(Zk_Voxel_Int3 Cell, byte Block)> Soil)> _fields = [];
+
     public HomelandMessages(GameServer server) : base(server)
     {
         On<PBMsgChunkLoadRequest>(MSGID_CHUNK_LOAD_REQUEST, SendChunk);
@@ -93,8 +96,14 @@ public sealed class HomelandMessages : ServerModule
         if (last < 0)
             return SetBlock(request.x, request.y, request.z, (byte)request.block);
 
-        World.Remove(_placed[last].Thing);
+        var thing = _placed[last].Thing;
         _placed.RemoveAt(last);
+        World.Remove(thing);
+        if (_fields.Remove(thing, out var field))
+        {
+            field.Seedlings.ForEach(World.Remove);
+            field.Soil.ForEach(tilled => SetBlock(tilled.Cell.X, tilled.Cell.Y, tilled.Cell.Z, tilled.Block));
+        }
         return true;
     }
 
@@ -145,25 +154,29 @@ public sealed class HomelandMessages : ServerModule
 
         // A wallpaper hangs within the wall. As a creature it would climb that.
         bool isWallpaper = kind.type == EHomelandObjectType.EHomelandObject_Wallpaper;
-        _placed.Add((Zk_Voxel_Int3.Of(centre), World.Spawn(scene, creatureId, floor,
-            data => (data.angle, data.create, data.homeland_object) = ((int)dir * MathF.PI / 2, true, isWallpaper))));
-        if (kind.farmland is not { } field)
-            return;
-
-        var middle = Zk_Voxel_Int3.Of(floor);
-        for (int x = -field.length / 2; x <= field.length / 2; x++)
-            for (int z = -field.width / 2; z <= field.width / 2; z++)
-                Till(scene, new Zk_Voxel_Int3(middle.X + x, middle.Y, middle.Z + z), field, sows: (x, z) != (0, 0));
+        var thing = World.Spawn(scene, creatureId, floor,
+            data => (data.angle, data.create, data.homeland_object) = ((int)dir * MathF.PI / 2, true, isWallpaper));
+        _placed.Add((Zk_Voxel_Int3.Of(centre), thing));
+        if (kind.farmland is { } field)
+            Till(thing, Zk_Voxel_Int3.Of(floor), field);
     }
 
-    private void Till(SceneLine scene, Zk_Voxel_Int3 above, CfgCreatureFarmland field, bool sows)
+    private void Till(WorldEntity scarecrow, Zk_Voxel_Int3 middle, CfgCreatureFarmland field)
     {
-        var (x, y, z) = above.Beside(Zk_Voxel_Direction.Down);
-        if (!BlockLand.Contains(x, y, z) || !field.src_block.Contains(_land.Value[x, y, z]))
-            return;
+        var (seedlings, soil) = _fields[scarecrow] = ([], []);
+        for (int x = middle.X - field.length / 2; x <= middle.X + field.length / 2; x++)
+        {
+            for (int z = middle.Z - field.width / 2; z <= middle.Z + field.width / 2; z++)
+            {
+                var cell = new Zk_Voxel_Int3(x, middle.Y - 1, z);
+                if (!BlockLand.Contains(x, cell.Y, z) || !field.src_block.Contains(_land.Value[x, cell.Y, z]))
+                    continue;
 
-        SetBlock(x, y, z, BlockLand.Farmland);
-        if (sows)
-            World.Spawn(scene, Seedling, above.Floor());
+                soil.Add((cell, _land.Value[x, cell.Y, z]));
+                SetBlock(x, cell.Y, z, BlockLand.Farmland);
+                if ((x, z) != (middle.X, middle.Z))
+                    seedlings.Add(World.Spawn(scarecrow.Scene!, Seedling, new Vector3(x + 0.5f, middle.Y, z + 0.5f)));
+            }
+        }
     }
 }

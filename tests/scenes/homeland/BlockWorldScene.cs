@@ -109,6 +109,9 @@ public sealed class BlockWorldScene : HomelandGroundScene
         yield return Press("HomelandPanel/Carrying/Put");
         yield return Watch.Until(() => guide.mGuideState == ChunkGuideState.Right, "the guide should see its lantern");
         Script($"EntityManagerToLua.RemoveChunkGuide({Task})");
+        yield return Press("HomelandPanel/Carrying/Put");
+        yield return Settle();
+        Watch.Check(TextOf("MsgCodePanel/Line/Text") == "Something stands there", "nothing should be put into the lantern");
     }
 
     private IEnumerator Farm()
@@ -122,6 +125,11 @@ public sealed class BlockWorldScene : HomelandGroundScene
         var (x, _, z) = Zk_Voxel_Int3.Of(Preview.trans!.Position);
         yield return Press("HomelandPanel/Carrying/Put");
         yield return Watch.Until(() => Preview.farmlandOverlap, "the soil should become farmland");
+        yield return Press("HomelandPanel/Carrying/Undo");
+        yield return Watch.Until(() => !Preview.farmlandOverlap, "the field should go with its scarecrow");
+        yield return Watch.Seconds(1); // what fades still stands in the way
+        yield return Press("HomelandPanel/Carrying/Put");
+        yield return Watch.Until(() => Preview.farmlandOverlap, "another one should find bare soil");
         yield return Press("HomelandPanel/Carrying/Water");
         yield return StandAt(x + 0.5f, z - 1.5f);
         yield return Watch.Until(() => (Marks("fx_cell_yes"), Marks("fx_cell_no")) == (5, 4), "the five seedlings should be marked for watering");

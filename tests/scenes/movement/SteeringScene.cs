@@ -33,6 +33,9 @@ public sealed class SteeringScene : TrainingGroundScene
         yield return KeepToALine();
         yield return BePulled();
         yield return Pick();
+        yield return RightClick();
+        yield return Watch.Tap(Key.Escape);
+        Watch.Check(!Cursor.IsLocked, "the menu should free the cursor");
     }
 
     private IEnumerator Walk()
