@@ -8,6 +8,9 @@ public sealed record NavBuildSettings
     public float AgentHeight { get; init; } = 1.8f;
     public float StepHeight { get; init; } = 0.4f;
     public float SteepestSlope { get; init; } = 50;
+
+    /// <summary>Square metres. Ground that is smaller and joined to no other is left out.</summary>
+    public float SmallestIsland { get; init; } = 8;
     public float CellSize { get; init; } = 0.2f;
 
     /// <summary>Cells along one side of a tile. No polygon is larger than its tile.</summary>

@@ -119,6 +119,29 @@ public sealed class NavMeshBuilder(NavBuildSettings settings)
             var tile = new NavTile(settings, scene, (fromX + i % columns) * size, (fromZ + i / columns) * size);
             tiles[i] = tile.Build();
         });
-        return new NavMesh([.. tiles.SelectMany(t => t)], agent);
+        List<NavPolygon> polygons = [.. tiles.SelectMany(t => t)];
+        return new NavMesh(WithoutIslets(polygons, agent), agent);
+    }
+
+    /// <summary>Tops of walls, treetops and gaps among rocks lead nowhere. A way that began on one would end there.</summary>
+    private List<NavPolygon> WithoutIslets(List<NavPolygon> polygons, NavAgent agent)
+    {
+        // Links them. The finished mesh does so again.
+        _ = new NavMesh(polygons, agent);
+        var kept = new List<NavPolygon>();
+        var seen = new HashSet<NavPolygon>();
+        foreach (NavPolygon polygon in polygons)
+        {
+            if (!seen.Add(polygon))
+                continue;
+            List<NavPolygon> island = [polygon];
+            for (int i = 0; i < island.Count; i++)
+                island.AddRange(island[i].Portals.Select(p => p.To).Where(seen.Add));
+            if (island.Sum(p => p.SurfaceSize) >= settings.SmallestIsland)
+                kept.AddRange(island);
+        }
+
+        polygons.ForEach(p => p.Portals.Clear());
+        return kept;
     }
 }

@@ -44,6 +44,18 @@ internal sealed class NavPolygon
 
     public float HeightAt(float x, float z) => _heights?.At(x, z) ?? _slope.X * x + _slope.Y * z + _slope.Z;
 
+    /// <summary>Square metres, as seen on the map.</summary>
+    public float SurfaceSize
+    {
+        get
+        {
+            float doubled = 0;
+            for (int i = 2; i < Corners.Length; i++)
+                doubled += Flat.Side(Corners[0], Corners[i - 1], Corners[i]);
+            return MathF.Abs(doubled) / 2;
+        }
+    }
+
     public bool Allows(int areas) => (areas & 1 << Area) != 0;
 
     /// <summary>With a hair's breadth of tolerance, so that no spot lies between two neighbours.</summary>

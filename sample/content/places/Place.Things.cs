@@ -10,7 +10,7 @@ namespace Sample.Content.Places;
 // What is built on the land, with its colliders and layers.
 internal abstract partial class Place
 {
-    private const float StairRise = 0.2f;
+    private const float StairRise = 0.2f, LeastWallHeight = 2;
     private readonly List<(Vector2 Middle, float Radius)> _taken = [];
 
     /// <summary>Keeps plants away from a spot.</summary>
@@ -73,9 +73,13 @@ internal abstract partial class Place
         // The camera does not jump in front of a post that it can see through.
         if (house.IsOpen)
             built.Layer = Layers.Find("Default_IgnoreCam");
+
+        // The attic is no ground, though there is room to stand.
+        var walls = new SceneObject("Walls", built.Transform) { Layer = built.Layer };
+        walls.AddComponent<NavigationMark>().Area = NoArea;
         foreach (var (middle, size) in house.Solids)
         {
-            AddBox(built, middle, size);
+            AddBox(size.Y > LeastWallHeight ? walls : built, middle, size);
             ReserveUnder(built, size + new Vector3(2));
         }
         if (house.IsFurniture)

@@ -190,6 +190,19 @@ public class NavMeshTests : PhysicsFixture
         Assert.Equal(NavPathStatus.Partial, _path.Status);
     }
 
+    [Fact]
+    public void AWayFromTheTopOfAPillarBeginsOnTheGround()
+    {
+        var builder = new NavMeshBuilder(new NavBuildSettings());
+        var (vertices, indices) = Landscape(20, (_, _) => 0);
+        builder.AddTriangles(vertices, indices);
+        builder.AddTriangles([new(9, 5, 9), new(9, 5, 11), new(11, 5, 11), new(11, 5, 9)], [0, 1, 2, 0, 2, 3]);
+        Navigation.Use(builder.Build());
+
+        Assert.True(Navigation.FindPath(new Vector3(10, 5, 10), new Vector3(2, 0, 2), s_walkable, _path));
+        Assert.Equal((NavPathStatus.Complete, 0), (_path.Status, MathF.Round(_path.Corners[0].Y)));
+    }
+
     [Theory]
     [InlineData(40, 3, 10, true)]
     [InlineData(40, 25, 10, true)]
