@@ -114,7 +114,8 @@ public sealed partial class KeyInput : BaseKartInput
         return false;
     }
 
-    public override KartInputData GenerateKartInput() => new(Accelerate: DesiredDir.Z > 0, Brake: DesiredDir.Z < 0, Turn: Math.Clamp(DesiredDir.X, -1, 1));
+    public override KartInputData GenerateKartInput()
+        => canMove ? new(Accelerate: DesiredDir.Z > 0, Brake: DesiredDir.Z < 0, Turn: Math.Clamp(DesiredDir.X, -1, 1)) : default;
 
     /// <summary>Call it every frame: once the key has been held for <paramref name="transitionTime"/>, the action runs at each interval.</summary>
     public void LongPressEvent(KeyCode keyCode, float transitionTime, float interval, Action? action)

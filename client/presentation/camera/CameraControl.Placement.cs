@@ -113,13 +113,23 @@ public sealed partial class CameraControl
     /// <summary>In front of an obstacle at once; without one, growing back to the wanted distance.</summary>
     private float FreeDistance(Vector3 lookPoint, Vector3 backward, CameraParameters tuning)
     {
-        if (m_CheckCollider && Cast.Sphere(lookPoint, ProbeRadius, backward, out var hit, m_ViewDis, tuning.collider_layer, TriggerRule.Ignore))
+        if (m_CheckCollider && DistanceToObstacle(lookPoint, backward, tuning) is { } distance)
         {
             (m_IsColliderTmp, m_Change) = (true, false);
-            return hit.Distance;
+            return distance;
         }
         (m_IsColliderTmp, m_Change) = (false, current_distance != m_ViewDis);
         return MathF.Min(m_ViewDis, current_distance + tuning.distance_recover_speed * Time.Delta);
+    }
+
+    private float? DistanceToObstacle(Vector3 lookPoint, Vector3 backward, CameraParameters tuning)
+    {
+        float? distance = Cast.Sphere(lookPoint, ProbeRadius, backward, out var hit, m_ViewDis, tuning.collider_layer, TriggerRule.Ignore) ? hit.Distance : null;
+
+        // The ball passes through what it touches from the start, such as a wall at the player's back.
+        return Cast.Ray(lookPoint, backward, out hit, distance ?? m_ViewDis, tuning.collider_layer, TriggerRule.Ignore)
+            ? MathF.Max(hit.Distance - ProbeRadius, 0)
+            : distance;
     }
 
     /// <summary>While the player walks a path, a blocked camera swings to one side, or behind the player if that is blocked too.</summary>

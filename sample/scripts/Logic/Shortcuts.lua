@@ -18,8 +18,11 @@ local keys = {
 }
 local SHOW_FIGHT_HUD = 2025
 
+-- Behind a panel or a cutscene nobody sees what the player does.
+local function is_in_view() return World.User() and not Panels.CoverWorld() and host.IsPlayingCutscene(0) == 0 end
+
 local function read_keys()
-  if not World.User() or Panels.CoverWorld() then return end
+  if not is_in_view() then return end
   for i = 1, #keys do
     local key = keys[i]
     if host.InputGetKeyDown(key.code) then

@@ -76,7 +76,9 @@ function panel.OnShow()
   choose_calling(wish.calling)
 end
 
+-- The stands are there on every page before the game.
 Events.Listen("pressed create_role", function(style)
+  if not LuaFramework.PanelManager.IsPanelVisible("CreatePlayerPanel", 1) then return end
   for i, calling in ipairs(callings()) do
     if calling.style == style then choose_calling(i) end
   end

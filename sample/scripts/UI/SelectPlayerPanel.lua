@@ -137,6 +137,8 @@ function panel.OnClose() is_open = false end
 
 UpdateBeat:Add(count_down)
 
-Events.Listen("pressed select_role", choose)
+Events.Listen("pressed select_role", function(number)
+  if is_open then choose(number) end
+end)
 
 return panel

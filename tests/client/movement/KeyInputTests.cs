@@ -73,6 +73,7 @@ public sealed class KeyInputTests : IDisposable
         Press(Key.W);
         _keys.canMove = false;
         NextFrame();
+        Assert.Equal(default, _keys.GenerateKartInput());
         _keys.canMove = true;
         NextFrame();
 

@@ -175,6 +175,17 @@ public sealed class CameraControlTests : IDisposable
         Assert.Equal(8, _camera.current_distance);
     }
 
+    [Theory]
+    [InlineData(3, 2.8f)]
+    [InlineData(0.1f, 0)]
+    public void A_wall_behind_the_player_holds_the_camera_even_if_they_touch(float gap, float distance)
+    {
+        Block(new Vector3(0, 1, 29.5f - gap), new Vector3(9, 9, 1));
+        _player.Position = new Vector3(0, 0, 30);
+        Pass(0.1);
+        Assert.Equal(distance, _camera.current_distance, Close);
+    }
+
     [Fact]
     public void A_step_that_swallows_the_feet_lifts_the_view_no_further_than_the_highest_pitch()
     {

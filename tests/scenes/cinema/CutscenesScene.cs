@@ -13,6 +13,7 @@ using Engine.Animation;
 using Engine.Audio;
 using Engine.Device;
 using Engine.UI;
+using Engine.Window;
 using PBProto;
 using static PBProto.SCENE_MOD_MSGID;
 
@@ -64,6 +65,9 @@ public sealed class CutscenesScene : ClientScene
     private IEnumerator PlayTimeline()
     {
         yield return Begin(Summons, "timeline");
+        yield return Watch.Tap(Key.J);
+        yield return Watch.Seconds(0.5);
+        Watch.Check(User.isRealRiding && !User.m_SkillModule.isCastingSkill, "a hidden player should not fight");
         yield return Read("You have come");
         yield return Answer(1, "What shall I say");
         yield return Read("Wise of you");

@@ -22,6 +22,7 @@ public sealed class BlockWorldScene : HomelandGroundScene
         yield return ComeHome();
         yield return Walk();
         yield return Fly();
+        yield return CarryOnMount();
         yield return CrackAndBuild();
         yield return FollowGuide();
         yield return Farm();
@@ -57,6 +58,21 @@ public sealed class BlockWorldScene : HomelandGroundScene
         yield return Watch.Require(() => User.isFlying && User.position.Y > Yard + 3, "the button should take off, too");
         yield return Watch.Tap(Key.R);
         yield return Watch.Require(() => !User.isRealRiding && !User.isFlying && User.position.Y < Yard + 0.5f, "whoever dismounts in the air should fall");
+    }
+
+    private IEnumerator CarryOnMount()
+    {
+        yield return Watch.Tap(Key.R);
+        yield return Watch.Require(() => User.isRealRiding, "the player should ride");
+        yield return Press("HomelandPanel/Carrying/Planks");
+        yield return Settle();
+        yield return Watch.Picture("planks on the deer");
+        yield return Watch.Tap(Key.R);
+        yield return Watch.Require(() => !User.isRealRiding, "the player should dismount");
+        yield return Settle();
+        var hands = User.mPickupObject!.carriedObject!.Transform.Position;
+        Watch.Check(User.GetCurStand() == "carry" && Vector3.Distance(hands, User.position) < 1.5f, $"the planks should stay in the player's hands, not at {hands}");
+        yield return Press("HomelandPanel/Carrying/Planks");
     }
 
     private IEnumerator CrackAndBuild()

@@ -23,6 +23,7 @@ public sealed class RoleStageScene : ClientScene
         Script("CallHostFromLua.SetGameActiveState(4)");
         yield return Watch.Require(() => Stage.GetCreateRoleNode() != null && !Client.Scene.UILoadingPanel.s_IsLoading, "the role scene should come");
         yield return Settle();
+        Script($"CallMethodFromCS.OnClickObjectEvent('create_role', {Calling})"); // its stand can be pressed before its page opens
         yield return AdornTheRow();
         yield return Showcase();
         ClientStateMgr.GetInstance().EnterState(EGameStateType.CreateRole);

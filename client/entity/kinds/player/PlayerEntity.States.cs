@@ -111,12 +111,13 @@ public partial class PlayerEntity
         mStateManager.SetState(EAniStateType.PickUpObj);
     }
 
+    // In its own hands, also where it rides.
     private void HoldPickupObject()
     {
         if (mPickupObject?.carriedObject.OrNull() is { } carried)
         {
             string bone = SettingMgr.GetInstance().GetPickupObjBoneName();
-            curInstance?.AttachObjcetByBoneName(carried.Transform, bone, isFollow: true, Vector3.Zero, immediately: true, local_offset: false);
+            m_EntityDisplay.ActorInstance?.AttachObjcetByBoneName(carried.Transform, bone, isFollow: true, Vector3.Zero, immediately: true, local_offset: false);
         }
     }
 
@@ -126,7 +127,7 @@ public partial class PlayerEntity
         if (mPickupObject?.carriedObject.OrNull() is not { } carried)
             return;
 
-        curInstance?.RemoveWaitProcessObject(carried.Transform);
+        m_EntityDisplay.ActorInstance?.RemoveWaitProcessObject(carried.Transform);
         carried.Transform.SetParent(ActorManager.GetInstance().attachCacheTran, keepWorldPlace: false);
     }
 
