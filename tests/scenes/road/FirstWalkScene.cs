@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using Client.Core;
 using Client.UI;
 using Engine;
 using Engine.Rendering;
@@ -148,12 +149,22 @@ public sealed class FirstWalkScene : ClientScene
         yield return WaitFor("LoginPanel/Form");
         yield return Watch.Tap(Key.Escape);
         Watch.Check(SceneObject.Find("DummyCamera") != null, "Escape should lead back to the login, before the temple, and no further");
-        yield return Press("LoginPanel/Form/Enter");
+        yield return LogInByDoubleClick();
         yield return Arrive(Book);
         yield return Press("SelectPlayerPanel/Enter");
         yield return StandIn(Town);
         Watch.Check(Vector3.Distance(left, User.m_Pos) < 1, "the player should stand where it left");
         yield return Watch.Picture("13-again");
+    }
+
+    /// <summary>The second click falls when the server has answered, and must not reach what opens next in the same place.</summary>
+    private IEnumerator LogInByDoubleClick()
+    {
+        Vector2 place = PlaceOf(Find("LoginPanel/Form/Enter")!);
+        var before = LoginManager.GetInstance().roleInfoList;
+        yield return Watch.Press(place);
+        yield return Watch.Require(() => LoginManager.GetInstance().roleInfoList != before, "the server should answer");
+        yield return Watch.Press(place);
     }
 
     /// <summary>Waits for a page, the end of the loading screen and the models that the page shows.</summary>
