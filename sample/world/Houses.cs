@@ -7,7 +7,10 @@ namespace Sample.World;
 /// <summary>Builds houses, halls and towers: stone foot, red posts, white walls and sweeping tiled roofs. Parts of the mesh: roof, wall, wood, stone, lamp.</summary>
 public sealed partial class Houses
 {
-    private readonly MeshBuilder _roof = new();
+    /// <summary>The part that nobody stands on: at its end one would be wedged in.</summary>
+    public const string Ridges = "Ridges";
+
+    private readonly MeshBuilder _roof = new(), _ridges = new();
     private readonly MeshBuilder _wall = new();
     private readonly MeshBuilder _wood = new();
     private readonly MeshBuilder _stone = new();
@@ -100,11 +103,11 @@ public sealed partial class Houses
         var house = new SceneObject(name, parent);
         house.Transform.LocalPosition = place;
         house.Transform.LocalEulerAngles = new Vector3(0, yaw, 0);
-        foreach (var (builder, material) in (ReadOnlySpan<(MeshBuilder, Material)>)[(_roof, materials.Roof), (_wall, materials.Wall), (_wood, materials.Wood), (_stone, materials.Stone), (_lamp, materials.Lamp)])
+        foreach (var (builder, material) in (ReadOnlySpan<(MeshBuilder, Material)>)[(_roof, materials.Roof), (_ridges, materials.Roof), (_wall, materials.Wall), (_wood, materials.Wood), (_stone, materials.Stone), (_lamp, materials.Lamp)])
         {
             if (builder.TriangleCount == 0)
                 continue;
-            var part = new SceneObject("Part", house.Transform).AddComponent<MeshRenderer>();
+            var part = new SceneObject(builder == _ridges ? Ridges : "Part", house.Transform).AddComponent<MeshRenderer>();
             part.Mesh = builder.Build(name);
             part.SharedMaterial = material;
         }
@@ -249,17 +252,17 @@ public sealed partial class Houses
 
     private void Ridge(Vector3[] points, float size)
     {
-        _roof.Color = new Color32(150, 150, 160);
+        _ridges.Color = new Color32(150, 150, 160);
         for (int i = 1; i < points.Length; i++)
         {
             Vector3 from = points[i - 1], to = points[i];
             var side = Vector3.Cross(Vector3.UnitY, to - from).Normalized() * size;
             var up = new Vector3(0, size * 1.3f, 0);
-            _roof.Face(from - side, from - side * 0.6f + up, to - side * 0.6f + up, to - side, 0.3f);
-            _roof.Face(to + side, to + side * 0.6f + up, from + side * 0.6f + up, from + side, 0.3f);
-            _roof.Face(from - side * 0.6f + up, from + side * 0.6f + up, to + side * 0.6f + up, to - side * 0.6f + up, 0.3f);
+            _ridges.Face(from - side, from - side * 0.6f + up, to - side * 0.6f + up, to - side, 0.3f);
+            _ridges.Face(to + side, to + side * 0.6f + up, from + side * 0.6f + up, from + side, 0.3f);
+            _ridges.Face(from - side * 0.6f + up, from + side * 0.6f + up, to + side * 0.6f + up, to - side * 0.6f + up, 0.3f);
         }
-        _roof.Color = Color32.White;
+        _ridges.Color = Color32.White;
     }
 }
 

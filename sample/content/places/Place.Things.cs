@@ -87,7 +87,7 @@ internal abstract partial class Place
 
         foreach (MeshRenderer part in built.GetComponentsInChildren<MeshRenderer>(includeInactive: true))
         {
-            if (part.SharedMaterial != materials.Roof)
+            if (part.SharedMaterial != materials.Roof || part.Owner.Name == Houses.Ridges)
                 continue;
             part.Owner.AddComponent<MeshCollider>().Mesh = part.Mesh;
             part.Owner.AddComponent<NavigationMark>().Area = NoArea;

@@ -36,7 +36,7 @@ internal sealed class PlaceKit
         Paving = Lit("paving", Keep(Textures.Flagstones(), "flagstones"), new Color(0.86f, 0.85f, 0.83f));
         Planks = Lit("planks", Keep(Textures.Wood(), "wood"), new Color(1, 1.3f, 1.45f));
         Sand = Lit("sand", plaster, new Color(0.66f, 0.57f, 0.42f));
-        Ice = Lit("ice", plaster, new Color(0.72f, 0.9f, 1.05f));
+        Ice = Lit("ice", rock, new Color(1.15f, 1.4f, 1.55f));
         Ice.SetFloat("_Shine", 0.6f);
         Material lamp = Lit("lamp", null, Color.White), wall = Lit("wall", plaster, new Color(0.82f, 0.81f, 0.8f));
         lamp.SetColor("_GlowColor", new Color(1, 0.75f, 0.45f, 0.9f));

@@ -12,10 +12,10 @@ public sealed class ShoreScene : ClientScene
     private const int Town = 1001;
     private const float BesidePier = 60, OpenShore = 85;
 
-    // Over a sunken boulder, across the lake, behind the hall, in the woods and on two roofs: the ways lead close round the corners of houses, trees and rocks.
+    // Over a sunken boulder, across the lake, behind the hall, in the woods, on two roofs and at the end of a ridge: the ways lead close round the corners of houses, trees and rocks.
     private static readonly Vector3[] s_awkward =
         [new(97.7f, 7.6f, 76.9f), new(99.7f, 7.6f, 49.8f), new(58, 10.7f, 82.7f), new(94.2f, 9.4f, 23.8f), new(97.3f, 9.7f, 10.2f), new(12.4f, 11.3f, 107.2f),
-         new(58.8f, 15.04f, 28.6f), new(52.8f, 16.01f, 79.4f)];
+         new(58.8f, 15.04f, 28.6f), new(52.8f, 16.01f, 79.4f), new(59.07f, 16.62f, 33.73f)];
 
     protected override IEnumerator Steps()
     {
