@@ -63,6 +63,7 @@ public sealed partial class Houses
     /// <summary>A round well with a roof, a beam and a bucket.</summary>
     public static Houses Well()
     {
+        const float Eaves = 2.9f; // nobody's head reaches it
         var well = new Houses { IsFurniture = true, IsOpen = true };
         well.Solids.Add((new Vector3(0, 0.45f, 0), new Vector3(1.7f, 0.9f, 1.7f)));
         well._stone.Color = new Color32(196, 190, 180);
@@ -70,14 +71,14 @@ public sealed partial class Houses
         well._wood.Color = new Color32(34, 62, 76);
         well._wood.Lathe(14, [new(0.78f, 0.34f), new(0, 0.34f)]);
         foreach (float x in (ReadOnlySpan<float>)[-0.95f, 0.95f])
-            well.Post(new Vector3(x, 0.5f, 0), 1.9f, 0.08f);
+            well.Post(new Vector3(x, 0.5f, 0), Eaves - 0.45f, 0.08f);
         well._wood.Color = s_plank;
-        well._wood.Box(new Vector3(0, 2, 0), new Vector3(2, 0.12f, 0.12f));
-        well._wood.Box(new Vector3(0.2f, 1.6f, 0), new Vector3(0.03f, 0.8f, 0.03f));
+        well._wood.Box(new Vector3(0, 2.2f, 0), new Vector3(2, 0.12f, 0.12f));
+        well._wood.Box(new Vector3(0.2f, 1.7f, 0), new Vector3(0.03f, 1, 0.03f));
         well._wood.Place = Matrix4x4.CreateTranslation(0.2f, 0.98f, 0);
         well._wood.Lathe(8, [new(0.13f, 0), new(0.17f, 0.28f), new(0.14f, 0.24f), new(0, 0.2f)]);
         well._wood.Place = Matrix4x4.Identity;
-        well.Roof(2.7f, 2, 2.35f, 0.7f, 0.75f);
+        well.Roof(2.7f, 2, Eaves, 0.7f, 0.75f);
         return well;
     }
 

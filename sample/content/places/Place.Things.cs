@@ -83,7 +83,11 @@ internal abstract partial class Place
             ReserveUnder(built, size + new Vector3(2));
         }
         if (house.IsFurniture)
+        {
             built.AddComponent<NavigationMark>().Area = NoArea;
+            foreach (var (middle, size) in house.Solids)
+                KeepAway(built, middle, size);
+        }
 
         foreach (MeshRenderer part in built.GetComponentsInChildren<MeshRenderer>(includeInactive: true))
         {
@@ -135,6 +139,15 @@ internal abstract partial class Place
     {
         var mark = Add("Hole", "Default", middle).AddComponent<NavigationMark>();
         (mark.Area, mark.Size) = (NoArea, size);
+    }
+
+    /// <summary>Whoever touched a table from above would be lifted on to it.</summary>
+    private static void KeepAway(SceneObject furniture, Vector3 middle, Vector3 size)
+    {
+        var around = new SceneObject("Around", furniture.Transform);
+        around.Transform.LocalPosition = middle;
+        var mark = around.AddComponent<NavigationMark>();
+        (mark.Area, mark.Size) = (NoArea, size + new Vector3(1.2f, 1, 1.2f));
     }
 
     private static MeshRenderer Show(SceneObject on, Form form)
