@@ -8,6 +8,7 @@ public sealed partial class UserEntity
 {
     /// <summary>A path is not held on to when the controller has raised or lowered the player by more metres than this.</summary>
     private const float PathHeightTolerance = 2;
+    private const float LeastProgress = 0.01f;
     private const float AirWallRayHeight = 1;
     private const float AirWallReach = 0.2f;
 
@@ -70,13 +71,15 @@ public sealed partial class UserEntity
         Vector3 standing = isAloft ? m_Pos.WithY(onGround.Y) : m_Pos;
         if (mesh.IsBlock(standing, pathLayer) && GameSceneManager.GetInstance().IsValidPos(onGround))
             return m_IsLeavingOffMesh = true;
-        if (IsFindingPath())
+        // A way hugs the corners, and a long step may graze one. It slides along the edge like a step by hand, unless that leads nowhere.
+        bool isOnPath = IsFindingPath();
+        if (!(mayAdjust || isOnPath) || !mesh.GetBlockNearbyPos(standing, onGround, pathLayer, out Vector3 passable)
+            || (isOnPath && Zk_Utils.GetDistance(standing, passable) < LeastProgress))
         {
-            m_AIController?.ReCalculatePath();
+            if (isOnPath)
+                m_AIController?.ReCalculatePath();
             return false;
         }
-        if (!mayAdjust || !mesh.GetBlockNearbyPos(standing, onGround, pathLayer, out Vector3 passable))
-            return false;
 
         // The edge of the mesh must not pull a jump to the ground.
         target = isAloft ? passable.WithY(target.Y) : passable;

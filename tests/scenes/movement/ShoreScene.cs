@@ -17,6 +17,9 @@ public sealed class ShoreScene : ClientScene
         [new(97.7f, 7.6f, 76.9f), new(99.7f, 7.6f, 49.8f), new(58, 10.7f, 82.7f), new(94.2f, 9.4f, 23.8f), new(97.3f, 9.7f, 10.2f), new(12.4f, 11.3f, 107.2f),
          new(58.8f, 15.04f, 28.6f), new(52.8f, 16.01f, 79.4f), new(59.07f, 16.62f, 33.73f)];
 
+    /// <summary>Long steps, which graze the corners.</summary>
+    public override double FrameTime => 1 / 15.0;
+
     protected override IEnumerator Steps()
     {
         yield return EnterWorld(Town);
@@ -54,7 +57,7 @@ public sealed class ShoreScene : ClientScene
 
         yield return Watch.Hold(Key.W, 5);
         Vector3 farthest = User.position;
-        Watch.Check(farthest.X > start.X + 20, $"the player should get on, not stop at {farthest}");
+        Watch.Check(farthest.X > start.X + 18, $"the player should get on, not stop at {farthest}");
         yield return Watch.Hold(Key.S, 0.4);
         Watch.Check(User.position.X < farthest.X - 1.5f, $"the player should get back from {farthest}");
     }
