@@ -12,7 +12,7 @@ public sealed partial class UserEntity
     private const float AirWallRayHeight = 1;
     private const float AirWallReach = 0.2f;
 
-    /// <summary>Its last step led it on from a place off the mesh, where only colliders stand in the way.</summary>
+    /// <summary>Its last step led it on from a place just off the mesh, where only colliders stand in the way.</summary>
     private bool m_IsLeavingOffMesh;
 
     private bool isKeptOnMesh => !isFlying && GameSceneManager.GetInstance().user_enable_nav_block;
@@ -67,10 +67,16 @@ public sealed partial class UserEntity
         if (!mesh.IsBlock(onGround, pathLayer))
             return true;
 
-        // A leap ends on treetops, rocks and roofs too, and a swimmer gets below the rim of a pier. Nobody is held there.
+        // A leap ends on treetops, rocks and roofs too, a swimmer gets below the rim of a pier, a flyer lands beyond the edge. Nobody is held there.
         Vector3 standing = isAloft ? m_Pos.WithY(onGround.Y) : m_Pos;
-        if (mesh.IsBlock(standing, pathLayer) && GameSceneManager.GetInstance().IsValidPos(onGround))
-            return m_IsLeavingOffMesh = true;
+        var scene = GameSceneManager.GetInstance();
+        if (mesh.IsBlock(standing, pathLayer) && (scene.IsValidPos(onGround) || !scene.IsValidPos(standing)))
+        {
+            // High up, what it stands on would hold its feet.
+            m_IsLeavingOffMesh = mesh.IsInReach(standing, pathLayer);
+            return true;
+        }
+
         // A way hugs the corners, and a long step may graze one. It slides along the edge like a step by hand, unless that leads nowhere.
         bool isOnPath = IsFindingPath();
         if (!(mayAdjust || isOnPath) || !mesh.GetBlockNearbyPos(standing, onGround, pathLayer, out Vector3 passable)

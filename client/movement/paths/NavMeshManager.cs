@@ -32,6 +32,9 @@ public sealed partial class NavMeshManager : Singleton<NavMeshManager>
         return !Navigation.Nearest(cut, SampleRadius, mask, out Vector3 nearest) || !Zk_Utils.IsXZEqual(cut, nearest);
     }
 
+    /// <summary>Whether the mesh is near enough that a place off it can be bent back.</summary>
+    public bool IsInReach(Vector3 pos, int mask) => Navigation.Nearest(pos, SampleRadius, mask, out _);
+
     public bool GetNearbyPassablePosition(out Vector3 newPosition, Vector3 curPosition, int mask)
     {
         newPosition = curPosition;

@@ -27,8 +27,19 @@ public sealed class ShoreScene : ClientScene
         yield return GoEastAndBack(OpenShore);
         Watch.Check(User.m_IsSwim, "the player should still swim");
         yield return Watch.Picture("swimming");
+        yield return ComeBackOverTheEdge();
         foreach (Vector3 place in s_awkward)
             yield return GoHome(place);
+    }
+
+    /// <summary>Where a flyer may land.</summary>
+    private IEnumerator ComeBackOverTheEdge()
+    {
+        const float Edge = 120;
+        yield return PutAt(new Vector3(60, 14, Edge + 4));
+        CameraControl.instance!.currentAngleY = 180;
+        yield return Watch.Hold(Key.W, 2);
+        Watch.Check(User.position.Z < Edge, $"the player should get back into the scene, not stop at {User.position}");
     }
 
     private IEnumerator GoHome(Vector3 from)
