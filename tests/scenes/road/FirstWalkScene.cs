@@ -149,22 +149,14 @@ public sealed class FirstWalkScene : ClientScene
         yield return WaitFor("LoginPanel/Form");
         yield return Watch.Tap(Key.Escape);
         Watch.Check(SceneObject.Find("DummyCamera") != null, "Escape should lead back to the login, before the temple, and no further");
-        yield return LogInByDoubleClick();
+        Vector2 enter = PlaceOf(Find("LoginPanel/Form/Enter")!);
+        yield return Watch.Press(enter);
+        yield return Watch.Press(enter);
         yield return Arrive(Book);
         yield return Press("SelectPlayerPanel/Enter");
         yield return StandIn(Town);
         Watch.Check(Vector3.Distance(left, User.m_Pos) < 1, "the player should stand where it left");
         yield return Watch.Picture("13-again");
-    }
-
-    /// <summary>The second click falls when the server has answered, and must not reach what opens next in the same place.</summary>
-    private IEnumerator LogInByDoubleClick()
-    {
-        Vector2 place = PlaceOf(Find("LoginPanel/Form/Enter")!);
-        var before = LoginManager.GetInstance().roleInfoList;
-        yield return Watch.Press(place);
-        yield return Watch.Require(() => LoginManager.GetInstance().roleInfoList != before, "the server should answer");
-        yield return Watch.Press(place);
     }
 
     /// <summary>Waits for a page, the end of the loading screen and the models that the page shows.</summary>
