@@ -214,12 +214,26 @@ void LeaveOut(float shown)
         discard;
 }
 
+// How much is seen of what stands between the eye and the one whom it watches. Nothing below the feet hides anybody.
+float ShownBefore(vec3 place)
+{
+    const float reach = 3.4, feet = 1.35;
+    vec3 sight = Watched.xyz - Eye.xyz, away = place - Eye.xyz;
+    float level = dot(sight.xz, sight.xz), along = dot(away, sight) / dot(sight, sight);
+    float before = (level - dot(away.xz, sight.xz)) * inversesqrt(level + 0.01);
+    float beside = length(away - sight * along) / max(along, 0.05);
+    float shown = max(beside / reach * 2.0 - 1.0, 1.0 - before * 4.0);
+    return max(shown, (Watched.y - feet - place.y) * 4.0 + 1.0);
+}
+
 // What comes so near to the eye would hide all else.
 void ClearNear(vec3 place, float metres)
 {
-    float away = distance(place, Eye.xyz);
-    if (away < metres)
-        LeaveOut(away / metres * 1.6 - 0.6);
+    float shown = distance(place, Eye.xyz) / metres * 1.6 - 0.6;
+    if (Watched.w > 0.0)
+        shown = min(shown, ShownBefore(place));
+    if (shown < 1.0)
+        LeaveOut(shown);
 }
 
 #if defined(_ROOMCLIP) && defined(ROOM_PART)
