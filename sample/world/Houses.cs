@@ -36,7 +36,7 @@ public sealed partial class Houses
             shelter.Post(foot, Height + 0.3f, 0.18f);
             shelter.Solids.Add((foot with { Y = Height / 2 }, new Vector3(0.36f, Height, 0.36f)));
         }
-        shelter._wall.Box(new Vector3(0, Height - 0.05f, 0), new Vector3(width + 0.2f, 0.2f, width + 0.2f), 0.4f);
+        shelter.Ceiling(Height - 0.15f, width / 2 + 0.1f);
         shelter._wood.Color = new Color32(176, 56, 42);
         foreach (float side in (ReadOnlySpan<float>)[-width / 2, 0, width / 2])
         {
@@ -135,8 +135,8 @@ public sealed partial class Houses
         Solids.Add((new Vector3(0, y + height / 2, 0), new Vector3(width, height, depth)));
         _wall.Box(new Vector3(0, y + height / 2, 0), new Vector3(width - 0.3f, height, depth - 0.3f), 0.35f);
         _wood.Color = new Color32(104, 62, 42);
-        _wood.Box(new Vector3(0, y + height - 0.16f, 0), new Vector3(width + 0.1f, 0.32f, depth + 0.1f), 0.4f);
-        _wood.Box(new Vector3(0, y + 0.12f, 0), new Vector3(width + 0.05f, 0.24f, depth + 0.05f), 0.4f);
+        Beams(y + height - 0.16f, new Vector3(width + 0.1f, 0.32f, depth + 0.1f));
+        Beams(y + 0.12f, new Vector3(width + 0.05f, 0.24f, depth + 0.05f));
         for (int i = 0; i <= bays; i++)
         {
             float x = (i / (float)bays - 0.5f) * width;
@@ -156,17 +156,43 @@ public sealed partial class Houses
         Lamp(new Vector3(width / bays * 0.5f + 0.1f, y + height * 0.78f, -depth / 2 - 0.62f), 0.24f);
     }
 
+    // Four beams around a storey.
+    private void Beams(float y, Vector3 size)
+    {
+        const float Thick = 0.26f;
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            _wood.Box(new Vector3(0, y, side * (size.Z - Thick) / 2), size with { Z = Thick }, 0.4f);
+            _wood.Box(new Vector3(side * (size.X - Thick) / 2, y, 0), new Vector3(Thick, size.Y, size.Z - Thick * 2), 0.4f);
+        }
+    }
+
     private void Window(Vector3 middle, float width, float height, bool isDoor)
     {
         _wood.Color = new Color32(92, 50, 36);
-        _wood.Box(middle, new Vector3(width + 0.16f, height + 0.16f, 0.14f), 0.4f);
+        Panel(_wood, middle, new Vector3(width + 0.16f, height + 0.16f, 0.14f));
         _lamp.Color = isDoor ? new Color32(120, 84, 52) : new Color32(255, 226, 170);
-        _lamp.Box(middle - new Vector3(0, 0, 0.06f), new Vector3(width, height, 0.1f));
+        Panel(_lamp, middle - new Vector3(0, 0, 0.06f), new Vector3(width, height, 0.1f));
         _wood.Color = new Color32(74, 40, 30);
         for (int i = 1; i < 4; i++)
             _wood.Box(middle + new Vector3((i / 4f - 0.5f) * width, 0, -0.12f), new Vector3(0.05f, height, 0.05f));
         for (int i = 1; i < 3; i++)
             _wood.Box(middle + new Vector3(0, (i / 3f - 0.5f) * height, -0.12f), new Vector3(width, 0.05f, 0.05f));
+    }
+
+    // Seen from below only, as the camera may stand above it.
+    private void Ceiling(float y, float half)
+        => _wall.Face(new Vector3(-half, y, half), new Vector3(-half, y, -half), new Vector3(half, y, -half), new Vector3(half, y, half), 0.4f);
+
+    // A box without a back: a camera that stands in a house looks out through its walls.
+    private static void Panel(MeshBuilder part, Vector3 middle, Vector3 size)
+    {
+        Vector3 half = size / 2, x = new(half.X, 0, 0), y = new(0, half.Y, 0), front = middle - new Vector3(0, 0, half.Z), back = middle + new Vector3(0, 0, half.Z);
+        part.Face(front - x - y, front - x + y, front + x + y, front + x - y, 0.4f);
+        part.Face(front + x - y, front + x + y, back + x + y, back + x - y, 0.4f);
+        part.Face(back - x - y, back - x + y, front - x + y, front - x - y, 0.4f);
+        part.Face(front - x + y, back - x + y, back + x + y, front + x + y, 0.4f);
+        part.Face(back - x - y, front - x - y, front + x - y, back + x - y, 0.4f);
     }
 
     private void Post(Vector3 foot, float height, float radius)

@@ -214,12 +214,26 @@ void LeaveOut(float shown)
         discard;
 }
 
+// How much is seen of what stands between the eye and the one whom it watches. Nothing below the feet hides anybody.
+float ShownBefore(vec3 place)
+{
+    const float reach = 3.4, feet = 1.35;
+    vec3 sight = Watched.xyz - Eye.xyz, away = place - Eye.xyz;
+    float level = dot(sight.xz, sight.xz), along = dot(away, sight) / dot(sight, sight);
+    float before = (level - dot(away.xz, sight.xz)) * inversesqrt(level + 0.01);
+    float beside = length(away - sight * along) / max(along, 0.05);
+    float shown = max(beside / reach * 2.0 - 1.0, 1.0 - before * 4.0);
+    return max(shown, (Watched.y - feet - place.y) * 4.0 + 1.0);
+}
+
 // What comes so near to the eye would hide all else.
 void ClearNear(vec3 place, float metres)
 {
-    float away = distance(place, Eye.xyz);
-    if (away < metres)
-        LeaveOut(away / metres * 1.6 - 0.6);
+    float shown = distance(place, Eye.xyz) / metres * 1.6 - 0.6;
+    if (Watched.w > 0.0)
+        shown = min(shown, ShownBefore(place));
+    if (shown < 1.0)
+        LeaveOut(shown);
 }
 
 #if defined(_ROOMCLIP) && defined(ROOM_PART)
@@ -359,8 +373,13 @@ void main()
     float lit = texture(_ShadowMap, vec3(ShadowHere.xy, min(ShadowHere.z, 0.9999)));
     shade = max(shade, (1.0 - lit) * ShadowInfo.x * clamp(ShadowHere.w, 0.0, 1.0));
 #endif
-    s.color *= mix(1.0, LightHere.a, shade);
-    Result = vec4(s.color * LightHere.rgb + s.glow + AirHere.rgb, s.alpha);
+    s.color *= mix(1.0, LightHere.a, shade) * LightHere.rgb;
+#ifdef RIMS
+    // What is brighter than the screen pales, but keeps some of its hue: skin would turn yellow.
+    float over = max(max(s.color.r, s.color.g), max(s.color.b, 1.0));
+    s.color = mix(s.color / over, min(s.color, 1.0), 0.4);
+#endif
+    Result = vec4(s.color + s.glow + AirHere.rgb, s.alpha);
 #else
 #ifdef LEAN
     vec4 air = AirHere;

@@ -10,6 +10,9 @@ namespace Sample.Content.Places;
 // What is built on the land, with its colliders and layers.
 internal abstract partial class Place
 {
+    /// <summary>The layer of what thins out where it hides the player. The camera does not jump in front of it.</summary>
+    protected const string SeenThrough = "Default_IgnoreCam";
+
     private const float StairRise = 0.2f, LeastWallHeight = 2;
     private readonly List<(Vector2 Middle, float Radius)> _taken = [];
 
@@ -66,16 +69,13 @@ internal abstract partial class Place
     /// <summary>A house whose door looks along its own -z.</summary>
     protected void House(string houseName, Houses house, Vector3 position, float yaw)
     {
-        HouseMaterials materials = house.IsOpen ? kit.OpenHouse : kit.House;
-        SceneObject built = house.Build(houseName, Template.Transform, position, yaw, materials);
+        SceneObject built = house.Build(houseName, Template.Transform, position, yaw, kit.House);
         built.SetLayerOfTree(Layers.Find("Building"));
-
-        // The camera does not jump in front of a post that it can see through.
         if (house.IsOpen)
-            built.Layer = Layers.Find("Default_IgnoreCam");
+            built.Layer = Layers.Find(SeenThrough);
 
         // The attic is no ground, though there is room to stand.
-        var walls = new SceneObject("Walls", built.Transform) { Layer = built.Layer };
+        var walls = new SceneObject("Walls", built.Transform) { Layer = Layers.Find(SeenThrough) };
         walls.AddComponent<NavigationMark>().Area = NoArea;
         foreach (var (middle, size) in house.Solids)
         {
@@ -91,8 +91,9 @@ internal abstract partial class Place
 
         foreach (MeshRenderer part in built.GetComponentsInChildren<MeshRenderer>(includeInactive: true))
         {
-            if (part.SharedMaterial != materials.Roof || part.Owner.Name == Houses.Ridges)
+            if (part.SharedMaterial != kit.House.Roof || part.Owner.Name == Houses.Ridges)
                 continue;
+            part.Owner.Layer = walls.Layer;
             part.Owner.AddComponent<MeshCollider>().Mesh = part.Mesh;
             part.Owner.AddComponent<NavigationMark>().Area = NoArea;
         }
@@ -110,7 +111,7 @@ internal abstract partial class Place
     {
         SceneObject post = Houses.LanternPost().Build("Lantern post", Template.Transform, At(x, z), yaw, kit.House);
         Houses.Lantern().Build("Lantern", post.Transform, new Vector3(0.62f, 2.72f, 0), 0, kit.House);
-        post.SetLayerOfTree(Layers.Find("Default_IgnoreCam"));
+        post.SetLayerOfTree(Layers.Find(SeenThrough));
         AddPole(post, 0.15f, 3);
         Lamp(At(x, z, 2.2f) + Vector3.Transform(Vector3.UnitX, Rotations.FromEuler(0, yaw, 0)), new Color(1, 0.66f, 0.36f));
     }

@@ -14,8 +14,8 @@ internal sealed class PlaceKit
 {
     private const float TreeDetailDistance = 55;
 
-    /// <summary>Trees, beams, lanterns and the roofs that people stand below thin out within so many metres of the camera, so that none hides the player.</summary>
-    private const float NearThings = 6;
+    /// <summary>What could hide the player thins out where it does, and within so many metres of the camera.</summary>
+    private const float NearTrees = 6, NearWalls = 2.5f;
 
     private readonly BundleWriter _bundle;
     private readonly Material _land;
@@ -33,6 +33,7 @@ internal sealed class PlaceKit
 
         Water = Keep(new Material("World/Water"), "water");
         Stone = Lit("stone", rock, new Color(1.05f, 1.04f, 1));
+        OldWall = Lit("old wall", rock, Stone.Color);
         Paving = Lit("paving", Keep(Textures.Flagstones(), "flagstones"), new Color(0.86f, 0.85f, 0.83f));
         Planks = Lit("planks", Keep(Textures.Wood(), "wood"), new Color(1, 1.3f, 1.45f));
         Sand = Lit("sand", plaster, new Color(0.66f, 0.57f, 0.42f));
@@ -41,17 +42,15 @@ internal sealed class PlaceKit
         Material lamp = Lit("lamp", null, Color.White), wall = Lit("wall", plaster, new Color(0.82f, 0.81f, 0.8f));
         lamp.SetColor("_GlowColor", new Color(1, 0.75f, 0.45f, 0.9f));
         Material lacquer = Lit("lacquer", null, Color.White);
-        foreach (var beam in (Material[])[lacquer, lamp])
-            beam.SetFloat("_ClearNear", NearThings);
-        Texture2D tiles = Keep(Textures.RoofTiles(), "tiles");
-        House = new HouseMaterials(Lit("tiles", tiles, Color.White), wall, lacquer, Stone, lamp);
-        OpenHouse = House with { Roof = Lit("open tiles", tiles, Color.White) };
-        OpenHouse.Roof.SetFloat("_ClearNear", NearThings);
+        House = new HouseMaterials(Lit("tiles", Keep(Textures.RoofTiles(), "tiles"), Color.White), wall, lacquer, Stone, lamp);
+        Material boulder = Lit("boulder", rock, Color.White);
+        foreach (var solid in (ReadOnlySpan<Material>)[House.Roof, wall, lacquer, lamp, OldWall, boulder])
+            solid.SetFloat("_ClearNear", NearWalls);
 
         Keep(MeshShapes.Box(Vector3.One), "block");
         Nothing = Keep(Speck(), "nothing");
         Material bark = Lit("bark", Keep(Textures.Bark(), "bark"), Color.White);
-        bark.SetFloat("_ClearNear", NearThings);
+        bark.SetFloat("_ClearNear", NearTrees);
         Material green = Leaves("green", new Color(0.14f, 0.27f, 0.13f), new Color(0.44f, 0.59f, 0.27f));
         Material needles = Leaves("needles", new Color(0.08f, 0.19f, 0.12f), new Color(0.26f, 0.42f, 0.24f), CullMode.Off);
         Oak = Broad("oak", 1, 10, bark, green);
@@ -59,7 +58,7 @@ internal sealed class PlaceKit
         Cherry = Broad("cherry", 3, 7, bark, Leaves("blossom", new Color(0.78f, 0.45f, 0.55f), new Color(1, 0.86f, 0.9f)));
         Pine = new Form(Keep(Trees.Conifer(1, 13, 13), "pine"), Keep(Trees.Conifer(1, 13, 9), "pine far"), TreeDetailDistance, bark, needles);
         Bush = new Form(Keep(Trees.Bush(2, 1.9f, 22), "bush"), Nothing, 90, green);
-        Boulder = new Form(Keep(Trees.Boulder(2), "boulder"), null, 0, Lit("boulder", rock, Color.White));
+        Boulder = new Form(Keep(Trees.Boulder(2), "boulder"), null, 0, boulder);
         Blades = Plant("blades", Textures.Blades(new Color(0.24f, 0.36f, 0.16f), new Color(0.47f, 0.57f, 0.27f), flowers: true), CullMode.Off);
         Blades.MainTexture!.Wrap = TextureWrap.Clamp;
         Grass = Keep(new Material("World/Grass"), "grass blades");
@@ -68,6 +67,9 @@ internal sealed class PlaceKit
 
     public Material Water { get; }
     public Material Stone { get; }
+
+    /// <summary>Stone that one can see the player through.</summary>
+    public Material OldWall { get; }
     public Material Paving { get; }
     public Material Planks { get; }
     public Material Ice { get; }
@@ -79,8 +81,6 @@ internal sealed class PlaceKit
     public Mesh[] Tufts { get; }
     public HouseMaterials House { get; }
 
-    /// <summary>The same for what people stand below.</summary>
-    public HouseMaterials OpenHouse { get; }
     public Form Oak { get; }
     public Form Birch { get; }
     public Form Cherry { get; }
@@ -123,7 +123,7 @@ internal sealed class PlaceKit
     private Material Leaves(string name, Color dark, Color light, CullMode cull = CullMode.Back)
     {
         Material leaves = Plant(name, Textures.Leaves(dark, light), cull);
-        leaves.SetFloat("_ClearNear", NearThings);
+        leaves.SetFloat("_ClearNear", NearTrees);
         return leaves;
     }
 

@@ -85,7 +85,7 @@ internal sealed class Town(PlaceKit kit) : Place("town", 120, kit)
         for (float x = 88; x < 111; x += 4.2f)
             foreach (float side in (ReadOnlySpan<float>)[-1, 1])
                 Block("Pile", new(x, Deck + (x < 104 ? 0.6f : -0.2f), 62 + side * (x < 104 ? 1.6f : 2.6f)), new(0.25f, 7, 0.25f), Kit.Planks,
-                    "Default_IgnoreCam");
+                    SeenThrough);
         Lamp(new(107, Deck + 2.4f, 62), new Color(1, 0.66f, 0.36f));
     }
 

@@ -24,8 +24,8 @@ internal sealed class TrainingGround(PlaceKit kit) : Place("training", 100, kit)
         Block("HighStep", new(28, Floor + 1, 30), new(4, 2, 4), Kit.Paving);
         Block("Ledge", new(20, Floor + LedgeHeight, 80), new(20, LedgeHeight + 1, 20), Kit.Paving);
         Stairs(new(14, Floor, 54), 0, new(4, LedgeHeight, 16));
-        Block("Wall", new(50, Floor + 4, 50), new(12, 5, 0.8f), Kit.House.Wall);
-        Block("Coping", new(50, Floor + 4.2f, 50), new(12.4f, 0.2f, 1.2f), Kit.House.Roof);
+        Block("Wall", new(50, Floor + 4, 50), new(12, 5, 0.8f), Kit.House.Wall, SeenThrough);
+        Block("Coping", new(50, Floor + 4.2f, 50), new(12.4f, 0.2f, 1.2f), Kit.House.Roof, SeenThrough);
         Ramp("Slope", new(46, Floor, 84), 0, new(5, 5, 2.9f));
         Ramp("Cliff", new(54, Floor, 84), 0, new(5, 5, 0.6f));
         Block("Ice", new(78, Floor + 0.04f, 20), new(16, 0.5f, 14), Kit.Ice, "Terrain").Tag = "ice";

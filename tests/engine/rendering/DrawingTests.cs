@@ -93,6 +93,31 @@ public sealed class DrawingTests
         Assert.Equal(2 * Cards, Drawn());
     });
 
+    [Theory]
+    [InlineData(4, true, true)]
+    [InlineData(8, true, false)]
+    [InlineData(4, false, false)]
+    public void AWallOpensOnlyWhereItHidesWhomTheCameraWatches(float distance, bool isWatching, bool opens) => Draw(() =>
+    {
+        const int Size = 32, Middle = Size * Size / 2 + Size / 2;
+        var camera = new SceneObject("Camera").AddComponent<Camera>();
+        camera.Target = new RenderTexture(Size, Size, 24);
+        (camera.Clear, camera.Background, camera.PostProcessing) = (CameraClear.Color, Color.Black, false);
+        camera.Watched = isWatching ? new Vector3(0, 0, 6) : null;
+        var wall = new SceneObject("Wall").AddComponent<MeshRenderer>();
+        wall.Mesh = MeshShapes.Quad;
+        wall.SharedMaterial = new Material("World/Lit");
+        wall.SharedMaterial.SetFloat("_ClearNear", 1);
+        wall.SharedMaterial.SetColor("_GlowColor", Color.White);
+        wall.Transform.Position = new Vector3(0, 0, distance);
+        wall.Transform.LocalScale = new Vector3(50);
+
+        camera.Render();
+        var pixels = camera.Target!.ReadPixels();
+        Assert.Equal(opens, pixels[Middle].G < 10);
+        Assert.True(pixels[0].G > 100);
+    });
+
     [Fact]
     public void TransparentThingsFollowOrderThenDistance() => Draw(() =>
     {

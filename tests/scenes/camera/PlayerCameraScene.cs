@@ -19,22 +19,20 @@ public sealed class PlayerCameraScene : KindsScene
     protected override IEnumerator Steps()
     {
         yield return EnterWorld(Training);
-        yield return LeaveTheWall();
+        yield return StandBeforeTheWall();
         yield return ZoomAndLookPastAGuard();
         yield return ClimbTheStairs();
         yield return TakeAPhotograph();
         yield return TakeOver();
     }
 
-    private IEnumerator LeaveTheWall()
+    private IEnumerator StandBeforeTheWall()
     {
         yield return GoTo(50, 47.5f, yaw: 180);
         View.currentAngleX = 10;
         yield return Watch.Frames(2);
-        Watch.Check(View.current_distance < 2.5f, $"the wall should pull the camera in, not leave it at {View.current_distance}");
+        Watch.Check(View.current_distance == View.viewDis, $"a wall that can be seen through should not pull the camera in to {View.current_distance}");
         yield return Watch.Picture("1-wall");
-        yield return Watch.Hold(Key.W, 2.5);
-        yield return Within(1, () => View.current_distance == View.viewDis, "the distance should grow back");
     }
 
     private IEnumerator ZoomAndLookPastAGuard()
