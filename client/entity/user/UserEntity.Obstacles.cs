@@ -106,7 +106,7 @@ public sealed partial class UserEntity
         float forcedDistance = paths.GetForceMoveDis();
         float rise = m_Pos.Y - wanted.Y;
         bool isForced = forcedDistance > 0 && RoughDistanceTo(wanted) <= forcedDistance && rise >= -PathHeightTolerance;
-        if (!isForced && IsBeforeAirWall(model))
+        if (!isForced && IsBeforeAirWall())
         {
             paths.Stop(EPathStopType.EPathStop_StopGather);
         }
@@ -117,12 +117,16 @@ public sealed partial class UserEntity
         }
     }
 
-    private bool IsBeforeAirWall(ActorInstance model)
+    /// <summary>Whether its next metres ahead would bring it to an air wall.</summary>
+    public bool IsBeforeAirWall(float distance = 0)
     {
+        if (curInstance is not { } model)
+            return false;
+
         Vector3 feet = model.trans.Position;
-        float radius = model.characterController.Radius;
+        float radius = model.characterController.Radius, reach = AirWallReach + distance;
         int airWalls = LayerUtils.BitOf(LayerUtils.AirWallLayer);
-        return Cast.Ray(feet + Vector3.UnitY * AirWallRayHeight, forward, out _, radius + AirWallReach, airWalls)
-            || Cast.Sphere(feet, radius, forward, out _, AirWallReach, airWalls, TriggerRule.Ignore);
+        return Cast.Ray(feet + Vector3.UnitY * AirWallRayHeight, forward, out _, radius + reach, airWalls)
+            || Cast.Sphere(feet, radius, forward, out _, reach, airWalls, TriggerRule.Ignore);
     }
 }

@@ -77,7 +77,7 @@ public sealed partial class QingGongModule
         if (stage is { lock_dir: true, horizontal_dis: > 0 })
         {
             float ahead = Ease.Evaluate(stage.horizontal_ease, TimeInState, stage.duration) * stage.horizontal_dis;
-            mOwnerEntity.SetPosition((m_BeginPos + Heading * ahead).WithY(height));
+            MoveAhead((m_BeginPos + Heading * ahead).WithY(height));
         }
 
         return height;
@@ -106,7 +106,15 @@ public sealed partial class QingGongModule
             _ => 0,
         };
         if (rate != 0)
-            mOwnerEntity.SetPosition(mOwnerEntity.m_Pos + Heading * (mOwnerEntity.m_MoveModule.moveSpeed * rate * deltaTime));
+            MoveAhead(mOwnerEntity.m_Pos + Heading * (mOwnerEntity.m_MoveModule.moveSpeed * rate * deltaTime));
+    }
+
+    /// <summary>Over houses and trees, but not through air walls: beyond the last there is no ground to land on.</summary>
+    private void MoveAhead(Vector3 place)
+    {
+        Vector3 here = mOwnerEntity.m_Pos;
+        bool isHeld = mOwnerEntity is UserEntity user && user.IsBeforeAirWall(Vector2.Distance(here.XZ(), place.XZ()));
+        mOwnerEntity.SetPosition(isHeld ? here.WithY(place.Y) : place);
     }
 
     /// <summary>Where a leap comes down: the ground, the floor of shallow water or the swim line of deep water. Its own height above nothing.</summary>

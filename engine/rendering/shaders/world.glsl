@@ -373,8 +373,13 @@ void main()
     float lit = texture(_ShadowMap, vec3(ShadowHere.xy, min(ShadowHere.z, 0.9999)));
     shade = max(shade, (1.0 - lit) * ShadowInfo.x * clamp(ShadowHere.w, 0.0, 1.0));
 #endif
-    s.color *= mix(1.0, LightHere.a, shade);
-    Result = vec4(s.color * LightHere.rgb + s.glow + AirHere.rgb, s.alpha);
+    s.color *= mix(1.0, LightHere.a, shade) * LightHere.rgb;
+#ifdef RIMS
+    // What is brighter than the screen pales, but keeps some of its hue: skin would turn yellow.
+    float over = max(max(s.color.r, s.color.g), max(s.color.b, 1.0));
+    s.color = mix(s.color / over, min(s.color, 1.0), 0.4);
+#endif
+    Result = vec4(s.color + s.glow + AirHere.rgb, s.alpha);
 #else
 #ifdef LEAN
     vec4 air = AirHere;

@@ -34,6 +34,20 @@ function Panels.New(name)
   return panel
 end
 
+-- Return presses the main button of the panel that is ready for it.
+local RETURN, KEYPAD_ENTER = 13, 271
+local main_buttons = {}
+
+function Panels.OnReturn(is_ready, press) main_buttons[#main_buttons + 1] = { is_ready = is_ready, press = press } end
+
+local function read_return()
+  if not CallHostFromLua.InputGetKeyDown(RETURN) and not CallHostFromLua.InputGetKeyDown(KEYPAD_ENTER) then return end
+  for _, button in ipairs(main_buttons) do
+    -- One key press is for one panel: the next may already be open.
+    if button.is_ready() then return button.press() end
+  end
+end
+
 -- Behind these nobody sees the player, who rests: no key leads it until they have closed.
 local covering = {}
 
@@ -83,6 +97,7 @@ function Panels.Init()
   for _, name in ipairs(contents.silent_panels) do Panels.New(name) end
   for _, name in ipairs(contents.panels) do require("UI/" .. name) end
   for _, name in ipairs(contents.covering_panels) do rest_behind(name) end
+  UpdateBeat:Add(read_return)
 end
 
 return Panels

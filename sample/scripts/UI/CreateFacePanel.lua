@@ -12,7 +12,6 @@ local MOST_LETTERS = 12
 local SELECT_ROLE_STATE = 4
 local STAND = 1
 local BODY_ELEMENT, HAIR_ELEMENT = 1, 2
-local RETURN, KEYPAD_ENTER = 13, 271
 
 -- In the order of the fashions that the tables offer for a new character.
 local SLOTS = { "Dress", "Hair", "Face" }
@@ -183,8 +182,6 @@ end
 
 function panel.OnClose() is_open = false end
 
-UpdateBeat:Add(function()
-  if is_open and (CallHostFromLua.InputGetKeyDown(RETURN) or CallHostFromLua.InputGetKeyDown(KEYPAD_ENTER)) then create() end
-end)
+Panels.OnReturn(function() return is_open end, create)
 
 return panel

@@ -46,6 +46,8 @@ local function choose_gender(gender)
   end
 end
 
+local function go_on() Panels.Open "CreateFacePanel" end
+
 local function cancel()
   if #Account.roles == 0 then return Account.Leave() end
   stage.OnCancelCreateRole()
@@ -64,7 +66,7 @@ function panel.OnStart(pid)
   end
   widgets:OnPress("Calling/Male", function() choose_gender(MALE) end)
   widgets:OnPress("Calling/Female", function() choose_gender(FEMALE) end)
-  widgets:OnPress("Calling/Next", function() Panels.Open "CreateFacePanel" end)
+  widgets:OnPress("Calling/Next", go_on)
   widgets:OnPress("Calling/Cancel", cancel)
 end
 
@@ -76,9 +78,13 @@ function panel.OnShow()
   choose_calling(wish.calling)
 end
 
+local function is_open() return LuaFramework.PanelManager.IsPanelVisible("CreatePlayerPanel", 1) end
+
+Panels.OnReturn(is_open, go_on)
+
 -- The stands are there on every page before the game.
 Events.Listen("pressed create_role", function(style)
-  if not LuaFramework.PanelManager.IsPanelVisible("CreatePlayerPanel", 1) then return end
+  if not is_open() then return end
   for i, calling in ipairs(callings()) do
     if calling.style == style then choose_calling(i) end
   end

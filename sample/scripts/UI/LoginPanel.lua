@@ -1,11 +1,12 @@
 -- The first screen: which server, and who is there.
 local Account = require "Logic/Account"
+local Panels = require "Logic/Panels"
 local Widgets = require "Logic/Widgets"
 local servers = require "Tables/Servers"
 local texts = require "Tables/Texts"
 local words = texts.login
 
-local panel = require("Logic/Panels").New "LoginPanel"
+local panel = Panels.New "LoginPanel"
 local UI = LuaFramework.PanelManager
 
 local CREATE_ROLE_STATE, SELECT_ROLE_STATE = 3, 4
@@ -14,7 +15,6 @@ local MOST_LETTERS = 32
 -- Where the temple gate stands, here and in the scene of the characters.
 local TEMPLE = { 32, 10, 32 }
 local FIELD_OF_VIEW = 45
-local RETURN, KEYPAD_ENTER = 13, 271
 local widgets, is_open, is_choosing, is_waiting, world_view
 
 local function say(text)
@@ -109,8 +109,6 @@ end
 
 function panel.GoBack() show_servers(false) end
 
-UpdateBeat:Add(function()
-  if is_open and not is_choosing and (CallHostFromLua.InputGetKeyDown(RETURN) or CallHostFromLua.InputGetKeyDown(KEYPAD_ENTER)) then enter() end
-end)
+Panels.OnReturn(function() return is_open and not is_choosing end, enter)
 
 return panel

@@ -1,10 +1,11 @@
 -- The characters of the account.
 local Account = require "Logic/Account"
 local Config = require "Logic/Config"
+local Panels = require "Logic/Panels"
 local Widgets = require "Logic/Widgets"
 local words = require("Tables/Texts").roles
 
-local panel = require("Logic/Panels").New "SelectPlayerPanel"
+local panel = Panels.New "SelectPlayerPanel"
 local stage = NetManagerToLua
 
 local CREATE_ROLE_STATE = 3
@@ -47,6 +48,11 @@ local function last_played()
   end
 end
 
+local function can_enter()
+  local chosen = Account.roles[panel.chosen]
+  return chosen ~= nil and chosen.time_before_delete == 0 and not is_entering
+end
+
 local function refresh()
   if not Account.name then return end
   local count = #Account.roles
@@ -64,7 +70,7 @@ local function refresh()
   local chosen = Account.roles[panel.chosen]
   place_figures()
   widgets:Show("Enter", chosen ~= nil)
-  widgets:Allow("Enter", chosen ~= nil and chosen.time_before_delete == 0 and not is_entering)
+  widgets:Allow("Enter", can_enter())
   widgets:Show("Book/Empty", count == 0)
   widgets:Show("Book/Remove", chosen ~= nil)
   widgets:Show("Book/Recover", chosen ~= nil and chosen.time_before_delete > 0)
@@ -136,6 +142,7 @@ end
 function panel.OnClose() is_open = false end
 
 UpdateBeat:Add(count_down)
+Panels.OnReturn(function() return is_open and can_enter() and not LuaFramework.PanelManager.IsPanelVisible("QuestionPanel", 1) end, enter)
 
 Events.Listen("pressed select_role", function(number)
   if is_open then choose(number) end

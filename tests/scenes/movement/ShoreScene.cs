@@ -10,7 +10,7 @@ namespace Watched;
 public sealed class ShoreScene : ClientScene
 {
     private const int Town = 1001;
-    private const float BesidePier = 60, OpenShore = 85;
+    private const float BesidePier = 60, OpenShore = 85, Edge = 120;
 
     // Over a sunken boulder, across the lake, behind the hall, in the woods, on two roofs and at the end of a ridge: the ways lead close round the corners of houses, trees and rocks.
     private static readonly Vector3[] s_awkward =
@@ -27,15 +27,30 @@ public sealed class ShoreScene : ClientScene
         yield return GoEastAndBack(OpenShore);
         Watch.Check(User.m_IsSwim, "the player should still swim");
         yield return Watch.Picture("swimming");
+        yield return LeapAtTheEdge();
         yield return ComeBackOverTheEdge();
         foreach (Vector3 place in s_awkward)
             yield return GoHome(place);
     }
 
+    private IEnumerator LeapAtTheEdge()
+    {
+        yield return PutAt(new Vector3(60, 14, Edge - 5));
+        CameraControl.instance!.currentAngleY = 0;
+        User.forward = Vector3.UnitZ;
+        for (int stage = 1; stage <= 3; stage++)
+        {
+            yield return Watch.Tap(Key.Space);
+            yield return Watch.Seconds(0.3);
+        }
+
+        yield return Watch.Until(() => !User.m_MoveModule.isQingGong, "the leap should end");
+        Watch.Check(User.position.Z < Edge, $"a leap should not leave the scene for {User.position}");
+    }
+
     /// <summary>Where a flyer may land.</summary>
     private IEnumerator ComeBackOverTheEdge()
     {
-        const float Edge = 120;
         yield return PutAt(new Vector3(60, 14, Edge + 4));
         CameraControl.instance!.currentAngleY = 180;
         yield return Watch.Hold(Key.W, 2);

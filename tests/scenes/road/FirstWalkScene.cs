@@ -67,8 +67,9 @@ public sealed class FirstWalkScene : ClientScene
         yield return Press($"{Looks}/Tint/Colour6");
         yield return Watch.Tap(Key.Escape);
         yield return Arrive(Calling);
-        yield return Press($"{Calling}/Next");
+        yield return Watch.Tap(Key.Enter);
         yield return Arrive(Looks);
+        Watch.Check(!TextOf($"{Looks}/Message").Contains("name"), "Return should turn the page and press nothing there");
         Watch.Check(IsThere($"{Looks}/Tint/Colour6/Chosen"), "Escape should lead back one page, and the looks should stay");
         foreach (string button in (string[])["Dress/More", "Cloth/Colour3", "Height/More", "Face/More", "Hair/More", "Tint/Colour4", "Name"])
             yield return Press($"{Looks}/{button}");
@@ -157,7 +158,7 @@ public sealed class FirstWalkScene : ClientScene
         Watch.Check(IsThere("LoginPanel/Form") && LoginView == _loginView, $"Escape should lead back to the login and its view, and no further, not to {LoginView}");
         yield return LogInByDoubleClick();
         yield return Arrive(Book);
-        yield return Press("SelectPlayerPanel/Enter");
+        yield return Watch.Tap(Key.Enter);
         yield return StandIn(Town);
         Watch.Check(Vector3.Distance(left, User.m_Pos) < 1, "the player should stand where it left");
         yield return Watch.Picture("14-again");
