@@ -36,7 +36,7 @@ function Riding.Init()
   CallMethodFromCS.OnUserRestMount = dismount
 
   function CallMethodFromCS.OnMountJoystickClick()
-    if CallHostFromLua.IsUserTankMove() then return end
+    if CallHostFromLua.IsUserTankMove() then return MsgCodePanel.Say "Your deer waits until the drive is over" end
     if Riding.IsMounted() then dismount() else mount() end
   end
 

@@ -10,7 +10,7 @@ return {
   [58001] = "The photo is in your pictures",
   [-11608] = "You need more energy for that",
   [-11617] = "You need more mana for that",
-  [50022] = "No other foe is near",
+  [50022] = "No other target is near",
   [50051] = "That is too far away",
   [50900] = "There is no room to land here",
   [50901] = "You are landing already",
