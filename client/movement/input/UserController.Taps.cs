@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Physics;
 using Engine.Rendering;
 using Engine.Window;
@@ -92,6 +93,10 @@ public sealed partial class UserController
         choice.Dispose();
     }
 
+    /// <summary>What the camera looks through opens up to the player, and is solid behind it.</summary>
+    private bool IsSolidToCamera(in CastHit hit, in Ray ray)
+        => hit.Layer == LayerUtils.DefaultIgnoreCamLayer && Vector3.Dot(hit.Point - mUserEntity.position, ray.Direction.WithY(0)) > 0;
+
     private void CollectHits(Camera camera, int layers, bool takesAnybody)
     {
         Ray ray = camera.ScreenToRay(Input.MousePosition);
@@ -101,7 +106,7 @@ public sealed partial class UserController
         float nearestStop = TapReach;
         foreach (var hit in m_Hits)
         {
-            if (IsStopRayLayer(hit.Layer))
+            if (IsStopRayLayer(hit.Layer) || IsSolidToCamera(hit, ray))
                 nearestStop = MathF.Min(nearestStop, hit.Distance);
         }
 

@@ -1,5 +1,6 @@
 // People and creatures: soft light around the form, a rim from the sky, and the states that the game shows on them.
-// Each channel of _DyeMask says where one of the four dyes goes; a dye that is switched on first takes the colour out of what it covers.
+// Each channel of _DyeMask says where one of the four dyes goes. A dye takes the place of the vertex's colour, whose alpha says how
+// light it lies there, and keeps the shades of the texture.
 // A shadow comes down over faces from the brow: _guodu says how far, _toumingdu how dark it is.
 shader World/Character
 property _MainTex texture white
@@ -61,11 +62,9 @@ float Brightness(vec3 color)
     return dot(color, vec3(0.3, 0.59, 0.11));
 }
 
-vec3 Recolor(vec3 color, vec2 uv)
+vec3 Recolor(vec3 color, float shade, vec2 uv)
 {
     vec4 covered = texture(_DyeMask, uv) * vec4(_DYE_GRAY_VLUE1, _DYE_GRAY_VLUE2, _DYE_GRAY_VLUE3, _DYE_GRAY_VLUE4);
-    // Lifted, so that dark cloth and hair show their dye too.
-    float shade = sqrt(Brightness(color));
     color = mix(color, _DyeColor1.rgb * shade, covered.r);
     color = mix(color, _DyeColor2.rgb * shade, covered.g);
     color = mix(color, _DyeColor3.rgb * shade, covered.b);
@@ -82,9 +81,11 @@ void Describe(inout Surface s)
     if (grain < _DissolveThreshold)
         discard;
 #endif
-    vec3 color = texture(_MainTex, s.uv).rgb * _Color.rgb * s.tint.rgb;
+    vec3 texel = texture(_MainTex, s.uv).rgb * _Color.rgb;
+    vec3 color = texel * s.tint.rgb;
 #ifdef RECOLORS
-    color = Recolor(color, s.uv);
+    // Lifted, so that dark cloth shows its dye too.
+    color = Recolor(color, sqrt(Brightness(texel)) * s.tint.a, s.uv);
 #endif
 #ifdef FACE_SHADOW
     float edge = mix(1.2, -1.2, _guodu);

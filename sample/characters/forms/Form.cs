@@ -14,7 +14,7 @@ public sealed partial class Form(Rig rig, bool isCoarse = false)
 
     private readonly List<Vector3> _places = [];
     private readonly List<Vector3> _normals = [];
-    private readonly List<Color32> _colors = [];
+    private readonly List<(Color Color, int Dye)> _colors = [];
     private readonly List<Vector2> _uv = [];
     private readonly List<BoneWeight> _weights = [];
     private readonly List<string> _bones = [];
@@ -77,13 +77,22 @@ public sealed partial class Form(Rig rig, bool isCoarse = false)
     {
         mesh.SetVertices([.. _places]);
         mesh.SetNormals([.. _normals]);
-        mesh.SetColors([.. _colors]);
+        mesh.SetColors(ColorsWithShades());
         mesh.SetUv([.. _uv]);
         mesh.SetTriangles([.. _plain]);
         if (_painted.Count > 0)
             mesh.AddSubMesh([.. _painted]);
         return mesh;
     }
+
+    /// <summary>The alpha of a dyed place says how light the dye lies there, compared with the lightest place of the same dye.</summary>
+    private Color32[] ColorsWithShades()
+    {
+        var lightest = _colors.GroupBy(one => one.Dye).ToDictionary(dye => dye.Key, dye => dye.Max(one => Lightness(one.Color)));
+        return [.. _colors.Select(one => (Color32)(one.Dye == 0 ? one.Color : one.Color.WithAlpha(MathF.Sqrt(Lightness(one.Color) / lightest[one.Dye]))))];
+    }
+
+    private static float Lightness(Color color) => MathF.Max(0.3f * color.R + 0.59f * color.G + 0.11f * color.B, 0.01f);
 
     private int AddRow(Vector3[] places, Vector3[] normals, Paint paint, NetStyle style, int row)
     {
@@ -93,7 +102,7 @@ public sealed partial class Form(Rig rig, bool isCoarse = false)
             _places.Add(place);
             var normal = LitAround is { } middle ? normals[i] + Vector3.Normalize((places[i] - middle) * new Vector3(1, 0.6f, 1)) * 1.1f : normals[i];
             _normals.Add(Vector3.Normalize(Vector3.TransformNormal(normal, Placing)));
-            _colors.Add((Color32)paint.At(places[i]));
+            _colors.Add((paint.At(places[i]), paint.Dye));
             _uv.Add(style.Uv?.Invoke(row, i) ?? CastMaterials.UvOfDye(paint.Dye));
             _weights.Add(WeightAt(place));
         }

@@ -28,8 +28,6 @@ internal abstract partial class Place
         SceneObject block = Add(blockName, layer, top, yaw);
         Show(block, new Form(builder.Build(blockName), null, 0, material));
         AddBox(block, middle, size);
-        if (layer == SeenThrough)
-            AddBox(TapStop(block), middle, size, isTrigger: true);
         ReserveUnder(block, size);
         return block;
     }
@@ -79,13 +77,9 @@ internal abstract partial class Place
         // The attic is no ground, though there is room to stand.
         var walls = new SceneObject("Walls", built.Transform) { Layer = Layers.Find(SeenThrough) };
         walls.AddComponent<NavigationMark>().Area = NoArea;
-        SceneObject tapStop = TapStop(built);
         foreach (var (middle, size) in house.Solids)
         {
-            bool isWall = size.Y > LeastWallHeight;
-            AddBox(isWall ? walls : built, middle, size);
-            if (isWall)
-                AddBox(tapStop, middle, size, isTrigger: true);
+            AddBox(size.Y > LeastWallHeight ? walls : built, middle, size);
             ReserveUnder(built, size + new Vector3(2));
         }
         if (house.IsFurniture)
@@ -102,8 +96,6 @@ internal abstract partial class Place
             part.Owner.Layer = walls.Layer;
             part.Owner.AddComponent<MeshCollider>().Mesh = part.Mesh;
             part.Owner.AddComponent<NavigationMark>().Area = NoArea;
-            var roof = TapStop(part.Owner).AddComponent<MeshCollider>();
-            (roof.Mesh, roof.IsTrigger) = (part.Mesh, true);
         }
     }
 
@@ -166,13 +158,10 @@ internal abstract partial class Place
         return renderer;
     }
 
-    /// <summary>What the camera ignores doesn't stop taps. This does: nobody can be chosen through a wall.</summary>
-    private static SceneObject TapStop(SceneObject wall) => new("TapStop", wall.Transform) { Layer = Layers.Find("SmallObject") };
-
-    private static void AddBox(SceneObject to, Vector3 middle, Vector3 size, bool isTrigger = false)
+    private static void AddBox(SceneObject to, Vector3 middle, Vector3 size)
     {
         var box = to.AddComponent<BoxCollider>();
-        (box.Centre, box.Size, box.IsTrigger) = (middle, size, isTrigger);
+        (box.Centre, box.Size) = (middle, size);
     }
 
     private static void AddPole(SceneObject to, float radius, float height)

@@ -139,9 +139,9 @@ end
 local function on_scene_loaded()
   config = Config.Document "homeland_config"
   local is_home = World.scene_id == config.scene_id
-  if next(by_entity) then
-    for id in pairs(by_entity) do take_down(id) end
-    turned = {}
+  for id in pairs(by_entity) do take_down(id) end
+  turned = {}
+  if LuaFramework.PanelManager.IsPanelVisible("HomelandPanel", 1) then
     HomelandPanel.PutToolsAway()
     LuaFramework.PanelManager.ShowPanel("HomelandPanel", 0)
   end

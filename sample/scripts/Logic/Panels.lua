@@ -51,7 +51,17 @@ end
 -- Behind these nobody sees the player, who rests: no key leads it until they have closed.
 local covering = {}
 
-function Panels.CoverWorld() return next(covering) ~= nil end
+-- The view has left the player, as while building.
+local looks_away = false
+
+function Panels.CoverWorld() return looks_away or next(covering) ~= nil end
+
+local function lead_or_rest() CallHostFromLua.SetMoveActive(not Panels.CoverWorld()) end
+
+function Panels.LookAway(is_away)
+  looks_away = is_away
+  lead_or_rest()
+end
 
 -- Whether a panel lies behind one of them.
 function Panels.IsCovered(name)
@@ -70,7 +80,7 @@ local function rest_behind(name)
     for other in pairs(covering) do
       if other ~= name and not PanelManager.IsPanelVisible(other, 1) then covering[other] = nil end
     end
-    CallHostFromLua.SetMoveActive(not Panels.CoverWorld())
+    lead_or_rest()
   end
   function panel.OnShow(...)
     switch(true)

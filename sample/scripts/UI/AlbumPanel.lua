@@ -1,7 +1,8 @@
 -- Curiosities of the land. What has not been found yet stays in the dark.
 local Widgets = require "Logic/Widgets"
 local panel = require("Logic/Panels").New "AlbumPanel"
-local names = { "Sword", "Lotus", "Pouch", "Gourd", "Flame", "Peak", "Jade", "Scroll" }
+local things = { "sword", "lotus", "pouch", "gourd", "flame", "peak", "jade", "scroll", "coin", "lily" }
+local kinds = { "Old", "Moon", "Wild", "Snow", "Lost", "Red", "Blue", "Fox", "Tea", "Lake" }
 local ROWS, SLOTS = 10, 10
 
 local function IsFound(row, slot) return (row * 7 + slot * 3) % 5 < 2 end
@@ -15,7 +16,7 @@ function panel.OnStart(pid)
       local place = "Page/Row" .. row .. "/Slot" .. slot
       if IsFound(row, slot) then
         found = found + 1
-        widgets:Write(place .. "/Name", names[(slot - 1) % #names + 1])
+        widgets:Write(place .. "/Name", kinds[row] .. " " .. things[slot])
       else
         widgets:Write(place .. "/Name", "?")
         widgets:Show(place .. "/Icon", false)

@@ -30,11 +30,15 @@ local wish = CreatePlayerPanel.wish
 
 local function say(text) widgets:Write("Looks/Message", text or "") end
 
-local function look_from(view) stage.ChangeCreateFaceCamera2Target(view[1], 0, 0, view[2], view[2], 5, 1.2) end
-
 local function scale_of(figure)
   local range = CreatePlayerPanel.Template().figure[figure.part + 1]
   return range.min + (range.max - range.min) * (wish.steps[figure.row] - 1) / (FIGURE_STEPS - 1)
+end
+
+-- The heads of tall figures are higher up.
+local function look_from(view)
+  local scale = view == CLOSE and scale_of(FIGURES[1]) or 1
+  stage.ChangeCreateFaceCamera2Target(view[1] * scale, 0, 0, view[2] * scale, view[2] * scale, 5, 1.2)
 end
 
 local function paint(palette)

@@ -18,7 +18,7 @@ local HINT_RANGE, LOW, HINT_HEIGHT = 500, -150, 88
 -- The hint's card is no larger than its text: the stick and the buttons are near.
 local CARD_HEIGHT, CARD_MARGIN = 42, 34
 
-local widgets, step
+local widgets, step, is_marked
 
 local function point(new_step)
   step = new_step
@@ -37,6 +37,7 @@ function panel.Hide() PanelManager.ShowPanel("GuidePanel", 0) end
 function panel.OnStart(pid) panel.pid, widgets = pid, Widgets.Of(pid) end
 
 function panel.OnShow()
+  is_marked = false
   widgets:Show("Mark", false)
   widgets:Show("Ring", false)
   widgets:Show("Mark/Hint", step.hint ~= nil)
@@ -46,11 +47,14 @@ function panel.OnShow()
   PanelManager.ShowGuide(step.path, step.is_forced, true, step.touch or CLICK, step.clicks or 0, step.other or "")
 end
 
-function panel.OnClose() PanelManager.CloseGuide() end
+function panel.OnClose()
+  is_marked = false
+  PanelManager.CloseGuide()
+end
 
 function CallMethodFromCS.OnClickGuide() PanelManager.ShowPanel("GuidePanel", 0) end
 
-Events.Listen(ELEMENT_RESTS, function()
+local function mark_element()
   local place = PanelManager.GetGuideTargetPosition()
   if not place then return end
   local name = step.path:match(NAMED)
@@ -68,4 +72,12 @@ Events.Listen(ELEMENT_RESTS, function()
   PanelManager.SetLocalPosition(panel.pid, widgets:Id(RECT, "Mark/Hint"), x, place[2] < LOW and HINT_HEIGHT or -HINT_HEIGHT, 0)
   widgets:Show("Mark", true)
   widgets:Show("Ring", step.is_forced)
-end)
+  is_marked = true
+end
+
+Events.Listen(ELEMENT_RESTS, mark_element)
+
+-- It moves again when the window takes another shape.
+function CallMethodFromCS.ResetEffectPosition()
+  if is_marked then mark_element() end
+end

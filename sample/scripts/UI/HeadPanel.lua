@@ -81,6 +81,12 @@ function panel.OnRemove()
   PanelManager.RemoveAllHeadInfo()
 end
 
+-- The player's own plate hides what lies in the middle of the screen.
+function panel.ShowOwn(is_shown)
+  if not World.User() then return end
+  if is_shown then add(World.user_id) else remove(World.user_id) end
+end
+
 CallMethodFromCS.AddEntityHeadInfo, CallMethodFromCS.RemoveEntityHeadInfo = add, remove
 CallMethodFromCS.AddHeadInfo, CallMethodFromCS.RemoveHeadInfo = add, remove
 

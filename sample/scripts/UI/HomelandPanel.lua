@@ -2,9 +2,10 @@
 local Deeds = require "Logic/Deeds"
 local Homeland = require "Logic/Homeland"
 local Messages = require "Logic/Messages"
+local Panels = require "Logic/Panels"
 local Widgets = require "Logic/Widgets"
 
-local panel = require("Logic/Panels").New "HomelandPanel"
+local panel = Panels.New "HomelandPanel"
 
 local PLANKS, LANTERN_POST, SCARECROW, WALLPAPER = 4, 4802, 4803, 4805
 local PUT_BLOCK, CHANGE_BLOCK, AIR = 8519746, 8519713, 0
@@ -35,6 +36,9 @@ local function hold(tool)
   held = tool
   if tool then tool.take() end
   local can_put = tool ~= nil and tool.slot ~= nil
+
+  -- The name would lie over the place where it will stand.
+  HeadPanel.ShowOwn(not can_put)
   for name, other in pairs(tools) do widgets:Show("Carrying/" .. name .. "/Held", other == tool) end
   widgets:Show("Carrying/Turn", can_put and tool ~= tools.Planks)
   widgets:Show("Carrying/Undo", can_put)
@@ -57,6 +61,8 @@ end
 
 -- There is nobody to steer while building.
 local function show_controls(is_shown)
+  Panels.LookAway(not is_shown)
+  MainInterfacePanel.ShowControls(is_shown)
   CallHostFromLua.OnMainWindowPanelHideEvent(is_shown and "" or "PRo_Rocker,false;skillbar_panel,false")
 end
 
@@ -103,6 +109,7 @@ function panel.PutToolsAway()
 end
 
 function panel.OnRemove()
+  HeadPanel.ShowOwn(true)
   if builds then show_controls(true) end
   widgets, held, builds = nil, nil, false
 end

@@ -7,10 +7,15 @@ local texts = require "Tables/Texts"
 local words = texts.login
 
 local panel = Panels.New "LoginPanel"
+local UI = LuaFramework.PanelManager
 
 local CREATE_ROLE_STATE, SELECT_ROLE_STATE = 3, 4
 local MOST_LETTERS = 32
-local widgets, is_open, is_choosing, is_waiting
+
+-- Where the temple gate stands, here and in the scene of the characters.
+local TEMPLE = { 32, 10, 32 }
+local FIELD_OF_VIEW = 45
+local widgets, is_open, is_choosing, is_waiting, world_view
 
 local function say(text)
   widgets:Write("Form/Note/Message", text or "")
@@ -60,7 +65,7 @@ end
 function panel.OnStart(pid)
   panel.pid = pid
   widgets = Widgets.Of(pid)
-  CallHostFromLua.SetSceneObjPosition("LoginScenery", 0, 0, 0)
+  CallHostFromLua.SetSceneObjPosition("LoginScenery", unpack(TEMPLE))
   widgets:WriteAll {
     ["Form/ServerLabel"] = words.server, ["Form/AccountLabel"] = words.account, ["Form/Account/Window/Hint"] = words.hint,
     ["Form/Server/Change"] = words.change, ["Form/Enter/Text"] = words.enter,
@@ -85,14 +90,22 @@ end
 function panel.OnShow()
   is_open = true
 
-  -- Back from the characters the role scene still stands, and the main camera is somewhere else.
-  CallHostFromLua.SetDunmmyCameraActive(1)
+  -- Back from the characters their scene still stands, with cameras of its own.
+  CallHostFromLua.SetDunmmyCameraActive(0)
+  NetManagerToLua.SetCreateRoleCameraActive(0)
+  CallHostFromLua.SetCameraPosition(TEMPLE[1], TEMPLE[2] + 1.9, TEMPLE[3] - 14)
+  CallHostFromLua.SetCameraRotation(-7, 0, 0)
+  world_view = UI.GetCurCameraFov()
+  UI.SetCurCameraFov(FIELD_OF_VIEW)
   say(panel.message)
   panel.message = nil
   if widgets:Read "Form/Account" == "" then widgets:Focus "Form/Account" end
 end
 
-function panel.OnClose() is_open = false end
+function panel.OnClose()
+  is_open = false
+  UI.SetCurCameraFov(world_view)
+end
 
 function panel.GoBack() show_servers(false) end
 

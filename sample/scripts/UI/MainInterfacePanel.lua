@@ -1,4 +1,5 @@
 local Panels = require "Logic/Panels"
+local Widgets = require "Logic/Widgets"
 local panel = Panels.New "MainInterfacePanel"
 
 function panel.OnStart(pid)
@@ -10,3 +11,10 @@ function panel.OnStart(pid)
   panel.OnPress("Buttons/Shop", function() Panels.Open "ShopPanel" end)
   panel.OnPress("Buttons/Notice", function() Panels.Open "NoticePanel" end)
 end
+
+-- The line at the bottom that says how to steer the player.
+function panel.ShowControls(is_shown)
+  if panel.pid then Widgets.Of(panel.pid):Show("Controls", is_shown) end
+end
+
+function panel.OnRemove() panel.pid = nil end

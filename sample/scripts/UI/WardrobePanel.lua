@@ -5,6 +5,9 @@ local Panels = require "Logic/Panels"
 local Host = CallHostFromLua
 
 local PERSON_CAMERA, MOUNT_CAMERA, TAIL_PART, FOX_TAIL = 1, 4, 1, 2
+
+-- The angle at which the player's copy lets its back be seen.
+local SHOWS_TAIL = 130
 local FIRST_ROBE, FIRST_HAIR, CHOICES = 1001, 2001, 3
 local DRESS = 2097425
 
@@ -76,7 +79,10 @@ function panel.AddButtons()
   cycle("Hair", CHOICES, dress)
   cycle("Wings", 2, Host.OnWardrobeWingChange)
   cycle("Wreath", 2, Host.OnWardrobeHeadDressChange)
-  cycle("Tail", 2, function(worn) Host.OnWardrobePartDressChange(TAIL_PART, worn * FOX_TAIL) end)
+  cycle("Tail", 2, function(worn)
+    Host.OnWardrobePartDressChange(TAIL_PART, worn * FOX_TAIL)
+    if not is_outdoors and look.deer == 0 then Host.SetWardrobePlayerForward(0, worn * SHOWS_TAIL, 0) end
+  end)
   cycle("Deer", 2, ride)
   panel.OnPress("Try/Keep", keep)
   panel.OnPress("Try/Place", function()

@@ -11,7 +11,7 @@ namespace Watched;
 /// <summary>Two buildings are selected, dragged and turned over free and blocked cells and put back; then one is moved for good, and one is added.</summary>
 public sealed class BuildingModeScene : HomelandGroundScene
 {
-    private const int CottageRow = 4811, ShedRow = 4812;
+    private const int CottageRow = 4811, ShedRow = 4812, WellRow = 4813, Town = 1001;
 
     private static HomelandBuildModeManager Mode => HomelandBuildModeManager.GetInstance();
     private static BaseEntity Cottage => BodyOf(CottageRow)!;
@@ -30,6 +30,7 @@ public sealed class BuildingModeScene : HomelandGroundScene
         yield return MoveForGood();
         yield return ChooseWhileAnotherLoads();
         yield return AddFromItem();
+        yield return RemoveAllAndLeave();
     }
 
     private IEnumerator DragAndCancel()
@@ -121,6 +122,25 @@ public sealed class BuildingModeScene : HomelandGroundScene
         yield return Press("HomelandPanel/Building/Chosen/Keep");
         yield return Watch.Frames(2);
         Watch.Check(!Mode.IsCurSelectBuilding() && Mode.m_GridData.IsOccupied(Mode.m_GridData.PositionToGridIndex(goal)), "it should stay on the free ground");
+    }
+
+    private IEnumerator RemoveAllAndLeave()
+    {
+        foreach (int row in (int[])[CottageRow, ShedRow, WellRow])
+            while (BodyOf(row)?.entityDisplay.ActorInstance is { } building)
+            {
+                Mode.SelectPlacedBuilding(building.Owner);
+                yield return Press("HomelandPanel/Building/Chosen/Store");
+                yield return Watch.Frames(2);
+            }
+        yield return Watch.Tap(Key.R);
+        yield return Press("MainInterfacePanel/Buttons/Travel");
+        yield return Press("TravelPanel/Window/Town");
+        yield return StandIn(Town);
+        Watch.Check(!IsThere("HomelandPanel/Carrying") && IsThere("MainInterfacePanel/Controls"), "the tools should stay at home");
+        yield return Watch.Require(() => User.isRealRiding, "no key should have sent the deer away while nobody saw it");
+        yield return Watch.Tap(Key.R);
+        yield return Watch.Require(() => !User.isRealRiding, "the keys should lead the player again");
     }
 
     private IEnumerator BeginBuilding()

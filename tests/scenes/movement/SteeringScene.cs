@@ -136,14 +136,16 @@ public sealed class SteeringScene : TrainingGroundScene
             function CallMethodFromCS.HitEntityNoSelect() Picked = -1 end
             function GetPicked() return Picked or 0 end
             """);
-        yield return GoTo(50, 42);
+        yield return GoTo(51, 42);
         var hidden = Server.World.Spawn(Me.Scene!, Guard, new Vector3(52, Floor, 52));
         var seen = Server.World.Spawn(Me.Scene!, Guard, new Vector3(48, Floor, 47));
         yield return Watch.Require(() => EntityOf(hidden)?.m_CurAlpha == 1 && EntityOf(seen)?.m_CurAlpha == 1, "the guards should come");
         yield return Watch.Picture("4-wall");
 
-        foreach (var (guard, picked) in (IEnumerable<(WorldEntity, int)>)[(seen, seen.Id), (hidden, -1)])
+        // Between the two the camera looks through the wall, which opens before the player.
+        foreach (var (guard, picked, z) in (IEnumerable<(WorldEntity, int, float)>)[(seen, seen.Id, 42), (hidden, hidden.Id, 51), (hidden, -1, 42)])
         {
+            yield return GoTo(51, z);
             yield return Watch.Press(Camera.Main!.WorldToScreen(guard.Position + Vector3.UnitY).XY());
             Watch.Check(Client.Script.Util.Invoke<int>("GetPicked") == picked, $"a tap on the guard at {guard.Position} should pick {picked}");
             Watch.Check(User.AIController!.CurExecuteAction == null == (picked > 0), "only a tap that picks nobody should lead the player away");

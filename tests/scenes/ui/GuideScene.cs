@@ -47,11 +47,21 @@ public sealed class GuideScene : KindsScene
         Watch.Check(Heard("OnClickGuide") == $"{Drag}", "a drag of the other element should do as well");
 
         yield return Ask(isForced: true, Click);
+        yield return MoveElement();
         Script("LuaFramework.PanelManager.CloseGuide()");
         yield return null;
         Watch.Check(!IsCopied, "a closed step should leave nothing that takes touches");
         Script("LuaFramework.PanelManager.ShowPanel('GuidePanel', 0)");
         yield return AwaitElement();
+    }
+
+    // As when the window takes another shape.
+    private IEnumerator MoveElement()
+    {
+        var element = Find(Element)!.Transform;
+        element.LocalPosition += new Vector3(-90, 30, 0);
+        yield return Watch.Frames(3);
+        Watch.Check(Vector2.Distance(PlaceOf(Find("GuidePanel/Mark")!), PlaceOf(Find(Element)!)) < 2, "the mark should follow its element");
     }
 
     private static bool IsCopied => Find("GuidePanel/Force")?.Transform.Find("guide_clone") != null;
