@@ -4,7 +4,7 @@ local Panels = require "Logic/Panels"
 local Widgets = require "Logic/Widgets"
 local panel = Panels.New "GuidePanel"
 local PanelManager = LuaFramework.PanelManager
-local RECT = 15
+local TEXT, RECT = 2, 15
 local ROUND, MARGIN = 76, 14
 
 -- The buttons at the top have their names below them, which the frame takes in.
@@ -14,6 +14,9 @@ local CLICK = 1
 
 -- From the middle of the screen, and from the element.
 local HINT_RANGE, LOW, HINT_HEIGHT = 500, -150, 88
+
+-- The hint's card is no larger than its text: the stick and the buttons are near.
+local CARD_HEIGHT, CARD_MARGIN = 42, 34
 
 local widgets, step, is_marked
 
@@ -39,6 +42,8 @@ function panel.OnShow()
   widgets:Show("Ring", false)
   widgets:Show("Mark/Hint", step.hint ~= nil)
   widgets:Write("Mark/Hint/Text", step.hint or "")
+  local width = PanelManager.GetTextPreferredWidth(panel.pid, widgets:Id(TEXT, "Mark/Hint/Text"))
+  PanelManager.SetDeltaSize(panel.pid, widgets:Id(RECT, "Mark/Hint"), width + CARD_MARGIN, CARD_HEIGHT)
   PanelManager.ShowGuide(step.path, step.is_forced, true, step.touch or CLICK, step.clicks or 0, step.other or "")
 end
 
