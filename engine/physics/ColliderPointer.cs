@@ -1,4 +1,5 @@
 using Engine.Rendering;
+using Engine.UI;
 using Engine.Window;
 
 namespace Engine.Physics;
@@ -21,7 +22,8 @@ internal static class ColliderPointer
 
         if (Input.Touches[0].Phase == TouchPhase.Began)
         {
-            s_pressed = Find(Input.Touches[0].Position);
+            var place = Input.Touches[0].Position;
+            s_pressed = EventSystem.IsStray(EventSystem.FirstHit(place)) ? null : Find(place);
             if (s_pressed != null)
                 PhysicsCallbacks.Tell(s_pressed.Owner, Callbacks.ColliderPressed, s_pressed);
         }

@@ -1,5 +1,6 @@
 using Engine.Animation;
 using Engine.Scripting;
+using Engine.UI;
 
 namespace Client.Script;
 
@@ -8,7 +9,7 @@ namespace Client.Script;
 /// and goes, and keeps the panel's widgets and the script functions bound to them. The panel framework adds it to the panel.
 /// </summary>
 [ScriptClass("LuaBehaviour", OnlyMarked = true)]
-public partial class LuaBehaviour : View
+public partial class LuaBehaviour : View, IPage
 {
     /// <summary>The component that woke last, by the name of its object.</summary>
     public static readonly Dictionary<string, LuaBehaviour> s_ActiveLuaBehaviours = [];

@@ -1,4 +1,5 @@
 using Engine.Animation;
+using Engine.UI;
 
 namespace Solen.Common;
 
@@ -6,7 +7,7 @@ namespace Solen.Common;
 /// The logic of a panel that the client itself provides, such as the skill bar. It sits on the panel's object, which the panel
 /// framework shows and hides; all others are driven by scripts.
 /// </summary>
-public abstract class UIPanelBase : Component
+public abstract class UIPanelBase : Component, IPage
 {
     public enum EUIEventType
     {

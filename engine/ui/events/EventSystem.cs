@@ -10,6 +10,9 @@ namespace Engine.UI;
 public static partial class EventSystem
 {
     private const double DoubleClickTime = 0.3;
+
+    // For controls the second click of a slow hand is a new one, but no page may take it for its own.
+    private const double SlowestDoubleClick = 0.4;
     private const int MouseFinger = 0;
 
     private static readonly List<PointerEvent> s_fingers = [];
@@ -18,7 +21,7 @@ public static partial class EventSystem
     private static SceneObject? s_selected;
 
     // For double clicks. One for all fingers, because each touch gets a new event and the second tap could not find the first.
-    private static (SceneObject? Object, double Time, int Count) s_lastPress;
+    private static (SceneObject? Object, IPage? Page, Vector2 Place, double Time, int Count) s_lastPress;
     private static bool s_selecting;
     private static bool s_wasSelectedByPress;
 
@@ -27,6 +30,7 @@ public static partial class EventSystem
     {
         s_fingers.Clear();
         s_mouse = new PointerEvent();
+        s_lastPress = default;
     };
 
     /// <summary>Off: nothing reaches the interface.</summary>
@@ -141,14 +145,23 @@ public static partial class EventSystem
     {
         pointer.Delta = position - pointer.Position;
         pointer.Position = position;
+        pointer.CurrentHit = FirstHit(position);
+    }
+
+    /// <summary>The topmost element under a place, or a hit without an object.</summary>
+    internal static RayHit FirstHit(Vector2 place)
+    {
         s_hits.Clear();
-        RaycastAll(position, s_hits);
-        pointer.CurrentHit = s_hits.Count > 0 ? s_hits[0] : new RayHit(null, null, position);
+        RaycastAll(place, s_hits);
+        return s_hits.Count > 0 ? s_hits[0] : new RayHit(null, null, place);
     }
 
     private static void Press(PointerEvent pointer)
     {
         var under = pointer.CurrentHit.Object;
+        if (IsStray(pointer.CurrentHit))
+            return;
+
         pointer.MayClick = true;
         pointer.IsDragging = false;
         pointer.UsesDragThreshold = true;
@@ -161,7 +174,7 @@ public static partial class EventSystem
         var taker = FindHandler<IPointerDownHandler>(under);
         var pressed = taker ?? FindHandler<IPointerClickHandler>(under);
         bool again = pressed != null && pressed == s_lastPress.Object && Time.UnscaledNow - s_lastPress.Time < DoubleClickTime;
-        s_lastPress = (pressed, Time.UnscaledNow, again ? s_lastPress.Count + 1 : 1);
+        s_lastPress = (pressed, PageOf(under), pointer.Position, Time.UnscaledNow, again ? s_lastPress.Count + 1 : 1);
         pointer.ClickCount = s_lastPress.Count;
         pointer.ClickTime = Time.UnscaledNow;
         pointer.Pressed = pressed;
@@ -170,6 +183,21 @@ public static partial class EventSystem
         pointer.Dragged = FindHandler<IDragHandler>(under);
         Execute<IPotentialDragHandler>(pointer.Dragged, pointer, static (h, e) => h.OnPotentialDrag(e));
     }
+
+    /// <summary>
+    /// Whether a press that goes down in this frame is the second half of a double click whose first half opened or closed a page. It is not
+    /// meant for what lies there now, and nothing may take it.
+    /// </summary>
+    internal static bool IsStray(in RayHit hit)
+    {
+        // A page that opens can hold up a frame, and what was pressed meanwhile is only read now.
+        double earliest = Time.UnscaledNow - Time.UnscaledDelta;
+        return earliest - s_lastPress.Time < SlowestDoubleClick
+            && Vector2.DistanceSquared(hit.ScreenPosition, s_lastPress.Place) < DragThreshold * DragThreshold
+            && PageOf(hit.Object) != s_lastPress.Page;
+    }
+
+    private static IPage? PageOf(SceneObject? element) => element.OrNull()?.GetComponentInParent<IPage>();
 
     private static void Drag(PointerEvent pointer)
     {

@@ -3,6 +3,9 @@ namespace Engine.UI;
 /// <summary>Base of all kinds of pointer and selection event. An event goes to the object under the pointer or the nearest above that takes its kind.</summary>
 public interface IEventHandler;
 
+/// <summary>Stands on the top object of what opens and closes as a whole. The second half of a double click is meant for the page of the first.</summary>
+public interface IPage;
+
 public interface IPointerEnterHandler : IEventHandler
 {
     void OnPointerEnter(PointerEvent? e);

@@ -6,7 +6,6 @@ local net = NetManagerToLua
 
 local LOGIN, NEW_ROLE, JOIN, ENTER, REMOVE, RECOVER, NAMES = 65569, 65617, 65601, 65649, 65713, 65729, 65905
 local CONNECTION_RESET = 10054
-local DOUBLE_CLICK = 0.4
 
 local Account = { MOST_ROLES = 4, roles = {}, names = {} }
 
@@ -18,11 +17,6 @@ local function connect(host, port, done)
     if result == 0 then net.RegisterDisconnectDelegate(Account.OnLost) end
     done(result == 0)
   end)
-end
-
--- The next screen has other buttons under the pointer: it waits until the second half of a double click is over.
-local function go_on(done)
-  net.ScheduleIn(DOUBLE_CLICK, function() done(not Account.name and texts.login.lost or nil) end)
 end
 
 local function succeeded(message) return message ~= nil and message.return_code == 0 end
@@ -39,7 +33,7 @@ function Account.Enter(server, name, done)
       end
       Account.name = name
       Account.roles = message.acc_role_list and message.acc_role_list.acc_role or {}
-      go_on(done)
+      done()
     end)
   end)
 end
@@ -92,7 +86,7 @@ function Account.Create(wish, done)
   Messages.Ask(NEW_ROLE, "PBMsgNewRoleRequest", wish, "PBMsgNewRoleResponse", function(message)
     if not succeeded(message) then return done(message and texts.create.taken or texts.login.no_answer) end
     Account.roles = message.acc_role_list.acc_role
-    go_on(done)
+    done()
   end)
 end
 

@@ -195,6 +195,34 @@ public sealed class PointerEventTests : IDisposable
         Assert.Null(EventSystem.ObjectUnder());
     }
 
+    private sealed class Page : Component, IPage;
+
+    [Theory]
+    [InlineData(50, 0, 0.2, 0)]
+    [InlineData(50, 0, 2, 0)] // the page's opening held up the frame
+    [InlineData(50, 0.6, 0.02, 1)]
+    [InlineData(80, 0, 0.2, 1)]
+    public void APageDoesNotTakeTheSecondHalfOfTheDoubleClickThatOpenedIt(float x, double pause, double frame, int presses)
+    {
+        int pressed = 0;
+        var page = Element("page", 0, 0).Owner;
+        page.AddComponent<Page>();
+        page.AddComponent<Button>().Clicked.Add(() => pressed++);
+        page.SetActive(false);
+        Element("opener", 0, 0).Owner.AddComponent<Button>().Clicked.Add(() => page.SetActive(true));
+        page.Transform.SetAsLastSibling();
+
+        Play((50, 50, true), (50, 50, false));
+        Assert.True(page.IsActive);
+        FrameLoop.RunFrame(pause);
+        Input.FeedMouseButton(0, true, new Vector2(x, 50));
+        Input.NextFrame();
+        FrameLoop.RunFrame(frame);
+        Input.FeedMouseButton(0, false, new Vector2(x, 50));
+        Frame();
+        Assert.Equal(presses, pressed);
+    }
+
     [Fact]
     public void EnterPressesAButtonThatCodeSelectedButNotOneThatWasClicked()
     {

@@ -156,22 +156,14 @@ public sealed class FirstWalkScene : ClientScene
         yield return Watch.Tap(Key.Escape);
         yield return Watch.Picture("13-login");
         Watch.Check(IsThere("LoginPanel/Form") && LoginView == _loginView, $"Escape should lead back to the login and its view, and no further, not to {LoginView}");
-        yield return LogInByDoubleClick();
+        Vector2 enter = PlaceOf(Find("LoginPanel/Form/Enter")!);
+        yield return Watch.Press(enter);
+        yield return Watch.Press(enter);
         yield return Arrive(Book);
         yield return Watch.Tap(Key.Enter);
         yield return StandIn(Town);
         Watch.Check(Vector3.Distance(left, User.m_Pos) < 1, "the player should stand where it left");
         yield return Watch.Picture("14-again");
-    }
-
-    /// <summary>The second click falls when the server has answered, and must not reach what opens next in the same place.</summary>
-    private IEnumerator LogInByDoubleClick()
-    {
-        Vector2 place = PlaceOf(Find("LoginPanel/Form/Enter")!);
-        var before = LoginManager.GetInstance().roleInfoList;
-        yield return Watch.Press(place);
-        yield return Watch.Require(() => LoginManager.GetInstance().roleInfoList != before, "the server should answer");
-        yield return Watch.Press(place);
     }
 
     /// <summary>Waits for a page, the end of the loading screen and the models that the page shows.</summary>

@@ -70,7 +70,7 @@ public sealed class ScriptedPanelScene : WatchedScene
 
     private IEnumerator Reload(Watch watch, string file)
     {
-        yield return watch.Seconds(0.2);
+        yield return watch.Seconds(0.5);
         yield return Press(watch, "Forge");
         File.WriteAllText(file, File.ReadAllText(file).Replace("青锋铺 Green Edge Smithy", "赤霄阁 Red Sky Forge"));
         yield return Press(watch, "Reload");

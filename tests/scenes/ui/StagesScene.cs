@@ -33,6 +33,8 @@ public sealed class StagesScene : ClientScene
         foreach (var (show, models) in ((string, int)[])[("Beast", 1), ("Hero", 3), ("Steed", 1), ("Party", 3), ("Wedding", 2), ("PetBattle", 3)])
             yield return Visit(show, models);
 
+        // At the same place as the last press: a quicker one would be the second half of a double click.
+        yield return Watch.Seconds(0.5);
         yield return Press("WardrobePanel/Heading/Close");
         yield return WaitFor("MainInterfacePanel/Buttons/Wardrobe");
         Watch.Check(ShowsWorld && !Stages.IsHaveUIScene(), "the main camera should be back");
