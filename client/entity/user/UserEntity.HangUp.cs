@@ -10,6 +10,9 @@ public sealed partial class UserEntity
     public Vector3 mHangupPos;
     public int mHangupScene;
 
+    // A way to the top of a wall ends below it.
+    private const float DropReach = 2;
+
     private readonly NavPath m_PathToDrop = new();
 
     public Vector3 HangupPos => mHangupPos;
@@ -73,7 +76,8 @@ public sealed partial class UserEntity
         if (drop == null)
             return false;
         Vector3 onGround = m_Pos.WithY(GetPositionHeight(getTag: false, out _, out _));
-        return Navigation.FindPath(onGround, drop.m_DropPos, pathLayer, m_PathToDrop) && m_PathToDrop.Status == NavPathStatus.Complete;
+        return Navigation.FindPath(onGround, drop.m_DropPos, pathLayer, m_PathToDrop) && m_PathToDrop.Status == NavPathStatus.Complete
+            && MathF.Abs(m_PathToDrop.Corners[^1].Y - drop.m_DropPos.Y) < DropReach;
     }
 
     private void HangUpAt(Vector3 place) => (mHangupPos, mHangupScene) = (place, GameSceneManager.GetInstance().scene_id);

@@ -215,9 +215,9 @@ void LeaveOut(float shown)
 }
 
 // How much is seen of what stands between the eye and the one whom it watches. Nothing below the feet hides anybody.
-float ShownBefore(vec3 place)
+float ShownBefore(vec3 place, float reach)
 {
-    const float reach = 3.4, feet = 1.35;
+    const float feet = 1.35;
     vec3 sight = Watched.xyz - Eye.xyz, away = place - Eye.xyz;
     float level = dot(sight.xz, sight.xz), along = dot(away, sight) / dot(sight, sight);
     float before = (level - dot(away.xz, sight.xz)) * inversesqrt(level + 0.01);
@@ -231,7 +231,7 @@ void ClearNear(vec3 place, float metres)
 {
     float shown = distance(place, Eye.xyz) / metres * 1.6 - 0.6;
     if (Watched.w > 0.0)
-        shown = min(shown, ShownBefore(place));
+        shown = min(shown, ShownBefore(place, min(metres + 1.0, 3.4)));
     if (shown < 1.0)
         LeaveOut(shown);
 }

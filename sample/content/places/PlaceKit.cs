@@ -15,7 +15,7 @@ internal sealed class PlaceKit
     private const float TreeDetailDistance = 55;
 
     /// <summary>What could hide the player thins out where it does, and within so many metres of the camera.</summary>
-    private const float NearTrees = 6, NearWalls = 2.5f;
+    private const float NearLeaves = 6, NearWalls = 2.5f, NearPosts = 1.2f;
 
     private readonly BundleWriter _bundle;
     private readonly Material _land;
@@ -44,13 +44,14 @@ internal sealed class PlaceKit
         Material lacquer = Lit("lacquer", null, Color.White);
         House = new HouseMaterials(Lit("tiles", Keep(Textures.RoofTiles(), "tiles"), Color.White), wall, lacquer, Stone, lamp);
         Material boulder = Lit("boulder", rock, Color.White);
-        foreach (var solid in (ReadOnlySpan<Material>)[House.Roof, wall, lacquer, lamp, OldWall, boulder])
-            solid.SetFloat("_ClearNear", NearWalls);
+        Material bark = Lit("bark", Keep(Textures.Bark(), "bark"), Color.White);
+        foreach (var wide in (ReadOnlySpan<Material>)[House.Roof, wall, OldWall, boulder])
+            wide.SetFloat("_ClearNear", NearWalls);
+        foreach (var slender in (ReadOnlySpan<Material>)[lacquer, lamp, bark])
+            slender.SetFloat("_ClearNear", NearPosts);
 
         Keep(MeshShapes.Box(Vector3.One), "block");
         Nothing = Keep(Speck(), "nothing");
-        Material bark = Lit("bark", Keep(Textures.Bark(), "bark"), Color.White);
-        bark.SetFloat("_ClearNear", NearTrees);
         Material green = Leaves("green", new Color(0.14f, 0.27f, 0.13f), new Color(0.44f, 0.59f, 0.27f));
         Material needles = Leaves("needles", new Color(0.08f, 0.19f, 0.12f), new Color(0.26f, 0.42f, 0.24f), CullMode.Off);
         Oak = Broad("oak", 1, 10, bark, green);
@@ -123,7 +124,7 @@ internal sealed class PlaceKit
     private Material Leaves(string name, Color dark, Color light, CullMode cull = CullMode.Back)
     {
         Material leaves = Plant(name, Textures.Leaves(dark, light), cull);
-        leaves.SetFloat("_ClearNear", NearTrees);
+        leaves.SetFloat("_ClearNear", NearLeaves);
         return leaves;
     }
 

@@ -2,6 +2,6 @@
 local Answers = require "Logic/Answers"
 
 Answers.Ignore {
-  "OnClickTextEvent", "OpenRule", "OpenFunctionById", "CurContextPlayEnd", "OnClickGuide", "OnHideGuide",
+  "OnClickTextEvent", "OpenRule", "OpenFunctionById", "CurContextPlayEnd", "OnClickGuide", "OnHideGuide", "ResetEffectPosition",
   "OnUISceneTweenComplete", "TouchNpcInteractArea",
 }

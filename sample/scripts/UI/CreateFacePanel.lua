@@ -105,10 +105,16 @@ end
 -- Letters, not bytes: the following bytes of a letter begin with the bits 10.
 local function count_letters(text) return select(2, text:gsub("[^\128-\191]", "")) end
 
+-- What is wrong with the name is told, and it can be typed anew.
+local function ask_again(reason)
+  say(reason)
+  widgets:Focus "Looks/Name"
+end
+
 local function create()
   if is_waiting then return end
   local name = widgets:Read("Looks/Name"):match "^%s*(.-)%s*$"
-  if count_letters(name) < 2 then return say(words.too_short) end
+  if count_letters(name) < 2 then return ask_again(words.too_short) end
   say(words.waiting)
   is_waiting = true
   widgets:Allow("Looks/Done", false)
@@ -118,7 +124,7 @@ local function create()
     if not Account.name then return end
     if is_open then
       widgets:Allow("Looks/Done", true)
-      say(failure)
+      if failure then ask_again(failure) end
     end
     if failure then return end
     wish.dressed_as, wish.name = nil, nil

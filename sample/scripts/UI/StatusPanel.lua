@@ -5,6 +5,7 @@ local panel = require("Logic/Panels").New "StatusPanel"
 local PanelManager = LuaFramework.PanelManager
 local IMAGE, OBJECT, RECT, PICTURE = 1, 13, 15, 22
 local SCENE_LOADED = 37
+local OWN_RING_STAYS = 1.5
 local THIS_LINE, NO_TRACK, NO_OFFSET, JUST_ARRIVE = 0, false, 0, 0
 local MAP, UNITS_PER_METRE = "Minimap/Mask/Map", 3
 
@@ -15,7 +16,7 @@ local maps = {
   [1004] = { name = "Training Ground", picture = "map_training", metres = 100 },
 }
 
-local widgets, target_id
+local widgets, target_id, friend_id
 local markers, spare = {}, {}
 
 local function write_frame(frame, entity)
@@ -87,6 +88,20 @@ function panel.OnRemove() widgets, markers, spare = nil, {}, {} end
 function CallMethodFromCS.UpdateEntityTargetID(id)
   target_id = id
   write_frames()
+end
+
+-- Whoever heals itself stands in the ring of a chosen friend, but not for ever: the foe gets its own back. Only the last chosen has one.
+function CallMethodFromCS.UpdateEntityFriendTargetID(id)
+  friend_id = id
+  if id ~= World.user_id then return end
+  NetManagerToLua.ScheduleIn(OWN_RING_STAYS, function()
+    if friend_id ~= World.user_id then return end
+    CallHostFromLua.LuaSetFriendTarget(0)
+    local foe = target_id or 0
+    if foe == 0 then return end
+    CallHostFromLua.LuaSetTarget(0)
+    CallHostFromLua.LuaSetTarget(foe)
+  end)
 end
 
 Events.Listen(SCENE_LOADED, show_scene)

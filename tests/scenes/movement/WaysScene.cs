@@ -69,6 +69,12 @@ public sealed class WaysScene : TrainingGroundScene
         Watch.Check(Actions.curExecuteActionType == (int)EAIActionType.EAIAction_SimpleMove, "a drop on top of the wall should be skipped");
         yield return Arrive(2, "the walk past the drop");
 
+        // Nobody could stand up there, so that the mesh only knows the ground below.
+        yield return Drop(new Vector3(48, Floor + 4.3f, 43));
+        WalkTo(new Vector3(50, Floor, 46));
+        Watch.Check(Actions.curExecuteActionType == (int)EAIActionType.EAIAction_SimpleMove, "a drop high above the ground should be skipped");
+        yield return Arrive(2, "the walk below the drop");
+
         yield return Drop(beside);
         WalkTo(new Vector3(50, Floor, 42));
         Watch.Check(Actions.curExecuteActionType == (int)EAIActionType.EAIAction_PickDrop, "a drop on the ground should be fetched first");
