@@ -214,7 +214,8 @@ void LeaveOut(float shown)
         discard;
 }
 
-// How much is seen of what stands between the eye and the one whom it watches. Nothing below the feet hides anybody.
+// How much is seen of what stands between the eye and the one whom it watches. Nothing below the feet hides anybody, nor the slope on which
+// they stand.
 float ShownBefore(vec3 place, float reach)
 {
     const float feet = 1.35;
@@ -223,7 +224,8 @@ float ShownBefore(vec3 place, float reach)
     float before = (level - dot(away.xz, sight.xz)) * inversesqrt(level + 0.01);
     float beside = length(away - sight * along) / max(along, 0.05);
     float shown = max(beside / reach * 2.0 - 1.0, 1.0 - before * 4.0);
-    return max(shown, (Watched.y - feet - place.y) * 4.0 + 1.0);
+    float slope = Normal.y > 0.4 ? distance(place.xz, Watched.xz) : 0.0;
+    return max(shown, (Watched.y - feet + slope - place.y) * 4.0 + 1.0);
 }
 
 // What comes so near to the eye would hide all else.
