@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Runtime.InteropServices;
 using Client.Platform.Desktop;
 using Engine.Assets;
 using Engine.Device;
@@ -31,6 +32,9 @@ public static class ClientProgram
 
         using var window = GameWindow.Open(new WindowOptions { Title = Product.Name });
         GameHost.Prepare();
+        using var breakOff = QuitOn(PosixSignal.SIGINT);
+        using var termination = QuitOn(PosixSignal.SIGTERM);
+        using var hangUp = QuitOn(PosixSignal.SIGHUP);
         string? failure = null;
         Begin(reason => failure = reason);
         GameHost.Run(() => !window.CloseRequested && failure == null);
@@ -104,6 +108,18 @@ public static class ClientProgram
     // The first text that a program sets costs several frames' time, and this thread has nothing else to do yet.
     private static void WarmUpText()
         => new TextGenerator().Populate("0%", new TextSettings { Font = Font.Default, FontSize = 16, Extents = new(100, 100), Scale = 1, LineSpacing = 1, RichText = true });
+
+    /// <summary>The game ends as by its window's button, so that nothing is lost. A second signal ends it at once.</summary>
+    private static PosixSignalRegistration QuitOn(PosixSignal signal)
+    {
+        bool isFirst = true;
+        return PosixSignalRegistration.Create(signal, context =>
+        {
+            context.Cancel = isFirst;
+            isFirst = false;
+            MainThread.Post(GameHost.Quit);
+        });
+    }
 
     private static string PathOf(string bundle) => Path.Combine(Folders.Package, ResourceConst.PkgBundleFolder, bundle);
 

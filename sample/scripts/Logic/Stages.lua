@@ -17,6 +17,13 @@ function Stages.NewPanel(name, fill)
   return panel
 end
 
+-- What the player wears, and its role.
+function Stages.Player()
+  local clothes, user = {}, World.User()
+  for i, worn in ipairs(user.fashion_view.show_data) do clothes[i] = worn.id end
+  return clothes, user.role_main_data
+end
+
 function Stages.Init()
   Events.Listen(ARRIVED, function(name) CallHostFromLua.PushEvent(CONTINUE, true, 0, { name }) end)
   function CallMethodFromCS.OnUISceneTweenComplete() end

@@ -2,7 +2,7 @@
 local Widgets = require "Logic/Widgets"
 local panel = require("Logic/Panels").New "AlbumPanel"
 local things = { "sword", "lotus", "pouch", "gourd", "flame", "peak", "jade", "scroll", "coin", "lily" }
-local kinds = { "Old", "Moon", "Wild", "Snow", "Lost", "Red", "Blue", "Fox", "Tea", "Lake" }
+local kinds = { "Old", "Sky", "Sea", "Ice", "Lost", "Red", "Blue", "Fox", "Tea", "Lake" }
 local ROWS, SLOTS = 10, 10
 
 local function IsFound(row, slot) return (row * 7 + slot * 3) % 5 < 2 end

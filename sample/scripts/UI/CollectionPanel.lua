@@ -1,19 +1,24 @@
 -- Six portraits. They let go of their models when the panel closes, so each showing asks again.
 local Widgets = require "Logic/Widgets"
-local panel = require("Logic/Stages").NewPanel "CollectionPanel"
+local Stages = require "Logic/Stages"
+local panel = Stages.NewPanel "CollectionPanel"
 local PanelManager = LuaFramework.PanelManager
 local pb = require "pb"
 
 local AVATAR = 20
 local FOX, FROST, DEER, WINGS, FAN, FAN_DANCER, LANTERN = 1, 1, 1, 1, 102, 2, 1
-local rider = { occu_id = 1, gender = 1, fashion_id = { 1002, 2002, 3001 }, mount_id = DEER, mount_user_alpha = 1 }
+
+local function rider()
+  local clothes, role = Stages.Player()
+  return { occu_id = role.occup_type, gender = role.gender_type, fashion_id = clothes, mount_id = DEER, mount_user_alpha = 1 }
+end
 
 function panel.OnShow()
   local pid, widgets = panel.pid, Widgets.Of(panel.pid)
   local function frame(name) return widgets:Id(AVATAR, "Frames/" .. name) end
   PanelManager.ShowUserAvatar(pid, frame "Player")
   PanelManager.ShowPetAvatar(pid, frame "Pet", FOX, FROST)
-  PanelManager.ShowPlayerAvatarByToLua(pid, frame "Rider", pb.encode("PBToLuaPlayerAvatar", rider))
+  PanelManager.ShowPlayerAvatarByToLua(pid, frame "Rider", pb.encode("PBToLuaPlayerAvatar", rider()))
   PanelManager.ShowWingAvatar(pid, frame "Wing", WINGS)
   PanelManager.ShowGodWeaponAvatarById(pid, frame "Weapon", FAN, FAN_DANCER)
   PanelManager.ShowQiBaoAvatar(pid, frame "Treasure", LANTERN)

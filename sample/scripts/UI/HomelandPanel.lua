@@ -62,6 +62,7 @@ end
 -- There is nobody to steer while building.
 local function show_controls(is_shown)
   Panels.LookAway(not is_shown)
+  HeadPanel.ShowOwn(is_shown)
   MainInterfacePanel.ShowControls(is_shown)
   CallHostFromLua.OnMainWindowPanelHideEvent(is_shown and "" or "PRo_Rocker,false;skillbar_panel,false")
 end
@@ -109,8 +110,7 @@ function panel.PutToolsAway()
 end
 
 function panel.OnRemove()
-  HeadPanel.ShowOwn(true)
-  if builds then show_controls(true) end
+  if builds then show_controls(true) else HeadPanel.ShowOwn(true) end
   widgets, held, builds = nil, nil, false
 end
 

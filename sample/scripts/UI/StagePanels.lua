@@ -1,27 +1,31 @@
--- The panels that only show who stands on their stage.
+-- The panels that only show who stands on their stage. The party is of the player's companions.
 local Stages = require "Logic/Stages"
 local PanelManager = LuaFramework.PanelManager
 
 local NPC, WITH_PLAYER = 1, 1
-local SWORDSMAN, MAN, SWORD = 1, 1, 101
+local SWORDSMAN, MAN, WOMAN, SWORD = 1, 1, 2, 101
 local FOX, DEER, WINGS, LANTERN = 1, 1, 1, 1
 local ELDER, GUARD = 1001, 1003
-local clothes = { 1002, 2002, 3001 }
+local CLOTHES = { 1002, 2002, 3001 }
 
 Stages.NewPanel("BeastPanel", function() PanelManager.Show3DPetModel(FOX, 0, 0) end)
 Stages.NewPanel("SteedPanel", function() PanelManager.ShowMountModel(DEER, 0, 0) end)
 Stages.NewPanel("PetBattlePanel")
 
 Stages.NewPanel("HeroPanel", function()
-  PanelManager.ShowPlayerModel(0, 0, clothes, SWORD, SWORDSMAN, true, MAN, 0, SWORDSMAN, WINGS, LANTERN)
+  local clothes, role = Stages.Player()
+  PanelManager.ShowPlayerModel(0, 0, clothes, role.shenbing_id, role.style, true, role.gender_type, 0, role.occup_type, WINGS, LANTERN)
   PanelManager.UIScenePlayPlayable("lanterns", nil, nil)
 end)
 
-Stages.NewPanel("WeddingPanel", function() PanelManager.ShowMarryModel(WITH_PLAYER, 0, SWORDSMAN, clothes, 0, 0, 0, MAN) end)
+Stages.NewPanel("WeddingPanel", function()
+  local _, role = Stages.Player()
+  PanelManager.ShowMarryModel(WITH_PLAYER, 0, role.style, CLOTHES, 0, 0, 0, role.gender_type == MAN and WOMAN or MAN)
+end)
 
 Stages.NewPanel("PartyPanel", function()
   PanelManager.ShowCreatureModel(0, ELDER, NPC)
-  PanelManager.ShowMultipModel(SWORD, SWORDSMAN, clothes, 0, 1)
+  PanelManager.ShowMultipModel(SWORD, SWORDSMAN, CLOTHES, 0, 1)
   PanelManager.ShowCreatureModel(2, GUARD, NPC)
   for slot = 0, 2 do
     PanelManager.RemoveEventListener(slot)

@@ -12,7 +12,6 @@ public sealed partial class AccountService
 
     private readonly Dictionary<string, Account> _accounts = [];
     private readonly GameServer _server;
-    private readonly NameBook _names = new();
     private int _lastRole = 100000;
 
     internal AccountService(GameServer server)
@@ -78,8 +77,7 @@ public sealed partial class AccountService
     {
         if (client.Account is not { } account)
             return;
-        bool isFree = !_accounts.Values.Any(other => other.Roles.Exists(role => role.Name == request.role_name && !role.IsGone));
-        if (!IsName(request.role_name) || !isFree)
+        if (!IsName(request.role_name) || !IsFree(request.role_name))
         {
             client.Send(CORE_MOD_MSGID.MSGID_CORE_NEW_ROLE_RESPONSE, new PBMsgNewRoleResponse { return_code = MsgCodeDefine.NEW_ROLE_NAME_INVALID });
             return;
@@ -95,6 +93,8 @@ public sealed partial class AccountService
             first_role = account.Roles.Count == 1,
         });
     }
+
+    private bool IsFree(string name) => !_accounts.Values.Any(other => other.Roles.Exists(role => role.Name == name && !role.IsGone));
 
     /// <summary>Letters of any script and digits, with single marks between them. Anything else could pass for a colour or a picture where the name shows.</summary>
     private static bool IsName(string name) => name.Length <= MostNameLength && NameForm().IsMatch(name);
@@ -146,8 +146,8 @@ public sealed partial class AccountService
     private void SuggestNames(ClientConnection client, PBMsgRoleRandomNameRequest request)
     {
         var names = new PBMsgRoleRandomNameResponse();
-        names.male_name.AddRange(_names.Take(NamesAtOnce));
-        names.female_name.AddRange(_names.Take(NamesAtOnce));
+        names.male_name.AddRange(NameBook.Take(NamesAtOnce, IsFree));
+        names.female_name.AddRange(NameBook.Take(NamesAtOnce, IsFree));
         client.Send(CORE_MOD_MSGID.MSGID_CORE_ROLE_RANDOM_NAME_RESPONSE, names);
     }
 }

@@ -13,7 +13,7 @@ public sealed partial class FightMessages : ServerModule
 
     // A client is a little ahead of the server, in seconds and in metres.
     private const float CooldownSlack = 0.3f;
-    private const float RangeSlack = 3;
+    private const float RangeSlack = 5;
 
     private const float EnergySeconds = 3;
 

@@ -116,7 +116,7 @@ public sealed partial class WorldService
         foreach (CfgPathInfo path in scene.Row.path_list?.path ?? [])
         {
             Vector3[] stops = [.. path.path_node.Select(node => scene.OnGround(new Vector3(node.x, node.y, node.z)))];
-            SpawnBot(scene, new NameBook().Take(1).Single(), stops[0]).Habit = Habit.Round(stops, BotSpeed);
+            SpawnBot(scene, NameBook.TakeForBot(), stops[0]).Habit = Habit.Round(stops, BotSpeed);
         }
     }
 
