@@ -15,12 +15,16 @@ public sealed class HomelandMaker : IContentMaker
 {
     private const int Texels = 32;
 
+    /// <summary>A building thins out where it hides the player, and within so many metres of the camera.</summary>
+    private const float ClearNear = 1.7f;
+
     public void Make(PackageDraft package)
     {
         MakeBlocks(package);
         MakeMarks(package);
         package.Bundle("prefab/mat/homeland_forms.bundle").Add(UnitBox());
         var models = new CastBundles(package, "homeland");
+        models.Materials.Plain.SetFloat("_ClearNear", ClearNear);
         foreach (var (model, walls) in HomelandModels.All)
             AddWalls(models.AddCreature(model), walls);
     }

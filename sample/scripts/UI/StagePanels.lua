@@ -1,9 +1,9 @@
--- The panels that only show who stands on their stage.
+-- The panels that only show who stands on their stage. The party is of the player's companions.
 local Stages = require "Logic/Stages"
 local PanelManager = LuaFramework.PanelManager
 
 local NPC, WITH_PLAYER = 1, 1
-local MAN, WOMAN = 1, 2
+local SWORDSMAN, MAN, WOMAN, SWORD = 1, 1, 2, 101
 local FOX, DEER, WINGS, LANTERN = 1, 1, 1, 1
 local ELDER, GUARD = 1001, 1003
 local CLOTHES = { 1002, 2002, 3001 }
@@ -25,8 +25,7 @@ end)
 
 Stages.NewPanel("PartyPanel", function()
   PanelManager.ShowCreatureModel(0, ELDER, NPC)
-  local clothes, role = Stages.Player()
-  PanelManager.ShowMultipModel(role.shenbing_id, role.style, clothes, 0, 1)
+  PanelManager.ShowMultipModel(SWORD, SWORDSMAN, CLOTHES, 0, 1)
   PanelManager.ShowCreatureModel(2, GUARD, NPC)
   for slot = 0, 2 do
     PanelManager.RemoveEventListener(slot)

@@ -59,6 +59,6 @@ end
 
 function panel.OnRemove() widgets = nil end
 
-Panels.OnReturn(function() return PanelManager.IsPanelVisible("TalkPanel", 1) end, go_on)
+Panels.OnReturn(function() return widgets and PanelManager.IsPanelVisible("TalkPanel", 1) end, go_on)
 
 return panel

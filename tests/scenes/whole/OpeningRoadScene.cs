@@ -67,8 +67,9 @@ public sealed class OpeningRoadScene : WholeScene
         yield return Settle();
         yield return Watch.Seconds(1);
         yield return Show("talk");
-        for (int line = 0; line < lines; line++)
+        for (int line = 1; line < lines; line++)
             yield return Press("TalkPanel/Words/Next");
+        yield return Watch.Tap(Key.Enter);
     }
 
     private IEnumerator WalkAndTalk()
