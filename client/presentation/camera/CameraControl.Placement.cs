@@ -69,7 +69,7 @@ public sealed partial class CameraControl
         if (m_IsColliderTmp)
             TurnAsideFromObstacle(pivot, lookPoint, tuning);
 
-        mainCamera.OrNull()?.Watched = lookPoint;
+        mainCamera.OrNull()?.Watched = m_FollowUser ? lookPoint : null;
         var place = lookPoint + backward * current_distance;
         LiftOverStairway(pivot, place, tuning);
 

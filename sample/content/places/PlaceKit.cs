@@ -34,7 +34,9 @@ internal sealed class PlaceKit
         Water = Keep(new Material("World/Water"), "water");
         Stone = Lit("stone", rock, new Color(1.05f, 1.04f, 1));
         OldWall = Lit("old wall", rock, Stone.Color);
-        Paving = Lit("paving", Keep(Textures.Flagstones(), "flagstones"), new Color(0.86f, 0.85f, 0.83f));
+        Texture2D flagstones = Keep(Textures.Flagstones(), "flagstones");
+        Paving = Lit("paving", flagstones, new Color(0.86f, 0.85f, 0.83f));
+        HighPaving = Lit("high paving", flagstones, Paving.Color);
         Planks = Lit("planks", Keep(Textures.Wood(), "wood"), new Color(1, 1.3f, 1.45f));
         Sand = Lit("sand", plaster, new Color(0.66f, 0.57f, 0.42f));
         Ice = Lit("ice", rock, new Color(1.15f, 1.4f, 1.55f));
@@ -45,7 +47,7 @@ internal sealed class PlaceKit
         House = new HouseMaterials(Lit("tiles", Keep(Textures.RoofTiles(), "tiles"), Color.White), wall, lacquer, Stone, lamp);
         Material boulder = Lit("boulder", rock, Color.White);
         Material bark = Lit("bark", Keep(Textures.Bark(), "bark"), Color.White);
-        foreach (var wide in (ReadOnlySpan<Material>)[House.Roof, wall, OldWall, boulder])
+        foreach (var wide in (ReadOnlySpan<Material>)[House.Roof, wall, OldWall, HighPaving, boulder])
             wide.SetFloat("_ClearNear", NearWalls);
         foreach (var slender in (ReadOnlySpan<Material>)[lacquer, lamp, bark])
             slender.SetFloat("_ClearNear", NearPosts);
@@ -72,6 +74,9 @@ internal sealed class PlaceKit
     /// <summary>Stone that one can see the player through.</summary>
     public Material OldWall { get; }
     public Material Paving { get; }
+
+    /// <summary>The same for what is high enough to hide the player.</summary>
+    public Material HighPaving { get; }
     public Material Planks { get; }
     public Material Ice { get; }
     public Material Sand { get; }
