@@ -175,9 +175,9 @@ public sealed partial class Houses
         Panel(_lamp, middle - new Vector3(0, 0, 0.06f), new Vector3(width, height, 0.1f));
         _wood.Color = new Color32(74, 40, 30);
         for (int i = 1; i < 4; i++)
-            _wood.Box(middle + new Vector3((i / 4f - 0.5f) * width, 0, -0.12f), new Vector3(0.05f, height, 0.05f));
+            Panel(_wood, middle + new Vector3((i / 4f - 0.5f) * width, 0, -0.12f), new Vector3(0.05f, height, 0.05f));
         for (int i = 1; i < 3; i++)
-            _wood.Box(middle + new Vector3(0, (i / 3f - 0.5f) * height, -0.12f), new Vector3(width, 0.05f, 0.05f));
+            Panel(_wood, middle + new Vector3(0, (i / 3f - 0.5f) * height, -0.12f), new Vector3(width, 0.05f, 0.05f));
     }
 
     // Seen from below only, as the camera may stand above it.

@@ -1,5 +1,6 @@
--- The homeland's buildings. The client only moves them about; where they may stay is decided here. The stand-in server knows nothing of them.
+-- The homeland's buildings. The client only moves them about; where they may stay is decided here, and kept with the character.
 local Config = require "Logic/Config"
+local Keeping = require "Logic/Keeping"
 local Panels = require "Logic/Panels"
 
 -- An event of the scripts' own, with whether any building is chosen.
@@ -9,12 +10,9 @@ local SCENE_LOADED, YARD = 37, 1
 local NO_ROOM, TOO_CLOSE = 57100, 57000
 local NEAREST, FARTHEST, SEARCH_HEIGHT = 12, 37, 8
 
--- "x" and "z" are the middle of the footprint; "turns" counts quarters, clockwise from looking along x.
-local buildings = {
-  { item = Homeland.items.Cottage, x = 58.5, z = 72.5, turns = 1 },
-  { item = Homeland.items.Shed, x = 64.5, z = 72.5, turns = 1 },
-  { item = Homeland.items.Well, x = 67.5, z = 78.5, turns = 0 },
-}
+-- Each building's item, the middle of its footprint in x and z, and its quarter turns, clockwise from looking along x.
+local KEPT, ENTRY, FIRST_BUILDINGS = "buildings", "(%d+) (%S+) (%S+) (%d+);", "4811 58.5 72.5 1;4812 64.5 72.5 1;4813 67.5 78.5 0;"
+local buildings = {}
 
 -- By entity id: its building; and by how many quarters each chosen one has been turned.
 local by_entity, turned = {}, {}
@@ -52,6 +50,21 @@ local function tell_taken_cells()
     each_cell(building, function(cell) cells[#cells + 1] = cell end)
   end
   EntityManagerToLua.RefreshGridData(table.concat(cells, ","))
+end
+
+local function read_buildings()
+  buildings = {}
+  for item, x, z, turns in (Keeping.Flag(KEPT) or FIRST_BUILDINGS):gmatch(ENTRY) do
+    buildings[#buildings + 1] = { item = tonumber(item), x = tonumber(x), z = tonumber(z), turns = tonumber(turns) }
+  end
+end
+
+local function keep_buildings()
+  local entries = {}
+  for i, building in ipairs(buildings) do
+    entries[i] = ("%d %.1f %.1f %d;"):format(building.item, building.x, building.z, building.turns % 4)
+  end
+  Keeping.SetFlag(KEPT, table.concat(entries))
 end
 
 local function put_up(building)
@@ -147,6 +160,7 @@ local function on_scene_loaded()
   end
   if not is_home then return end
 
+  read_buildings()
   for _, building in ipairs(buildings) do put_up(building) end
   tell_taken_cells()
   EntityManagerToLua.RefreshAreaData(tostring(YARD))
@@ -192,6 +206,7 @@ function Homeland.Keep()
       buildings[#buildings + 1] = building
     end
   end
+  keep_buildings()
   EntityManagerToLua.ClearCurHomelandGhostBuilding()
 end
 
@@ -211,6 +226,7 @@ function Homeland.Store()
       if standing == building then return table.remove(buildings, i) end
     end
   end)
+  keep_buildings()
   tell_taken_cells()
 end
 

@@ -141,6 +141,12 @@ public sealed class BuildingModeScene : HomelandGroundScene
         yield return Watch.Require(() => User.isRealRiding, "no key should have sent the deer away while nobody saw it");
         yield return Watch.Tap(Key.R);
         yield return Watch.Require(() => !User.isRealRiding, "the keys should lead the player again");
+
+        yield return Press("MainInterfacePanel/Buttons/Travel");
+        yield return Press("TravelPanel/Window/Homeland");
+        yield return StandIn(Homeland);
+        yield return ComeHome();
+        Watch.Check(BodyOf(CottageRow) == null, "what was removed should stay away");
     }
 
     private IEnumerator BeginBuilding()
