@@ -15,6 +15,9 @@ local SCENE_LOADED, SET_VARIABLE = 37, 198673
 local HOMELAND = 1020
 local WALK_ONLY = false
 
+-- Who lends something to everybody that has talked to them, on the road and off it.
+local LENDERS = { [1005] = "kart" }
+
 -- The number of the step; a number below 0 is where the player left the road.
 local place = 0
 
@@ -102,6 +105,7 @@ function Road.Init()
   end)
   Events.Listen(Deeds.DONE, function(deed, what)
     if deed == "called the fox" and not Keeping.Flag "fox" then Keeping.SetFlag("fox", "free") end
+    if deed == "talked" and LENDERS[what] then ways.borrow(LENDERS[what]) end
     local step = Road.Step()
     if not step then return end
     if step.ends[1] == deed and step.ends[2] == what then return go_to(place + 1) end
