@@ -175,9 +175,9 @@ public sealed partial class Houses
         Panel(_lamp, middle - new Vector3(0, 0, 0.06f), new Vector3(width, height, 0.1f));
         _wood.Color = new Color32(74, 40, 30);
         for (int i = 1; i < 4; i++)
-            _wood.Box(middle + new Vector3((i / 4f - 0.5f) * width, 0, -0.12f), new Vector3(0.05f, height, 0.05f));
+            Panel(_wood, middle + new Vector3((i / 4f - 0.5f) * width, 0, -0.12f), new Vector3(0.05f, height, 0.05f));
         for (int i = 1; i < 3; i++)
-            _wood.Box(middle + new Vector3(0, (i / 3f - 0.5f) * height, -0.12f), new Vector3(width, 0.05f, 0.05f));
+            Panel(_wood, middle + new Vector3(0, (i / 3f - 0.5f) * height, -0.12f), new Vector3(width, 0.05f, 0.05f));
     }
 
     // Seen from below only, as the camera may stand above it.
@@ -264,6 +264,7 @@ public sealed partial class Houses
     private void Eaves(Func<int, float, float, Vector3> point, int side, int count)
     {
         _wood.Color = new Color32(112, 46, 36);
+        _wall.Color = new Color32(206, 150, 112);
         for (int i = 0; i < count; i++)
         {
             float a = i * 2f / count - 1, b = (i + 1) * 2f / count - 1;
@@ -272,8 +273,9 @@ public sealed partial class Houses
             _wood.Face(left + down, left, right, right + down, 0.5f);
             Vector3 innerLeft = point(side, a, 0.42f), innerRight = point(side, b, 0.42f);
             innerLeft.Y = innerRight.Y = MathF.Min(left.Y, right.Y) - 0.1f;
-            _wood.Face(innerLeft, left + down, right + down, innerRight, 0.5f);
+            _wall.Face(innerLeft, left + down, right + down, innerRight, 0.5f);
         }
+        _wall.Color = Color32.White;
     }
 
     private void Ridge(Vector3[] points, float size)

@@ -222,7 +222,8 @@ float ShownBefore(vec3 place, float reach)
     vec3 sight = Watched.xyz - Eye.xyz, away = place - Eye.xyz;
     float level = dot(sight.xz, sight.xz), along = dot(away, sight) / dot(sight, sight);
     float before = (level - dot(away.xz, sight.xz)) * inversesqrt(level + 0.01);
-    float beside = length(away - sight * along) / max(along, 0.05);
+    // A body is higher than wide.
+    float beside = length((away - sight * along) * vec3(1.0, 0.6, 1.0)) / max(along, 0.05);
     float shown = max(beside / reach * 2.0 - 1.0, 1.0 - before * 4.0);
     float slope = Normal.y > 0.4 ? distance(place.xz, Watched.xz) : 0.0;
     return max(shown, (Watched.y - feet + slope - place.y) * 4.0 + 1.0);

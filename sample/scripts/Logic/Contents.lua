@@ -37,6 +37,7 @@ return {
     "Logic/Stages",
     "Logic/Road",
     "Logic/Talks",
+    "Logic/Gathering",
   },
   -- Panels with a script in "UI"
   panels = {

@@ -1,0 +1,51 @@
+-- A tap on something that grows wild: the player walks up, picks for a while and has it.
+local Messages = require "Logic/Messages"
+local Gathering = {}
+
+local host = CallHostFromLua
+local BEGIN, ENDED = 198993, 199040
+local ANY_MOVE, MOVE_BEGINS = 3, 1
+local wanted
+
+-- What the player kneels beside.
+local picked
+
+function Gathering.Begin(id)
+  wanted = World.entities[id]
+  EntityManagerToLua.ExecuteGatherActionByPos(World.scene_id, tonumber(wanted.sheet_id), false, host.GetEntityPosition(id))
+end
+
+local function rise()
+  if picked and World.User() then host.ResetEntityState(World.user_id) end
+  picked = nil
+  host.UnRegisterCallLuaMethod(MOVE_BEGINS)
+end
+
+local function pick()
+  local plant = wanted
+  Messages.Ask(BEGIN, "PBMsgSceneEntityInteractBeginRequest", { target_id = plant.entity_id }, "PBMsgSceneEntityInteractBeginResponse", function(answer)
+    if not answer or answer.return_code ~= 0 then return end
+    picked = plant
+    host.RegisterCallLuaMethod(MOVE_BEGINS)
+    local gathering = plant.row.gather_data
+    host.SetEntityState(World.user_id, gathering.gather_state, true, ANY_MOVE, 0, false, 1, 0)
+    NetManagerToLua.ScheduleIn(gathering.gather_time / 1000, function()
+      if picked == plant then rise() end
+    end)
+  end)
+end
+
+function Gathering.Init()
+  function CallMethodFromCS.SetAutoGatherStatus()
+    if wanted and World.entities[wanted.entity_id] then pick() end
+  end
+
+  -- Whoever walks off, by hand or by itself, goes without.
+  CallMethodFromCS.OnJoystickMoveSta, CallMethodFromCS.FindingPathSuccess = rise, rise
+  Messages.Listen(ENDED, "PBMsgSceneEntityInteractEndNotify", function(message)
+    local plant = World.entities[message.target_id] or wanted
+    if message.enity_id == World.user_id and plant then MsgCodePanel.Say("You have picked a " .. plant.name:lower()) end
+  end)
+end
+
+return Gathering

@@ -1,0 +1,41 @@
+using System.Numerics;
+using Client.Config;
+using Client.Core;
+using PBProto;
+using Solen.Common.Config;
+using static PBProto.SCENE_MOD_MSGID;
+
+namespace Sample.Server;
+
+/// <summary>Gives what grows wild to whoever stays with it for its time.</summary>
+public sealed class GatherMessages : ServerModule
+{
+    private const int Refused = 1;
+    private const float Tolerance = 1;
+
+    public GatherMessages(GameServer server) : base(server)
+        => On<PBMsgSceneEntityInteractBeginRequest>(MSGID_SCENE_ENTITY_INTERACT_BEGIN_REQUEST, Begin);
+
+    private void Begin(Player player, PBMsgSceneEntityInteractBeginRequest request)
+    {
+        var plant = World.Find(request.target_id);
+        var gathering = plant == null ? null : GameData.Row<CfgCreatureSheet>((int)plant.Data.sheet_id)?.gather_data;
+        bool mayBegin = gathering != null && IsWith(player, plant!, gathering);
+        player.Send(MSGID_SCENE_ENTITY_INTERACT_BEGIN_RESPONSE, new PBMsgSceneEntityInteractBeginResponse { return_code = mayBegin ? 0 : Refused });
+        if (mayBegin)
+            World.After(gathering!.gather_time / 1000f, () => End(player, plant!, gathering));
+    }
+
+    private void End(Player player, WorldEntity plant, CfgGatherData gathering)
+    {
+        if (!IsWith(player, plant, gathering))
+            return;
+
+        World.Kill(plant);
+        player.Send(MSGID_SCENE_ENTITY_INTERACT_END_NOTIFY, new PBMsgSceneEntityInteractEndNotify { enity_id = player.Id, target_id = plant.Id });
+    }
+
+    private static bool IsWith(Player player, WorldEntity plant, CfgGatherData gathering)
+        => !player.IsDead && !plant.IsDead && plant.Scene != null && plant.Scene == player.Scene
+            && Vector3.Distance(player.Position, plant.Position) <= gathering.gather_radius + Tolerance;
+}
