@@ -24,6 +24,14 @@ function Stages.Player()
   return clothes, user.role_main_data
 end
 
+-- Calls "visit" with the slot of each thing that the player has dyed, and with its colour.
+function Stages.EachDye(visit)
+  for i, worn in ipairs(World.User().fashion_view.show_data) do
+    local color = worn.color and worn.color[1]
+    if color then visit(i, color) end
+  end
+end
+
 function Stages.Init()
   Events.Listen(ARRIVED, function(name) CallHostFromLua.PushEvent(CONTINUE, true, 0, { name }) end)
   function CallMethodFromCS.OnUISceneTweenComplete() end

@@ -10,7 +10,9 @@ local FOX, FROST, DEER, WINGS, FAN, FAN_DANCER, LANTERN = 1, 1, 1, 1, 102, 2, 1
 
 local function rider()
   local clothes, role = Stages.Player()
-  return { occu_id = role.occup_type, gender = role.gender_type, fashion_id = clothes, mount_id = DEER, mount_user_alpha = 1 }
+  local dyes = {}
+  Stages.EachDye(function(slot, color) dyes[#dyes + 1] = { pos_type = slot, part_color = { { part = 1, r = color.r, g = color.g, b = color.b } } } end)
+  return { occu_id = role.occup_type, gender = role.gender_type, fashion_id = clothes, mount_id = DEER, mount_user_alpha = 1, color_setting = dyes }
 end
 
 function panel.OnShow()

@@ -15,6 +15,7 @@ Stages.NewPanel("PetBattlePanel")
 Stages.NewPanel("HeroPanel", function()
   local clothes, role = Stages.Player()
   PanelManager.ShowPlayerModel(0, 0, clothes, role.shenbing_id, role.style, true, role.gender_type, 0, role.occup_type, WINGS, LANTERN)
+  Stages.EachDye(function(slot, color) PanelManager.SetInstanceElementMatColor(slot, color.r, color.g, color.b) end)
   PanelManager.UIScenePlayPlayable("lanterns", nil, nil)
 end)
 

@@ -2,6 +2,7 @@
 local Deeds = require "Logic/Deeds"
 local Messages = require "Logic/Messages"
 local Panels = require "Logic/Panels"
+local Stages = require "Logic/Stages"
 local Host = CallHostFromLua
 
 local PERSON_CAMERA, MOUNT_CAMERA, TAIL_PART, FOX_TAIL = 1, 4, 1, 2
@@ -10,6 +11,9 @@ local PERSON_CAMERA, MOUNT_CAMERA, TAIL_PART, FOX_TAIL = 1, 4, 1, 2
 local SHOWS_TAIL = 130
 local FIRST_ROBE, FIRST_HAIR, CHOICES = 1001, 2001, 3
 local DRESS = 2097425
+
+-- The part of a robe or of hair that players dye.
+local COAT_PART = 1
 
 -- Robe and hair count from 0; the others are 1 while worn.
 local look = {}
@@ -61,7 +65,7 @@ local function set_up()
   ride()
 end
 
-local panel = require("Logic/Stages").NewPanel("WardrobePanel", set_up)
+local panel = Stages.NewPanel("WardrobePanel", set_up)
 
 function panel.OnClose() Deeds.Tell "left the wardrobe" end
 
@@ -74,7 +78,15 @@ function panel.AddButtons()
       Deeds.Tell "tried on"
     end)
   end
-  local function dress() Host.OnWardrobeFashionChange(fashions()) end
+  local function dress()
+    local tried, worn = fashions(), World.User().fashion_view.show_data
+    Host.OnWardrobeFashionChange(tried)
+
+    -- What the player has on comes back with its dye.
+    Stages.EachDye(function(slot, color)
+      if tried[slot] == worn[slot].id then Host.SetWardrobeInstanceElementMatColor(slot, COAT_PART, color.r, color.g, color.b) end
+    end)
+  end
   cycle("Robe", CHOICES, dress)
   cycle("Hair", CHOICES, dress)
   cycle("Wings", 2, Host.OnWardrobeWingChange)
