@@ -133,7 +133,7 @@ public sealed partial class Houses
     private void Storey(float width, float depth, float y, float height, int bays)
     {
         Solids.Add((new Vector3(0, y + height / 2, 0), new Vector3(width, height, depth)));
-        _wall.Box(new Vector3(0, y + height / 2, 0), new Vector3(width - 0.3f, height, depth - 0.3f), 0.35f);
+        Walls(y, height, width - 0.3f, depth - 0.3f);
         _wood.Color = new Color32(104, 62, 42);
         Beams(y + height - 0.16f, new Vector3(width + 0.1f, 0.32f, depth + 0.1f));
         Beams(y + 0.12f, new Vector3(width + 0.05f, 0.24f, depth + 0.05f));
@@ -154,6 +154,15 @@ public sealed partial class Houses
         }
         Lamp(new Vector3(-width / bays * 0.5f - 0.1f, y + height * 0.78f, -depth / 2 - 0.62f), 0.24f);
         Lamp(new Vector3(width / bays * 0.5f + 0.1f, y + height * 0.78f, -depth / 2 - 0.62f), 0.24f);
+    }
+
+    // Without a ceiling: the camera may stand above it, below the roof.
+    private void Walls(float y, float height, float width, float depth)
+    {
+        Vector3 up = new(0, height, 0), left = new(-width / 2, y, -depth / 2), right = left with { X = width / 2 }, farLeft = left with { Z = depth / 2 },
+            farRight = right with { Z = depth / 2 };
+        foreach (var (from, to) in (ReadOnlySpan<(Vector3, Vector3)>)[(left, right), (right, farRight), (farRight, farLeft), (farLeft, left)])
+            _wall.Face(from, from + up, to + up, to, 0.35f);
     }
 
     // Four beams around a storey.
