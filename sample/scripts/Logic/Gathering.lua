@@ -16,7 +16,8 @@ function Gathering.Begin(id)
 end
 
 local function rise()
-  if picked and World.User() then host.ResetEntityState(World.user_id) end
+  if not picked then return end
+  if World.User() then host.ResetEntityState(World.user_id) end
   picked = nil
   host.UnRegisterCallLuaMethod(MOVE_BEGINS)
 end
