@@ -225,7 +225,8 @@ float ShownBefore(vec3 place, float reach)
     // A body is higher than wide.
     float beside = length((away - sight * along) * vec3(1.0, 0.6, 1.0)) / max(along, 0.05);
     float shown = max(beside / reach * 2.0 - 1.0, 1.0 - before * 4.0);
-    float slope = Normal.y > 0.4 ? distance(place.xz, Watched.xz) : 0.0;
+    bool bears = reach > 3.0 && Normal.y > 0.4;
+    float slope = bears ? distance(place.xz, Watched.xz) : 0.0;
     return max(shown, (Watched.y - feet + slope - place.y) * 4.0 + 1.0);
 }
 
