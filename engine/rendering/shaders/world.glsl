@@ -230,10 +230,10 @@ float ShownBefore(vec3 place, float reach)
     return max(shown, (Watched.y - feet + slope - place.y) * 4.0 + 1.0);
 }
 
-// What comes so near to the eye would hide all else.
+// What comes so near to the eye would hide all else, however slender it is.
 void ClearNear(vec3 place, float metres)
 {
-    float shown = distance(place, Eye.xyz) / metres * 1.6 - 0.6;
+    float shown = distance(place, Eye.xyz) / max(metres, 2.5) * 1.6 - 0.6;
     if (Watched.w > 0.0)
         shown = min(shown, ShownBefore(place, min(metres + 1.0, 3.4)));
     if (shown < 1.0)
