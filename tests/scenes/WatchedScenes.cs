@@ -24,7 +24,8 @@ public static class WatchedScenes
         if (!IsKnown(name))
             return 1;
 
-        GameWindow.Open(new WindowOptions { OffScreen = true, WaitForScreen = false });
+        // Closed at the end: the driver must have stopped drawing before the process ends.
+        using var window = GameWindow.Open(new WindowOptions { OffScreen = true, WaitForScreen = false });
         GameRandom.Seed(1);
         AudioOutput.FollowFrames();
         var watch = new Watch(name, pictureFolder, inWindow: false);
