@@ -60,7 +60,7 @@ internal abstract partial class Place
         Mesh solid = wedge.Build(rampName);
 
         SceneObject ramp = Add(rampName, "Building", foot, yaw);
-        Show(ramp, new Form(look ?? solid, null, 0, kit.Stone));
+        Show(ramp, new Form(look ?? solid, null, 0, kit.OldWall));
         ramp.AddComponent<MeshCollider>().Mesh = solid;
         ReserveUnder(ramp, size, size.Z / 2);
         return ramp;
