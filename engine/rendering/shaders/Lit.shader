@@ -1,5 +1,5 @@
 // The usual surface: a picture times a colour in the light of the scene. Above 0, _ClearNear thins it out nearer to the eye than so many
-// metres, and where it hides the one whom the camera watches.
+// metres, or 2.5, and where it hides the one whom the camera watches: the more, the wider.
 shader World/Lit
 property _MainTex texture white
 property _Color color 1 1 1 1

@@ -13,6 +13,7 @@ internal abstract partial class Place
     /// <summary>The layer of what thins out where it hides the player. The camera does not jump in front of it.</summary>
     protected const string SeenThrough = "Default_IgnoreCam";
 
+    private const string Stairway = "stairway";
     private const float StairRise = 0.2f, LeastWallHeight = 2;
     private readonly List<(Vector2 Middle, float Radius)> _taken = [];
 
@@ -43,7 +44,15 @@ internal abstract partial class Place
             steps.Box(new Vector3(0, top / 2 - 0.5f, size.Z * (i + 0.5f) / count), new Vector3(size.X, top + 1, size.Z / count), 0.3f);
         }
 
-        Ramp("Stairs", foot, yaw, size, steps.Build("stairs")).Tag = "stairway";
+        SceneObject stairs = Ramp("Stairs", foot, yaw, size, steps.Build("stairs"));
+        stairs.Tag = Stairway;
+
+        // The view rises over steps that hide the feet. It finds them here, for it passes the stairs themselves.
+        var slope = new MeshBuilder();
+        Vector3 left = new(-size.X / 2, 0, 0), right = -left, up = new(0, size.Y, size.Z);
+        slope.Face(left, left + up, right + up, right, 0.3f);
+        var sight = new SceneObject("Sight", stairs.Transform) { Layer = Layers.Find("Building"), Tag = Stairway }.AddComponent<MeshCollider>();
+        (sight.Mesh, sight.IsTrigger) = (slope.Build("slope"), true);
     }
 
     /// <summary>A wedge that rises along its own z from the middle of its lowest edge.</summary>
@@ -59,7 +68,7 @@ internal abstract partial class Place
         wedge.Face(backRight, lowRight, topRight, topRight, 0.3f);
         Mesh solid = wedge.Build(rampName);
 
-        SceneObject ramp = Add(rampName, "Building", foot, yaw);
+        SceneObject ramp = Add(rampName, SeenThrough, foot, yaw);
         Show(ramp, new Form(look ?? solid, null, 0, kit.OldWall));
         ramp.AddComponent<MeshCollider>().Mesh = solid;
         ReserveUnder(ramp, size, size.Z / 2);

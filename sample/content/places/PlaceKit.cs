@@ -14,7 +14,7 @@ internal sealed class PlaceKit
 {
     private const float TreeDetailDistance = 55;
 
-    /// <summary>What could hide the player thins out where it does, and within so many metres of the camera.</summary>
+    /// <summary>What could hide the player thins out where it does, and near the camera. Wide things open more widely than slender ones.</summary>
     private const float NearLeaves = 6, NearWalls = 2.5f, NearPosts = 1.2f;
 
     private readonly BundleWriter _bundle;
