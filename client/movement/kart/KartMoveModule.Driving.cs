@@ -7,6 +7,10 @@ namespace Client.Movement;
 public sealed partial class KartMoveModule
 {
     private const float k_NullInput = 0.01f;
+
+    /// <summary>Slower than this it stands: physics never leaves a body quite at rest.</summary>
+    private const float k_NullSpeed = 0.01f;
+
     private const float RampPerCurve = 5;
 
     // For each unit of turning power: radians a second of yaw, and degrees a second by which the velocity turns.
@@ -35,7 +39,7 @@ public sealed partial class KartMoveModule
     private void MoveVehicle(Body body, KartInfo info, KartInputData input, float deltaTime)
     {
         float throttle = (input.Accelerate ? 1 : 0) - (input.Brake ? 1 : 0);
-        bool rollsForward = Vector3.Dot(body.Velocity, ForwardOf(body)) >= 0;
+        bool rollsForward = Vector3.Dot(body.Velocity, ForwardOf(body)) > -k_NullSpeed;
         float turningPower = IsDrifting ? m_DriftTurningPower : m_FinalStats.Steer * input.Turn;
 
         Vector3 push = Push(body, input, throttle, turningPower, rollsForward);

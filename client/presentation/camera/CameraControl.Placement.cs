@@ -69,13 +69,22 @@ public sealed partial class CameraControl
         if (m_IsColliderTmp)
             TurnAsideFromObstacle(pivot, lookPoint, tuning);
 
-        mainCamera.OrNull()?.Watched = m_FollowUser ? lookPoint : null;
+        ShowThroughWalls(lookPoint);
         var place = lookPoint + backward * current_distance;
         LiftOverStairway(pivot, place, tuning);
 
         // The angles, not a look at the point: that has no answer from straight below or from no distance.
         tran.SetWorldPlace(place, rotation);
         UpdateTargetAlphaAction?.Invoke(tran, pivot, tuning, m_CurrentAngleX);
+    }
+
+    private void ShowThroughWalls(Vector3 lookPoint)
+    {
+        if (mainCamera.OrNull() is not { } view)
+            return;
+        view.Watched = m_FollowUser ? lookPoint : null;
+        Vector3 ground = EntityManager.GetInstance().userEntity?.ground_normal ?? Vector3.UnitY;
+        view.WatchedSlope = ground.WithY(0).Length() / Math.Max(ground.Y, 0.1f);
     }
 
     /// <summary>Follows the pivot: sideways at once, towards and away from the camera with a lag.</summary>

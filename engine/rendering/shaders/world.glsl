@@ -214,20 +214,23 @@ void LeaveOut(float shown)
         discard;
 }
 
-// How much is seen of what stands between the eye and the one whom it watches. Nothing below the feet hides anybody, nor the slope on which
-// they stand.
+// How much is seen of what stands between the eye and the one whom it watches. Nothing below the feet hides anybody. The slope on which they
+// stand opens only where it covers them.
 float ShownBefore(vec3 place, float reach)
 {
-    const float feet = 1.35;
+    const float feet = 1.35, body = 1.3;
     vec3 sight = Watched.xyz - Eye.xyz, away = place - Eye.xyz;
-    float level = dot(sight.xz, sight.xz), along = dot(away, sight) / dot(sight, sight);
-    float before = (level - dot(away.xz, sight.xz)) * inversesqrt(level + 0.01);
+    float level = dot(sight.xz, sight.xz), ahead = dot(away.xz, sight.xz), along = dot(away, sight) / dot(sight, sight);
+    float before = (level - ahead) * inversesqrt(level + 0.01);
+    bool bears = reach > 3.0 && Normal.y > 0.4 && Watched.w > 1.15;
     // A body is higher than wide.
-    float beside = length((away - sight * along) * vec3(1.0, 0.6, 1.0)) / max(along, 0.05);
-    float shown = max(beside / reach * 2.0 - 1.0, 1.0 - before * 4.0);
-    bool bears = reach > 3.0 && Normal.y > 0.4;
-    float slope = bears ? distance(place.xz, Watched.xz) : 0.0;
-    return max(shown, (Watched.y - feet + slope - place.y) * 4.0 + 1.0);
+    float beside = length((away - sight * along) * vec3(1.0, bears ? 0.3 : 0.6, 1.0)) / max(along, 0.05);
+    // A wall at whose foot they stand comes nearer to the eye on one side, and hides nobody there.
+    float aside = abs(away.x * sight.z - away.z * sight.x) * inversesqrt(level + 0.01);
+    before -= max(aside - body / 2.0, 0.0) * 0.5;
+    float shown = max(beside / (bears ? body : reach) * 2.0 - 1.0, 1.0 - before * 4.0);
+    float height = bears ? Eye.y + away.y * level / max(ahead, 0.01) : place.y;
+    return max(shown, (Watched.y - feet - height) * 4.0 + 1.0);
 }
 
 // What comes so near to the eye would hide all else, however slender it is.

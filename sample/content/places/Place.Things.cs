@@ -13,7 +13,6 @@ internal abstract partial class Place
     /// <summary>The layer of what thins out where it hides the player. The camera does not jump in front of it.</summary>
     protected const string SeenThrough = "Default_IgnoreCam";
 
-    private const string Stairway = "stairway";
     private const float StairRise = 0.2f, LeastWallHeight = 2;
     private readonly List<(Vector2 Middle, float Radius)> _taken = [];
 
@@ -36,27 +35,28 @@ internal abstract partial class Place
     /// <summary>Stairs that rise along their own z from the middle of their lowest edge. Feet meet a smooth ramp.</summary>
     protected void Stairs(Vector3 foot, float yaw, Vector3 size)
     {
+        // Nothing stands inside, for the stairs open where they hide the player.
+        const float Bottom = -1, Texture = 0.3f;
         var steps = new MeshBuilder();
         int count = (int)MathF.Round(size.Y / StairRise);
+        Vector3 At(int side, float y, float z) => new(side * size.X / 2, y, z);
+        float lower = Bottom;
         for (int i = 0; i < count; i++)
         {
-            float top = size.Y * (i + 0.5f) / count;
-            steps.Box(new Vector3(0, top / 2 - 0.5f, size.Z * (i + 0.5f) / count), new Vector3(size.X, top + 1, size.Z / count), 0.3f);
+            float top = size.Y * (i + 0.5f) / count, near = size.Z * i / count, far = size.Z * (i + 1) / count;
+            steps.Face(At(-1, lower, near), At(-1, top, near), At(1, top, near), At(1, lower, near), Texture);
+            steps.Face(At(-1, top, near), At(-1, top, far), At(1, top, far), At(1, top, near), Texture);
+            steps.Face(At(1, Bottom, near), At(1, top, near), At(1, top, far), At(1, Bottom, far), Texture);
+            steps.Face(At(-1, Bottom, far), At(-1, top, far), At(-1, top, near), At(-1, Bottom, near), Texture);
+            lower = top;
         }
+        steps.Face(At(1, Bottom, size.Z), At(1, lower, size.Z), At(-1, lower, size.Z), At(-1, Bottom, size.Z), Texture);
 
-        SceneObject stairs = Ramp("Stairs", foot, yaw, size, steps.Build("stairs"));
-        stairs.Tag = Stairway;
-
-        // The view rises over steps that hide the feet. It finds them here, for it passes the stairs themselves.
-        var slope = new MeshBuilder();
-        Vector3 left = new(-size.X / 2, 0, 0), right = -left, up = new(0, size.Y, size.Z);
-        slope.Face(left, left + up, right + up, right, 0.3f);
-        var sight = new SceneObject("Sight", stairs.Transform) { Layer = Layers.Find("Building"), Tag = Stairway }.AddComponent<MeshCollider>();
-        (sight.Mesh, sight.IsTrigger) = (slope.Build("slope"), true);
+        Ramp("Stairs", foot, yaw, size, steps.Build("stairs"));
     }
 
     /// <summary>A wedge that rises along its own z from the middle of its lowest edge.</summary>
-    protected SceneObject Ramp(string rampName, Vector3 foot, float yaw, Vector3 size, Mesh? look = null)
+    protected void Ramp(string rampName, Vector3 foot, float yaw, Vector3 size, Mesh? look = null)
     {
         float x = size.X / 2;
         Vector3 lowLeft = new(-x, 0, 0), lowRight = new(x, 0, 0), topLeft = new(-x, size.Y, size.Z), topRight = new(x, size.Y, size.Z);
@@ -72,7 +72,6 @@ internal abstract partial class Place
         Show(ramp, new Form(look ?? solid, null, 0, kit.OldWall));
         ramp.AddComponent<MeshCollider>().Mesh = solid;
         ReserveUnder(ramp, size, size.Z / 2);
-        return ramp;
     }
 
     /// <summary>A house whose door looks along its own -z.</summary>
