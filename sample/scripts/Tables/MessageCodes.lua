@@ -11,7 +11,13 @@ return {
   [-11608] = "You need more energy for that",
   [-11617] = "You need more mana for that",
   [50022] = "No other target is near",
-  [50051] = "That is too far away",
+
+  -- 50050 and the effect that forbids a skill. The stun shares its number with a skill out of range, but that comes with the skill.
+  [50051] = function(skill) return skill and "That is too far away" or "You are stunned" end,
+  [50056] = "Not while you are in the air",
+  [50062] = "Not before you are up again",
+  [50063] = "You are frozen",
+
   [50900] = "There is no room to land here",
   [50901] = "You are landing already",
   [50902] = "You can't rise or sink now",

@@ -22,8 +22,9 @@ local PALETTES = {
   { row = "Tint", slot = 2, element = HAIR_ELEMENT, colours = { { 34, 30, 38 }, { 96, 60, 40 }, { 176, 86, 48 }, { 226, 190, 120 }, { 222, 224, 232 }, { 70, 90, 150 } } },
 }
 
--- The camera's distance and the height that it looks at.
-local WHOLE, CLOSE = { 3.6, 0.95 }, { 2.1, 1.35 }
+-- The camera's distance. The nearer it comes, by the wheel too, the higher it looks: from the belt up to the face.
+local WHOLE, CLOSE = 3.6, 2.1
+local FACE_HEIGHT, BELT_HEIGHT = 1.5, 0.7
 
 local widgets, is_open, is_waiting
 local wish = CreatePlayerPanel.wish
@@ -35,10 +36,8 @@ local function scale_of(figure)
   return range.min + (range.max - range.min) * (wish.steps[figure.row] - 1) / (FIGURE_STEPS - 1)
 end
 
--- The heads of tall figures are higher up.
-local function look_from(view)
-  local scale = view == CLOSE and scale_of(FIGURES[1]) or 1
-  stage.ChangeCreateFaceCamera2Target(view[1] * scale, 0, 0, view[2] * scale, view[2] * scale, 5, 1.2)
+local function look_from(distance)
+  stage.ChangeCreateFaceCamera2Target(distance, 0, 0, FACE_HEIGHT * scale_of(FIGURES[1]), BELT_HEIGHT, 5, 1.2)
 end
 
 local function paint(palette)

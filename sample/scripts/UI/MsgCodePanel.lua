@@ -18,8 +18,9 @@ function panel.Say(text)
 end
 
 function CallMethodFromCS.ParseMsgCode(code, values)
-  local taken = 0
-  panel.Say(((codes[code] or ("That can't be done now (%d)"):format(code)):gsub("%%s", function()
+  local text, taken = codes[code] or ("That can't be done now (%d)"):format(code), 0
+  if type(text) == "function" then text = text(values and values[1]) end
+  panel.Say((text:gsub("%%s", function()
     taken = taken + 1
     return tostring(values and values[taken] or "")
   end)))
