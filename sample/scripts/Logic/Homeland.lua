@@ -125,8 +125,11 @@ local function new_building(id)
 end
 
 local function on_enter(id)
+  local is_new, is_alone = not by_entity[id], next(turned) == nil
   by_entity[id] = by_entity[id] or new_building(id)
   turned[id] = turned[id] or 0
+  -- Its door looks at the viewer as soon as it can be turned.
+  if is_new and is_alone then NetManagerToLua.ScheduleIn(0, Homeland.Turn) end
   Events.Tell(Homeland.CHOSEN, true)
 end
 
