@@ -43,7 +43,7 @@ public sealed partial class CameraControl
             return;
         if (EntityManager.GetInstance().userEntity is not { m_UserController: { } controller } user || !targetTrans.IsAlive())
             return;
-        if (!force && (user.isFlying || user.isRiding || user.IsTransformNpc() || !user.m_CameraFollowUser || user.m_UserInDialog))
+        if (!force && (user.isFlying || user.isRiding || user.IsTransform() || !user.m_CameraFollowUser || user.m_UserInDialog))
             return;
 
         m_LastViewDis = m_ViewDis;
@@ -82,8 +82,12 @@ public sealed partial class CameraControl
     {
         if (mainCamera.OrNull() is not { } view)
             return;
-        view.Watched = m_FollowUser ? lookPoint : null;
-        Vector3 ground = EntityManager.GetInstance().userEntity?.ground_normal ?? Vector3.UnitY;
+        var user = EntityManager.GetInstance().userEntity;
+
+        // On a mount and in another shape the pivot is not the player's own, and it is still the player who is watched.
+        bool showsPlayer = m_FollowUser || (user is { m_UserInDialog: false } && (user.isRiding || user.IsTransform()));
+        view.Watched = showsPlayer ? lookPoint : null;
+        Vector3 ground = user?.ground_normal ?? Vector3.UnitY;
         view.WatchedSlope = ground.WithY(0).Length() / Math.Max(ground.Y, 0.1f);
     }
 

@@ -86,6 +86,7 @@ public sealed class RidersScene : KindsScene
         Ride(User, Deer);
         _passenger.SetMultiMountRide(User.entityID, "pillion", change_data: true);
         yield return Loaded();
+        Watch.Check(CameraControl.instance!.mainCamera!.Watched != null, "what hides her should open for a rider, too");
         Vector3 offset = ModelOf(User).actorObj!.Transform.LocalPosition;
         User.ChangeFashion(0, [1002, 2003, 3001]);
         yield return Loaded();
