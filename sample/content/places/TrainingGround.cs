@@ -36,7 +36,6 @@ internal sealed class TrainingGround(PlaceKit kit) : Place("training", 100, kit)
         Block("Sand", new(68, Floor + 0.04f, 43), new(6, 0.5f, 4), Kit.Sand, "Terrain").Tag = "sand";
         Block("Indoors", new(34, Floor + 0.04f, 14), new(8, 0.5f, 8), Kit.Planks, "Terrain").Tag = "indoors1";
         House("Shelter", Houses.Shelter(7), At(34, 14), 0);
-        AirWall(new(62, Floor + 3, 30), new(0.5f, 6, 8));
         Boulder(62, 25.4f, 0.7f);
         Boulder(62, 34.6f, 0.7f);
         Hole(new(38, Floor, 32), new(4, 2, 4));
