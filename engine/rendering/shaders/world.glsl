@@ -225,10 +225,14 @@ float ShownBefore(vec3 place, float reach)
     bool bears = reach > 3.0 && Normal.y > 0.4 && Watched.w > 1.15;
     // A body is higher than wide.
     float beside = length((away - sight * along) * vec3(1.0, bears ? 0.3 : 0.6, 1.0)) / max(along, 0.05);
-    // A wall at whose foot they stand comes nearer to the eye on one side, and hides nobody there.
-    float aside = abs(away.x * sight.z - away.z * sight.x) * inversesqrt(level + 0.01);
-    before -= max(aside - body / 2.0, 0.0) * 0.5;
     float shown = max(beside / (bears ? body : reach) * 2.0 - 1.0, 1.0 - before * 4.0);
+
+    // A post goes with its foot, for a stump would look like a thing of its own.
+    if (reach < 3.0)
+        return shown;
+
+    // Nobody is hidden by a wall before which they stand, however near to the eye it comes beside them.
+    shown = max(shown, dot(Normal, Watched.xyz - place) * 4.0);
     float height = bears ? Eye.y + away.y * level / max(ahead, 0.01) : place.y;
     return max(shown, (Watched.y - feet - height) * 4.0 + 1.0);
 }
