@@ -33,7 +33,8 @@ public sealed unsafe class GameWindow : IDisposable
         if (options.FullScreen)
             flags |= SDL_WindowFlags.SDL_WINDOW_FULLSCREEN;
 
-        _window = SDL_CreateWindow(options.Title, options.Width, options.Height, flags);
+        var (width, height) = IsOffScreen ? (options.Width, options.Height) : FitOnScreen(options.Width, options.Height);
+        _window = SDL_CreateWindow(options.Title, width, height, flags);
         if (_window == null)
             throw new WindowException("No window could be opened");
 
@@ -196,6 +197,13 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new WindowException("Neither a display nor drawing in memory is available");
+    }
+
+    /// <summary>A window that is larger than the display could not be reached everywhere.</summary>
+    private static (int Width, int Height) FitOnScreen(int width, int height)
+    {
+        SDL_Rect free;
+        return SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &free) ? (Math.Min(width, free.w), Math.Min(height, free.h)) : (width, height);
     }
 
     private void ReadSize()

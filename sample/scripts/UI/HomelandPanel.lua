@@ -16,7 +16,13 @@ local CHOSEN_HINT = "Drag it, or click where it should stand"
 local tools = {
   Planks = { slot = 1, take = function() EntityManagerToLua.PickupCube(World.user_id, PLANKS) end },
   Lantern = { slot = 2, take = function() EntityManagerToLua.PickupObject(World.user_id, LANTERN_POST) end },
-  Scarecrow = { slot = 3, take = function() EntityManagerToLua.PickupObject(World.user_id, SCARECROW) end },
+  Scarecrow = {
+    slot = 3,
+    take = function()
+      EntityManagerToLua.PickupObject(World.user_id, SCARECROW)
+      MsgCodePanel.Say "It sows plants where bare soil is marked green"
+    end,
+  },
   Wallpaper = { slot = 4, take = function() EntityManagerToLua.PickupObject(World.user_id, WALLPAPER) end },
   Water = {
     take = function()
