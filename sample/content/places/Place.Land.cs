@@ -77,9 +77,17 @@ internal abstract partial class Place
             builder.Add(new Vector3(xs[i % xs.Length], 0, zs[i / xs.Length]), Vector3.UnitY, default);
         }
 
+        // Whoever looks for the ground of a hill must not find this surface below it.
+        var surface = new MeshBuilder();
         for (int i = 0, row = xs.Length; i < depths.Length - row; i++)
-            if (i % row < row - 1 && MathF.Max(MathF.Max(depths[i], depths[i + 1]), MathF.Max(depths[i + row], depths[i + row + 1])) > 0)
-                builder.Quad(i, i + row, i + row + 1, i + 1);
+        {
+            if (i % row == row - 1 || MathF.Max(MathF.Max(depths[i], depths[i + 1]), MathF.Max(depths[i + row], depths[i + row + 1])) <= 0)
+                continue;
+            builder.Quad(i, i + row, i + row + 1, i + 1);
+            float x = xs[i % row], z = zs[i / row];
+            if (MathF.Min(x, z) >= 0 && MathF.Max(x, z) + cell <= width)
+                surface.Face(new(x, 0, z), new(x, 0, z + cell), new(x + cell, 0, z + cell), new(x + cell, 0, z));
+        }
 
         SceneObject water = Add("Water", "Water", new Vector3(0, WaterLevel, 0));
         Show(water, new Form(builder.Build("water"), null, 0, kit.Water)).Shadows = ShadowCasting.Off;
@@ -87,15 +95,12 @@ internal abstract partial class Place
         (reflection.m_TextureSize, reflection.m_ClipPlaneOffset) = (512, 0);
         reflection.m_ReflectLayers = Layers.Mask("Default_IgnoreCam", "Skybox", "Terrain", "Building", "Object", "NPC", "SPC", "User");
 
-        Vector2 low = Vector2.Max(from, Vector2.Zero), high = Vector2.Min(to, new Vector2(width));
-        var surface = new MeshBuilder();
-        surface.Face(new(low.X, 0, low.Y), new(low.X, 0, high.Y), new(high.X, 0, high.Y), new(high.X, 0, low.Y));
         water.AddComponent<MeshCollider>().Mesh = surface.Build("surface");
         water.AddComponent<NavigationMark>().Area = "Water";
 
         // Whoever swims would find the bed below nearer than the surface.
         const float WadingDepth = 0.9f, Deepest = 20;
-        Vector2 middle = (low + high) / 2;
+        Vector2 low = Vector2.Max(from, Vector2.Zero), high = Vector2.Min(to, new Vector2(width)), middle = (low + high) / 2;
         Hole(new(middle.X, WaterLevel - WadingDepth - Deepest / 2, middle.Y), new(high.X - low.X, Deepest, high.Y - low.Y));
     }
 
