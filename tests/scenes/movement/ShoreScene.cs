@@ -27,17 +27,20 @@ public sealed class ShoreScene : ClientScene
         yield return GoEastAndBack(OpenShore);
         Watch.Check(User.m_IsSwim, "the player should still swim");
         yield return Watch.Picture("swimming");
-        yield return LeapAtTheEdge();
+        yield return LeapAtTheEdge(new Vector3(60, 14, Edge - 5), yaw: 0);
+        yield return LeapAtTheEdge(new Vector3(Edge - 12, 10, 62), yaw: 90);
+        yield return Watch.Until(() => User.m_IsSwim, "the leap from the pier should end in the water");
         yield return ComeBackOverTheEdge();
         foreach (Vector3 place in s_awkward)
             yield return GoHome(place);
     }
 
-    private IEnumerator LeapAtTheEdge()
+    private IEnumerator LeapAtTheEdge(Vector3 from, float yaw)
     {
-        yield return PutAt(new Vector3(60, 14, Edge - 5));
-        CameraControl.instance!.currentAngleY = 0;
-        User.forward = Vector3.UnitZ;
+        yield return PutAt(from);
+        CameraControl.instance!.currentAngleY = yaw;
+        Input.FeedKey(Key.W, down: true);
+        yield return Watch.Seconds(0.2);
         for (int stage = 1; stage <= 3; stage++)
         {
             yield return Watch.Tap(Key.Space);
@@ -45,7 +48,8 @@ public sealed class ShoreScene : ClientScene
         }
 
         yield return Watch.Until(() => !User.m_MoveModule.isQingGong, "the leap should end");
-        Watch.Check(User.position.Z < Edge, $"a leap should not leave the scene for {User.position}");
+        Input.FeedKey(Key.W, down: false);
+        Watch.Check(MathF.Max(User.position.X, User.position.Z) < Edge, $"a leap should not leave the scene for {User.position}");
     }
 
     /// <summary>Where a flyer may land.</summary>
