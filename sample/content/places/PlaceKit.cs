@@ -15,7 +15,7 @@ internal sealed class PlaceKit
     private const float TreeDetailDistance = 55;
 
     /// <summary>What could hide the player thins out where it does, and near the camera. Wide things open more widely than slender ones.</summary>
-    private const float NearLeaves = 6, NearWalls = 2.5f, NearPosts = 1.2f;
+    private const float NearLeaves = 6, NearRoofs = 6, NearBeams = 5, NearWalls = 2.5f;
 
     private readonly BundleWriter _bundle;
     private readonly Material _land;
@@ -47,10 +47,11 @@ internal sealed class PlaceKit
         House = new HouseMaterials(Lit("tiles", Keep(Textures.RoofTiles(), "tiles"), Color.White), wall, lacquer, Stone, lamp);
         Material boulder = Lit("boulder", rock, Color.White);
         Material bark = Lit("bark", Keep(Textures.Bark(), "bark"), Color.White);
-        foreach (var wide in (ReadOnlySpan<Material>)[House.Roof, wall, OldWall, HighPaving, boulder])
-            wide.SetFloat("_ClearNear", NearWalls);
+        foreach (var (solid, near) in (ReadOnlySpan<(Material, float)>)[(House.Roof, NearRoofs), (lacquer, NearBeams), (lamp, NearBeams),
+            (wall, NearWalls), (OldWall, NearWalls), (HighPaving, NearWalls), (boulder, NearWalls), (bark, NearWalls)])
+            solid.SetFloat("_ClearNear", near);
         foreach (var slender in (ReadOnlySpan<Material>)[lacquer, lamp, bark])
-            slender.SetFloat("_ClearNear", NearPosts);
+            slender.SetFloat("_IsSlender", 1);
 
         Keep(MeshShapes.Box(Vector3.One), "block");
         Nothing = Keep(Speck(), "nothing");
