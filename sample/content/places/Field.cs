@@ -61,7 +61,7 @@ internal sealed class Field(PlaceKit kit) : Place("field", 140, kit)
             float height = Chance(1.2f, 4.6f);
             var foot = new Vector3(s_ruin.X + (i % 2 * 2 - 1) * 5.6f, Floor, s_ruin.Y - 4.5f + i / 2 * 4);
             Block("Plinth", foot + new Vector3(0, 0.45f, 0), new(1.3f, 0.45f, 1.3f), Kit.Stone);
-            Block("Pillar", foot + new Vector3(0, height, 0), new(0.75f, height, 0.75f), Kit.OldWall, SeenThrough, Chance(-8, 8));
+            Block("Pillar", foot + new Vector3(0, height, 0), new(0.75f, height, 0.75f), Kit.Pillars, SeenThrough, Chance(-8, 8));
         }
 
         Block("Altar", new(s_ruin.X, Floor + 1, s_ruin.Y + 4.5f), new(2.6f, 1, 1.2f), Kit.Stone, "Object");
@@ -70,7 +70,7 @@ internal sealed class Field(PlaceKit kit) : Place("field", 140, kit)
             (x, z) => Block("Rubble", At(x, z, Chance(0.25f, 0.6f)), new(Chance(0.7f, 1.6f), 1, 0.8f), Kit.Stone, "Object", Chance(0, 180)));
 
         void BrokenWall(float x, float z, float height, float yaw)
-            => Block("Wall", new(s_ruin.X + x, Floor + height, s_ruin.Y + z), new(1.5f, height, 0.8f), Kit.OldWall, SeenThrough, yaw);
+            => Block("Wall", new(s_ruin.X + x, Floor + height, s_ruin.Y + z), new(1.5f, height, 0.8f), Kit.Pillars, SeenThrough, yaw);
     }
 
     private void PlantGreenery()

@@ -34,6 +34,7 @@ internal sealed class PlaceKit
         Water = Keep(new Material("World/Water"), "water");
         Stone = Lit("stone", rock, new Color(1.05f, 1.04f, 1));
         OldWall = Lit("old wall", rock, Stone.Color);
+        Pillars = Lit("pillars", rock, Stone.Color);
         Texture2D flagstones = Keep(Textures.Flagstones(), "flagstones");
         Paving = Lit("paving", flagstones, new Color(0.86f, 0.85f, 0.83f));
         HighPaving = Lit("high paving", flagstones, Paving.Color);
@@ -48,9 +49,9 @@ internal sealed class PlaceKit
         Material boulder = Lit("boulder", rock, Color.White);
         Material bark = Lit("bark", Keep(Textures.Bark(), "bark"), Color.White);
         foreach (var (solid, near) in (ReadOnlySpan<(Material, float)>)[(House.Roof, NearRoofs), (lacquer, NearBeams), (lamp, NearBeams),
-            (wall, NearWalls), (OldWall, NearWalls), (HighPaving, NearWalls), (boulder, NearWalls), (bark, NearWalls)])
+            (wall, NearWalls), (OldWall, NearWalls), (Pillars, NearWalls), (HighPaving, NearWalls), (boulder, NearWalls), (bark, NearWalls)])
             solid.SetFloat("_ClearNear", near);
-        foreach (var slender in (ReadOnlySpan<Material>)[lacquer, lamp, bark])
+        foreach (var slender in (ReadOnlySpan<Material>)[lacquer, lamp, bark, Pillars])
             slender.SetFloat("_IsSlender", 1);
 
         Keep(MeshShapes.Box(Vector3.One), "block");
@@ -74,6 +75,9 @@ internal sealed class PlaceKit
 
     /// <summary>Stone that one can see the player through.</summary>
     public Material OldWall { get; }
+
+    /// <summary>For pieces of stone no wider than a step: see <see cref="OldWall"/>.</summary>
+    public Material Pillars { get; }
     public Material Paving { get; }
 
     /// <summary>The same for what is high enough to hide the player.</summary>

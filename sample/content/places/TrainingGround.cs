@@ -25,9 +25,9 @@ internal sealed class TrainingGround(PlaceKit kit) : Place("training", 100, kit)
         Block("Ledge", new(20, Floor + LedgeHeight, 80), new(20, LedgeHeight + 1, 20), Kit.HighPaving, SeenThrough);
         Stairs(new(14, Floor, 54), 0, new(4, LedgeHeight, 16));
         Block("Wall", new(50, Floor + 4, 50), new(12, 5, 0.8f), Kit.House.Wall, SeenThrough);
-        Block("Plinth", new(50, Floor + 0.5f, 50), new(12.1f, 1.5f, 0.94f), Kit.OldWall, SeenThrough);
+        Block("Plinth", new(50, Floor + 0.5f, 50), new(12.1f, 1.5f, 0.94f), Kit.Pillars, SeenThrough);
         foreach (float x in (ReadOnlySpan<float>)[44.2f, 48.1f, 51.9f, 55.8f])
-            Block("Pillar", new(x, Floor + 4, 50), new(0.6f, 5, 1), Kit.OldWall, SeenThrough);
+            Block("Pillar", new(x, Floor + 4, 50), new(0.6f, 5, 1), Kit.Pillars, SeenThrough);
         Block("Coping", new(50, Floor + 4.2f, 50), new(12.4f, 0.2f, 1.2f), Kit.House.Roof, SeenThrough);
         Ramp("Slope", new(46, Floor, 84), 0, new(5, 5, 2.9f));
         Ramp("Cliff", new(54, Floor, 84), 0, new(5, 5, 0.6f));
