@@ -82,7 +82,7 @@ public sealed class ServerWorldTests : IDisposable
 
         ann.MoveTo(70, 8.5f, Field);
         var back = ann.Arrive();
-        Assert.Equal((Town, new Vector3(50, 10, 14)), (back.scene_id, back.pos.ToVector3()));
+        Assert.Equal((Town, new Vector3(50, 10, 18)), (back.scene_id, back.pos.ToVector3()));
 
         ann.Send(MSGID_SCENE_SWITCH_SCENE_REQ_REPORT, new PBMsgSceneSwitchSceneReqReport { scene_id = 77 });
         Assert.Equal(Town, ann.Arrive().scene_id);

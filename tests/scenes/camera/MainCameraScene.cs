@@ -115,7 +115,7 @@ public sealed class MainCameraScene : WatchedScene
         _camera.Lerp2Target(rot_y: 0, rot_x: 0, distance: 5.5f, lerp_time: 0.5f, Ease.InOutQuad, default);
         yield return WalkTo(new Vector3(12, 0, 0));
         yield return _watch.Seconds(0.4);
-        _watch.Check(_npc.alpha_val is > 0.3f and < 0.8f, $"the NPC before the camera should fade, not be at {_npc.alpha_val}");
+        _watch.Check(_npc.alpha_val < 0.3f, $"the NPC before the camera should fade, not be at {_npc.alpha_val}");
 
         // The figure is no assembled actor, so the scene passes the alpha on to its material.
         _npcMaterial.SetFloat("_Alpha", _npc.alpha_val);
