@@ -29,7 +29,7 @@ public sealed class MainCameraScene : WatchedScene
     private CameraControl _camera = null!;
     private Transform _hero = null!, _pivot = null!;
     private CharacterInstance _npc = null!;
-    private Material _npcMaterial = null!;
+    private SkinnedRenderer[] _npcParts = [];
     private Watch _watch = null!;
 
     public override bool NeedsFewPictures => true;
@@ -95,7 +95,7 @@ public sealed class MainCameraScene : WatchedScene
         var body = npc.AddComponent<BoxCollider>();
         (body.Centre, body.Size) = (Vector3.UnitY, new Vector3(1, 2, 1));
         _npc = npc.AddComponent<CharacterInstance>();
-        _npcMaterial = npc.GetComponentInChildren<SkinnedRenderer>()!.Material!;
+        _npcParts = [.. npc.GetComponentsInChildren<SkinnedRenderer>()];
     }
 
     private IEnumerator PassWall()
@@ -117,12 +117,12 @@ public sealed class MainCameraScene : WatchedScene
         yield return _watch.Seconds(0.4);
         _watch.Check(_npc.alpha_val < 0.3f, $"the NPC before the camera should fade, not be at {_npc.alpha_val}");
 
-        // The figure is no assembled actor, so the scene passes the alpha on to its material.
-        _npcMaterial.SetFloat("_Alpha", _npc.alpha_val);
+        // The figure is no assembled actor, so the scene passes the alpha on to its materials.
+        Array.ForEach(_npcParts, part => part.Material!.SetFloat("_Alpha", _npc.alpha_val));
         yield return _watch.Picture("npc");
         yield return WalkTo(new Vector3(14, 0, 0));
         _watch.Check(_npc.alpha_val == 1, "the NPC should be whole again");
-        _npcMaterial.SetFloat("_Alpha", _npc.alpha_val);
+        Array.ForEach(_npcParts, part => part.Material!.SetFloat("_Alpha", _npc.alpha_val));
     }
 
     private IEnumerator CrossStairs()
