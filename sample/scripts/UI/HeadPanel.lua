@@ -8,7 +8,7 @@ local SCENE_LOADED = 37
 local NO_PLATE = 0
 local OWN, PLAYER, TOWNSFOLK, ENEMY = { 0.72, 1, 0.8 }, { 0.72, 0.88, 1 }, { 1, 0.9, 0.6 }, { 1, 0.66, 0.56 }
 
-local template
+local templates
 local wanted, plates, spare = {}, {}, {}
 local client_only = {} -- by id: companions and stalls, of which the server knows nothing
 
@@ -32,10 +32,13 @@ local function write(entity)
   show(plate, plate.life, World.IsEnemy(entity) and entity.hp > 0)
 end
 
+local function kind_of(id) return id == World.user_id and "own_plate" or "plate" end
+
 local function new_plate(id)
-  local part = PanelManager.AddHeadInfo(panel.pid, template, id)
+  local kind = kind_of(id)
+  local part = PanelManager.AddHeadInfo(panel.pid, templates[kind], id)
   local function find(kind, place) return PanelManager.GetPanelComponent(panel.pid, part, kind, place) end
-  return { part = part, whole = find(OBJECT, ""), name = find(TEXT, "Name"), life = find(OBJECT, "Life"), fill = find(IMAGE, "Life/Fill") }
+  return { kind = kind, part = part, whole = find(OBJECT, ""), name = find(TEXT, "Name"), life = find(OBJECT, "Life"), fill = find(IMAGE, "Life/Fill") }
 end
 
 local function may_have_plate(row)
@@ -46,9 +49,9 @@ end
 -- The client may ask before the scripts know the entity, or before this panel has started.
 local function give_plate(id)
   local entity = find_entity(id)
-  if not (template and entity and wanted[id] and may_have_plate(entity.row)) then return end
+  if not (templates and entity and wanted[id] and may_have_plate(entity.row)) then return end
   if not plates[id] then
-    local plate = table.remove(spare) or new_plate(id)
+    local plate = table.remove(spare[kind_of(id)]) or new_plate(id)
     plates[id] = plate
     PanelManager.FreshHeadInfo(panel.pid, plate.part, id)
     show(plate, plate.whole, true)
@@ -67,16 +70,19 @@ local function remove(id)
   if not plate then return end
   show(plate, plate.whole, false)
   PanelManager.AddHeadInfo2Cache(panel.pid, plate.part)
-  table.insert(spare, plate)
+  table.insert(spare[plate.kind], plate)
 end
 
 function panel.OnStart(pid)
-  panel.pid, template = pid, PanelManager.GetPanelComponent(pid, OBJECT, "plate")
+  panel.pid, templates = pid, {}
+  for _, kind in ipairs { "plate", "own_plate" } do
+    templates[kind], spare[kind] = PanelManager.GetPanelComponent(pid, OBJECT, kind), {}
+  end
   for id in pairs(wanted) do give_plate(id) end
 end
 
 function panel.OnRemove()
-  panel.pid, template, plates, spare = nil, nil, {}, {}
+  panel.pid, templates, plates, spare = nil, nil, {}, {}
   require("Logic/Bubbles").Forget()
   PanelManager.RemoveAllHeadInfo()
 end
