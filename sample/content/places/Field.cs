@@ -64,13 +64,13 @@ internal sealed class Field(PlaceKit kit) : Place("field", 140, kit)
             Block("Pillar", foot + new Vector3(0, height, 0), new(0.75f, height, 0.75f), Kit.Pillars, SeenThrough, Chance(-8, 8));
         }
 
-        Block("Altar", new(s_ruin.X, Floor + 1, s_ruin.Y + 4.5f), new(2.6f, 1, 1.2f), Kit.Stone, "Object");
+        Obstacle("Altar", new(s_ruin.X, Floor + 1, s_ruin.Y + 4.5f), new(2.6f, 1, 1.2f), Kit.Stone, "Object");
         Lamp(new(s_ruin.X, Floor + 2, s_ruin.Y + 3), new Color(0.55f, 0.9f, 0.8f));
         Sow(900, 0, 0, spot => Vector2.Distance(spot, s_ruin) < 17 ? 1 : 0,
             (x, z) => Block("Rubble", At(x, z, Chance(0.25f, 0.6f)), new(Chance(0.7f, 1.6f), 1, 0.8f), Kit.Stone, "Object", Chance(0, 180)));
 
         void BrokenWall(float x, float z, float height, float yaw)
-            => Block("Wall", new(s_ruin.X + x, Floor + height, s_ruin.Y + z), new(1.5f, height, 0.8f), Kit.Pillars, SeenThrough, yaw);
+            => Obstacle("Wall", new(s_ruin.X + x, Floor + height, s_ruin.Y + z), new(1.5f, height, 0.8f), Kit.Pillars, SeenThrough, yaw);
     }
 
     private void PlantGreenery()

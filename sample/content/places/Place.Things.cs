@@ -13,7 +13,14 @@ internal abstract partial class Place
     /// <summary>The layer of what thins out where it hides the player. The camera does not jump in front of it.</summary>
     protected const string SeenThrough = "Default_IgnoreCam";
 
-    private const float StairRise = 0.2f, LeastWallHeight = 2;
+    private const float StairRise = 0.2f, StepHeight = 0.9f, LeastWallHeight = 2;
+
+    /// <summary>Feet that touch what reaches no higher than this above them are lifted on to it.</summary>
+    private const float LiftHeight = 3;
+
+    /// <summary>From this near, they touch it.</summary>
+    private const float KeptAway = 0.6f;
+
     private readonly List<(Vector2 Middle, float Radius)> _taken = [];
 
     /// <summary>Keeps plants away from a spot.</summary>
@@ -30,6 +37,14 @@ internal abstract partial class Place
         AddBox(block, middle, size);
         ReserveUnder(block, size);
         return block;
+    }
+
+    /// <summary>A block that one has to go around. What is no higher than a step can be walked over.</summary>
+    protected void Obstacle(string blockName, Vector3 top, Vector3 size, Material material, string layer = "Building", float yaw = 0)
+    {
+        SceneObject block = Block(blockName, top, size, material, layer, yaw);
+        if (size.Y > StepHeight)
+            KeepAway(block, new Vector3(0, -size.Y / 2, 0), size);
     }
 
     /// <summary>Stairs that rise along their own z from the middle of their lowest edge. Feet meet a smooth ramp.</summary>
@@ -71,6 +86,13 @@ internal abstract partial class Place
         SceneObject ramp = Add(rampName, SeenThrough, foot, yaw);
         Show(ramp, new Form(look ?? solid, null, 0, kit.OldWall));
         ramp.AddComponent<MeshCollider>().Mesh = solid;
+        float steepness = size.Y / size.Z, from = StepHeight / steepness, to = MathF.Min(size.Z, LiftHeight / steepness);
+        if (from < to)
+        {
+            foreach (float side in (ReadOnlySpan<float>)[-x - KeptAway / 2, x + KeptAway / 2])
+                KeepOff(ramp, new Vector3(side, 0, (from + to) / 2), new Vector3(KeptAway, 1, to - from));
+        }
+
         ReserveUnder(ramp, size, size.Z / 2);
     }
 
@@ -151,12 +173,15 @@ internal abstract partial class Place
     }
 
     /// <summary>Whoever touched a table from above would be lifted on to it.</summary>
-    private static void KeepAway(SceneObject furniture, Vector3 middle, Vector3 size)
+    protected static void KeepAway(SceneObject thing, Vector3 middle, Vector3 size)
+        => KeepOff(thing, middle, size + new Vector3(KeptAway * 2, 1, KeptAway * 2));
+
+    private static void KeepOff(SceneObject thing, Vector3 middle, Vector3 size)
     {
-        var around = new SceneObject("Around", furniture.Transform);
+        var around = new SceneObject("Around", thing.Transform);
         around.Transform.LocalPosition = middle;
         var mark = around.AddComponent<NavigationMark>();
-        (mark.Area, mark.Size) = (NoArea, size + new Vector3(1.2f, 1, 1.2f));
+        (mark.Area, mark.Size) = (NoArea, size);
     }
 
     private static MeshRenderer Show(SceneObject on, Form form)

@@ -84,8 +84,13 @@ internal sealed class Town(PlaceKit kit) : Place("town", 120, kit)
         House("Boathouse", Houses.Shelter(5), new(107, Deck, 62), 0);
         for (float x = 88; x < 111; x += 4.2f)
             foreach (float side in (ReadOnlySpan<float>)[-1, 1])
-                Block("Pile", new(x, Deck + (x < 104 ? 0.6f : -0.2f), 62 + side * (x < 104 ? 1.6f : 2.6f)), new(0.25f, 7, 0.25f), Kit.Planks,
-                    SeenThrough);
+            {
+                SceneObject pile = Block("Pile", new(x, Deck + (x < 104 ? 0.6f : -0.2f), 62 + side * (x < 104 ? 1.6f : 2.6f)), new(0.25f, 7, 0.25f),
+                    Kit.Planks, SeenThrough);
+                if (x < 104)
+                    KeepAway(pile, new Vector3(0, -0.3f, 0), new Vector3(0.25f, 0, 0.25f));
+            }
+
         Lamp(new(107, Deck + 2.4f, 62), new Color(1, 0.66f, 0.36f));
     }
 

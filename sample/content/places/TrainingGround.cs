@@ -21,7 +21,7 @@ internal sealed class TrainingGround(PlaceKit kit) : Place("training", 100, kit)
     protected override void Furnish()
     {
         Block("LowStep", new(20, Floor + 0.9f, 30), new(4, 1.9f, 4), Kit.Paving);
-        Block("HighStep", new(28, Floor + 1, 30), new(4, 2, 4), Kit.Paving);
+        Obstacle("HighStep", new(28, Floor + 1, 30), new(4, 2, 4), Kit.Paving);
         Block("Ledge", new(20, Floor + LedgeHeight, 80), new(20, LedgeHeight + 1, 20), Kit.HighPaving, SeenThrough);
         Stairs(new(14, Floor, 54), 0, new(4, LedgeHeight, 16));
         Block("Wall", new(50, Floor + 4, 50), new(12, 5, 0.8f), Kit.House.Wall, SeenThrough);

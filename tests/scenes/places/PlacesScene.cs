@@ -88,6 +88,7 @@ public sealed class PlacesScene : WatchedScene
             watch.Check(MathF.Abs(GroundAt(x, z).Point.Y - height) < 0.01f, $"the ground at {x}, {z} is {height} high");
         watch.Check(GroundAt(78, 20).Tag == "ice", "the rink is ice");
         watch.Check(!Navigation.Nearest(new(38, 10, 32), 1, OnFoot, out _), "the bed is a hole in the mesh");
+        watch.Check(!Navigation.Nearest(new(25.7f, 10, 30), 0.2f, OnFoot, out _), "nobody gets so near the high step that it lifts them");
         watch.Check(Navigation.Nearest(new(50, 40, 50), 1, 1 << NavAreas.IndexOf("Fly"), out _), "flyers have a mesh of their own");
         CheckWays(watch, new(50, 20), [new(50, 54), new(14, 66), new(20, 80), new(80, 76), new(50, 5)]);
     }
