@@ -44,6 +44,7 @@ internal sealed class Field(PlaceKit kit) : Place("field", 140, kit)
     {
         const float Floor = HillTop + 0.8f;
         Block("Terrace", new(s_ruin.X, Floor, s_ruin.Y), new(18, 2, 16), Kit.Paving);
+        Block("Terrace step", new(s_ruin.X, Floor - 0.4f, s_ruin.Y), new(18.8f, 1.6f, 16.8f), Kit.Paving);
         Stairs(new(s_ruin.X, HillTop, s_ruin.Y - 10.4f), 0, new(5, 0.8f, 2.4f));
         House("Gate", Houses.Gate(5.6f), At(s_ruin.X, s_ruin.Y - 13), 0);
 
@@ -61,7 +62,7 @@ internal sealed class Field(PlaceKit kit) : Place("field", 140, kit)
             float height = Chance(1.2f, 4.6f);
             var foot = new Vector3(s_ruin.X + (i % 2 * 2 - 1) * 5.6f, Floor, s_ruin.Y - 4.5f + i / 2 * 4);
             Block("Plinth", foot + new Vector3(0, 0.45f, 0), new(1.3f, 0.45f, 1.3f), Kit.Stone);
-            Block("Pillar", foot + new Vector3(0, height, 0), new(0.75f, height, 0.75f), Kit.Pillars, SeenThrough, Chance(-8, 8));
+            Obstacle("Pillar", foot + new Vector3(0, height, 0), new(0.75f, height, 0.75f), Kit.Pillars, SeenThrough, Chance(-8, 8));
         }
 
         Obstacle("Altar", new(s_ruin.X, Floor + 1, s_ruin.Y + 4.5f), new(2.6f, 1, 1.2f), Kit.Stone, "Object");

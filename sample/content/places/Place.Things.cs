@@ -109,15 +109,16 @@ internal abstract partial class Place
         walls.AddComponent<NavigationMark>().Area = NoArea;
         foreach (var (middle, size) in house.Solids)
         {
-            AddBox(size.Y > LeastWallHeight ? walls : built, middle, size);
+            bool isWall = size.Y > LeastWallHeight;
+            AddBox(isWall ? walls : built, middle, size);
             ReserveUnder(built, size + new Vector3(2));
-        }
-        if (house.IsFurniture)
-        {
-            built.AddComponent<NavigationMark>().Area = NoArea;
-            foreach (var (middle, size) in house.Solids)
+
+            // Whoever walks along a wall would sink into it, and whoever touched a table from above would be lifted on to it.
+            if (house.IsFurniture || (isWall && !house.IsOpen))
                 KeepAway(built, middle, size);
         }
+        if (house.IsFurniture)
+            built.AddComponent<NavigationMark>().Area = NoArea;
 
         foreach (MeshRenderer part in built.GetComponentsInChildren<MeshRenderer>(includeInactive: true))
         {
@@ -172,7 +173,7 @@ internal abstract partial class Place
         (mark.Area, mark.Size) = (NoArea, size);
     }
 
-    /// <summary>Whoever touched a table from above would be lifted on to it.</summary>
+    /// <summary>Keeps walkers out of reach of a box.</summary>
     protected static void KeepAway(SceneObject thing, Vector3 middle, Vector3 size)
         => KeepOff(thing, middle, size + new Vector3(KeptAway * 2, 1, KeptAway * 2));
 

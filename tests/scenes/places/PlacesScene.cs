@@ -37,9 +37,11 @@ public sealed class PlacesScene : WatchedScene
 
         yield return Visit(watch, "field", [(70, 17, 0), (48, 66, -40), (104, 86, 0), (84, 40, 90), (104, 104, 215), (70, 20, 180)]);
         CheckWays(watch, new(70, 17), [new(104, 106), new(70, 8), new(28, 92), new(108, 42)]);
+        watch.Check(!Navigation.Nearest(new(98.7f, 16.8f, 106.2f), 0.1f, OnFoot, out _), "nobody gets so near a broken pillar that it lifts them");
 
         yield return Visit(watch, "town", [(50, 14, 0), (80, 62, 90), (104, 62, -80), (30, 62, -80), (100, 10, 130), (50, 54, 0)]);
         CheckWays(watch, new(50, 54), [new(50, 6), new(6, 64), new(103, 62), new(74, 101)]);
+        watch.Check(!Navigation.Nearest(new(59, 10.7f, 40.1f), 0.1f, OnFoot, out _), "nobody sinks into the wall of a house");
         yield return ShowLightings(watch);
 
         SampleContent.Open("scenes/login.bundle");
