@@ -26,6 +26,9 @@ public sealed partial class DialogManager : Singleton<DialogManager>
     private Camera? m_CurCamera;
     private IDisposable? m_WorldHold;
 
+    // Where the camera was in the last frame, and the size of the panel in which it hangs.
+    private (Vector3 Place, Vector3 PanelScale)? m_LastView;
+
     public Camera? curCamera => m_CurCamera.OrNull();
 
     /// <summary>The copy of the NPC or of the player's model.</summary>
@@ -39,7 +42,11 @@ public sealed partial class DialogManager : Singleton<DialogManager>
             ? m_Entity.m_EntityDisplay.ActorInstance as CharacterInstance
             : null;
 
-    public override void OnUpdate(float deltaTime) => UpdateEntrance();
+    public override void OnUpdate(float deltaTime)
+    {
+        KeepCameraInPlace();
+        UpdateEntrance();
+    }
 
     public override void OnReConnect() => Clear();
 
@@ -67,6 +74,17 @@ public sealed partial class DialogManager : Singleton<DialogManager>
         if (!active)
             Release();
         m_CurCamera = active ? camera : null;
+        m_LastView = null;
+    }
+
+    // A window of another shape gives the panel another size, which would carry the camera away from the speaker.
+    private void KeepCameraInPlace()
+    {
+        if (curCamera?.Transform is not { Parent: { } panel } view)
+            return;
+        if (m_LastView is { } last && last.PanelScale != panel.LossyScale)
+            view.Position = last.Place;
+        m_LastView = (view.Position, panel.LossyScale);
     }
 
     private void HideWorld(bool hides)

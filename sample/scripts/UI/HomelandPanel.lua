@@ -62,7 +62,9 @@ end
 local function take_back()
   local place = table.remove(laid)
   if not place then return MsgCodePanel.Say "There is nothing to take back" end
-  Messages.Ask(CHANGE_BLOCK, "PBMsgChunkBlockChangeRequest", place, "PBMsgChunkBlockChangeResponse", function() end)
+  Messages.Ask(CHANGE_BLOCK, "PBMsgChunkBlockChangeRequest", place, "PBMsgChunkBlockChangeResponse", function(answer)
+    if answer and answer.return_code == 0 then MsgCodePanel.Say "It is taken back" end
+  end)
 end
 
 -- There is nobody to steer while building.
@@ -124,6 +126,9 @@ Events.Listen(Homeland.CHOSEN, show_chosen)
 Messages.Listen(PUT_BLOCK, "PBMsgChunkPutBlockResponse", function(message)
   if message.return_code ~= 0 then return end
   laid[#laid + 1] = { x = math.floor(message.x), y = math.floor(message.y), z = math.floor(message.z), block = AIR }
+
+  -- All but planks look as they did in the hand until the player moves.
+  if held ~= tools.Planks then MsgCodePanel.Say "It stands there now" end
 end)
 
 return panel

@@ -10,6 +10,7 @@ using Client.Script;
 using Client.UI;
 using Engine;
 using Engine.Rendering;
+using Engine.Window;
 using Solen.Common;
 
 namespace Watched;
@@ -41,6 +42,7 @@ public sealed class CloseUpScene : ClientScene
         Script("require('Logic/Road').Leave()");
         var seller = Server.World.Spawn(Me.Scene!, TeaSeller, User.m_Pos + new Vector3(2, 0, 8));
         yield return Meet(seller.Id);
+        yield return ReshapeWindow();
         yield return Feel();
         yield return Touch();
         yield return Press(Next);
@@ -70,6 +72,18 @@ public sealed class CloseUpScene : ClientScene
         var head = Speaker.GetHeadSkinMeshRender()!;
         yield return Watch.Until(() => Enumerable.Range(0, 3).Any(shape => head.GetShapeWeight(shape) > 20), "the lips should move");
         yield return Watch.Picture("speaking");
+    }
+
+    private IEnumerator ReshapeWindow()
+    {
+        float Distance() => Vector3.Distance(Dialogs.curCamera!.Transform.Position, Speaker.Transform.Position);
+        float near = Distance();
+        foreach (var (width, height) in new[] { (800, 600), (1280, 720) })
+        {
+            GameWindow.Current!.Resize(width, height);
+            yield return Watch.Frames(5);
+            Watch.Check(MathF.Abs(Distance() - near) < 0.01f, $"the speaker should stay before the camera when the window becomes {width} x {height}");
+        }
     }
 
     private IEnumerator Feel()
