@@ -17,6 +17,7 @@ pass shadow cull=off depth=lessorequal write=on offset=1
 #define MOVES
 #define CUTOUT
 #define EARLY
+#define LOOSE
 #define TINT VertexColor.rgb
 #define WRAP 0.5
 #define OCCLUSION (0.65 + 0.35 * VertexColor.a)

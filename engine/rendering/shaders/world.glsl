@@ -7,6 +7,7 @@
 //   #define EARLY                             to be lit at the vertices at the lowest quality; colours then come from Seen, and
 //   #define WRAP, OCCLUSION, RIM              say there what Describe says of the surface, and
 //   #define TINT                              is the vertex's part in the colour; Describe then finds white in s.tint
+//   #define LOOSE                             for leaves, which hide whoever stands among them
 //
 // Keywords that a shader may list to have them:
 //   CLEAR_AIR                                 no fog, for models that the interface shows
@@ -231,8 +232,10 @@ float ShownBefore(vec3 place, bool isSlender)
     if (isSlender)
         return shown;
 
+#ifndef LOOSE
     // Nobody is hidden by a wall before which they stand, however near to the eye it comes beside them.
     shown = max(shown, dot(Normal, Watched.xyz - place) * 4.0 + 1.0);
+#endif
     float height = bears ? Eye.y + away.y * level / max(ahead, 0.01) : place.y;
     return max(shown, (Watched.y - feet - height) * 4.0 + 1.0);
 }

@@ -38,7 +38,9 @@ internal sealed class PlaceKit
         Texture2D flagstones = Keep(Textures.Flagstones(), "flagstones");
         Paving = Lit("paving", flagstones, new Color(0.86f, 0.85f, 0.83f));
         HighPaving = Lit("high paving", flagstones, Paving.Color);
-        Planks = Lit("planks", Keep(Textures.Wood(), "wood"), new Color(1, 1.3f, 1.45f));
+        Texture2D wood = Keep(Textures.Wood(), "wood");
+        Planks = Lit("planks", wood, new Color(1, 1.3f, 1.45f));
+        Material posts = Lit("posts", wood, Planks.Color);
         Sand = Lit("sand", plaster, new Color(0.66f, 0.57f, 0.42f));
         Ice = Lit("ice", rock, new Color(1.15f, 1.4f, 1.55f));
         Ice.SetFloat("_Shine", 0.6f);
@@ -49,9 +51,10 @@ internal sealed class PlaceKit
         Material boulder = Lit("boulder", rock, Color.White);
         Material bark = Lit("bark", Keep(Textures.Bark(), "bark"), Color.White);
         foreach (var (solid, near) in (ReadOnlySpan<(Material, float)>)[(House.Roof, NearRoofs), (lacquer, NearBeams), (lamp, NearBeams),
-            (wall, NearWalls), (OldWall, NearWalls), (Pillars, NearWalls), (HighPaving, NearWalls), (boulder, NearWalls), (bark, NearWalls)])
+            (wall, NearWalls), (OldWall, NearWalls), (Pillars, NearWalls), (HighPaving, NearWalls), (boulder, NearWalls), (bark, NearWalls),
+            (posts, NearWalls)])
             solid.SetFloat("_ClearNear", near);
-        foreach (var slender in (ReadOnlySpan<Material>)[lacquer, lamp, bark, Pillars])
+        foreach (var slender in (ReadOnlySpan<Material>)[lacquer, lamp, bark, Pillars, posts])
             slender.SetFloat("_IsSlender", 1);
 
         Keep(MeshShapes.Box(Vector3.One), "block");

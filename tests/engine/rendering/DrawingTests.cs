@@ -118,6 +118,29 @@ public sealed class DrawingTests
         Assert.True(pixels[0].G > 100);
     });
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(180)]
+    public void LeavesOpenWhicheverWayTheyFace(float yaw) => Draw(() =>
+    {
+        const int Size = 32, Middle = Size * Size / 2 + Size / 2;
+        var camera = new SceneObject("Camera").AddComponent<Camera>();
+        camera.Target = new RenderTexture(Size, Size, 24);
+        (camera.Clear, camera.Background, camera.PostProcessing) = (CameraClear.Color, Color.White, false);
+        camera.Watched = new Vector3(0, 0, 6);
+        var leaf = new SceneObject("Leaf").AddComponent<MeshRenderer>();
+        leaf.Mesh = MeshShapes.Quad;
+        leaf.SharedMaterial = new Material("World/Plant") { Color = new Color(0.1f, 0.2f, 0.1f) };
+        leaf.Transform.Position = new Vector3(0, 0, 4);
+        leaf.Transform.LocalEulerAngles = new Vector3(0, yaw, 0);
+        leaf.Transform.LocalScale = new Vector3(50);
+
+        camera.Render();
+        var pixels = camera.Target!.ReadPixels();
+        Assert.True(pixels[Middle].G > 250);
+        Assert.True(pixels[0].G < 200);
+    });
+
     [Fact]
     public void TransparentThingsFollowOrderThenDistance() => Draw(() =>
     {
