@@ -47,7 +47,7 @@ function Road.Lead()
   if not lead then return end
 
   -- No gate leads out of the homeland.
-  if World.scene_id == HOMELAND and lead[2] ~= HOMELAND and type(lead[2]) == "number" then return Panels.Open "TravelPanel" end
+  if World.scene_id == HOMELAND and lead[2] ~= HOMELAND and type(lead[2]) == "number" then return TravelPanel.To(lead[2]) end
   ways[lead[1]](unpack(lead, 2))
 end
 

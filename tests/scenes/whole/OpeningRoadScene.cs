@@ -183,5 +183,12 @@ public sealed class OpeningRoadScene : WholeScene
         yield return Watch.Seconds(1);
         Watch.Check(Find("RoadPanel") is not { IsActive: true }, "the tracker should go with the last step");
         yield return Show("over");
+
+        // Who walks the road again from home is taken to where it begins.
+        yield return Watch.Tap(Key.Escape);
+        yield return Press("MenuPanel/Window/Road");
+        yield return Begin("Talk to the tea seller");
+        yield return Follow();
+        yield return StandIn(Town);
     }
 }
