@@ -71,7 +71,7 @@ internal sealed class Field(PlaceKit kit) : Place("field", 140, kit)
             (x, z) => Block("Rubble", At(x, z, Chance(0.25f, 0.6f)), new(Chance(0.7f, 1.6f), 1, 0.8f), Kit.Stone, "Object", Chance(0, 180)));
 
         void BrokenWall(float x, float z, float height, float yaw)
-            => Obstacle("Wall", new(s_ruin.X + x, Floor + height, s_ruin.Y + z), new(1.5f, height, 0.8f), Kit.Pillars, SeenThrough, yaw);
+            => Obstacle("Wall", new(s_ruin.X + x, Floor + height, s_ruin.Y + z), new(1.5f, height, 0.8f), Kit.Masonry, SeenThrough, yaw);
     }
 
     private void PlantGreenery()

@@ -38,6 +38,7 @@ internal sealed class PlaceKit
         Texture2D flagstones = Keep(Textures.Flagstones(), "flagstones");
         Paving = Lit("paving", flagstones, new Color(0.86f, 0.85f, 0.83f));
         HighPaving = Lit("high paving", flagstones, Paving.Color);
+        Masonry = Lit("masonry", flagstones, new Color(0.72f, 0.68f, 0.6f));
         Texture2D wood = Keep(Textures.Wood(), "wood");
         Planks = Lit("planks", wood, new Color(1, 1.3f, 1.45f));
         Material posts = Lit("posts", wood, Planks.Color);
@@ -51,10 +52,10 @@ internal sealed class PlaceKit
         Material boulder = Lit("boulder", rock, Color.White);
         Material bark = Lit("bark", Keep(Textures.Bark(), "bark"), Color.White);
         foreach (var (solid, near) in (ReadOnlySpan<(Material, float)>)[(House.Roof, NearRoofs), (lacquer, NearBeams), (lamp, NearBeams),
-            (wall, NearWalls), (OldWall, NearWalls), (Pillars, NearWalls), (HighPaving, NearWalls), (boulder, NearWalls), (bark, NearWalls),
-            (posts, NearWalls)])
+            (wall, NearWalls), (OldWall, NearWalls), (Pillars, NearWalls), (Masonry, NearWalls), (HighPaving, NearWalls), (boulder, NearWalls),
+            (bark, NearWalls), (posts, NearWalls)])
             solid.SetFloat("_ClearNear", near);
-        foreach (var slender in (ReadOnlySpan<Material>)[lacquer, lamp, bark, Pillars, posts])
+        foreach (var slender in (ReadOnlySpan<Material>)[lacquer, lamp, bark, Pillars, Masonry, posts])
             slender.SetFloat("_IsSlender", 1);
 
         Keep(MeshShapes.Box(Vector3.One), "block");
@@ -81,6 +82,9 @@ internal sealed class PlaceKit
 
     /// <summary>For pieces of stone no wider than a step: see <see cref="OldWall"/>.</summary>
     public Material Pillars { get; }
+
+    /// <summary>The same in hewn blocks.</summary>
+    public Material Masonry { get; }
     public Material Paving { get; }
 
     /// <summary>The same for what is high enough to hide the player.</summary>
