@@ -174,7 +174,7 @@ internal abstract partial class Place
     }
 
     /// <summary>Keeps walkers out of reach of a box.</summary>
-    protected static void KeepAway(SceneObject thing, Vector3 middle, Vector3 size)
+    private static void KeepAway(SceneObject thing, Vector3 middle, Vector3 size)
         => KeepOff(thing, middle, size + new Vector3(KeptAway * 2, 1, KeptAway * 2));
 
     private static void KeepOff(SceneObject thing, Vector3 middle, Vector3 size)

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Engine.Physics;
 using Sample.World;
 
 namespace Sample.Content.Places;
@@ -87,8 +88,9 @@ internal sealed class Town(PlaceKit kit) : Place("town", 120, kit)
             {
                 SceneObject pile = Block("Pile", new(x, Deck + (x < 104 ? 0.6f : -0.2f), 62 + side * (x < 104 ? 1.6f : 2.6f)), new(0.25f, 7, 0.25f),
                     Kit.Planks, SeenThrough);
-                if (x < 104)
-                    KeepAway(pile, new Vector3(0, -0.3f, 0), new Vector3(0.25f, 0, 0.25f));
+
+                // Nobody trips over what stands above the deck.
+                pile.GetComponent<BoxCollider>()!.Centre -= new Vector3(0, 0.7f, 0);
             }
 
         Lamp(new(107, Deck + 2.4f, 62), new Color(1, 0.66f, 0.36f));
