@@ -233,8 +233,8 @@ float ShownBefore(vec3 place, bool isSlender)
         return shown;
 
 #ifndef LOOSE
-    // Nobody is hidden by a wall before which they stand, however near to the eye it comes beside them.
-    shown = max(shown, dot(Normal, Watched.xyz - place) * 4.0 + 1.0);
+    // Nobody is hidden by a wall before which they stand with their whole body, however near to the eye it comes beside them.
+    shown = max(shown, dot(Normal, Watched.xyz - place) * 4.0 - 0.6);
 #endif
     float height = bears ? Eye.y + away.y * level / max(ahead, 0.01) : place.y;
     return max(shown, (Watched.y - feet - height) * 4.0 + 1.0);

@@ -46,6 +46,7 @@ local function hold(tool)
   -- The name would lie over the place where it will stand.
   HeadPanel.ShowOwn(not can_put)
   for name, other in pairs(tools) do widgets:Show("Carrying/" .. name .. "/Held", other == tool) end
+  widgets:Show("Aim/Dot", can_put)
   widgets:Show("Carrying/Turn", can_put and tool ~= tools.Planks)
   widgets:Show("Carrying/Undo", can_put)
   widgets:Show("Carrying/Put", can_put)
