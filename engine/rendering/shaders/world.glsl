@@ -233,8 +233,9 @@ float ShownBefore(vec3 place, bool isSlender)
         return shown;
 
 #ifndef LOOSE
-    // Nobody is hidden by a wall before which they stand with their whole body, however near to the eye it comes beside them.
-    shown = max(shown, dot(Normal, Watched.xyz - place) * 4.0 - 0.6);
+    // Nobody is hidden by a wall before which they stand, however near to the eye it comes beside them. Along a wall, the eye sees only those
+    // who stand well before it.
+    shown = max(shown, dot(Normal, Watched.xyz - place) * 4.0 + min(-dot(Normal, away), 1.0) - 0.6);
 #endif
     float height = bears ? Eye.y + away.y * level / max(ahead, 0.01) : place.y;
     return max(shown, (Watched.y - feet - height) * 4.0 + 1.0);
