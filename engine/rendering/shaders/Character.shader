@@ -85,7 +85,7 @@ void Describe(inout Surface s)
         discard;
 #endif
 #if defined(CLEARS) && !defined(PASS_SHADOW)
-    ClearNear(s.place, _ClearNear, false);
+    ClearNear(s.place, _ClearNear, 0.0);
 #endif
     vec3 texel = texture(_MainTex, s.uv).rgb * _Color.rgb;
     vec3 color = texel * s.tint.rgb;

@@ -1,5 +1,5 @@
 // The usual surface: a picture times a colour in the light of the scene. Above 0, _ClearNear thins it out nearer to the eye than so many
-// metres, or 2.5, and where it hides the one whom the camera watches. What _IsSlender opens less wide, but down to its foot.
+// metres, or 2.5, and where it hides the one whom the camera watches. With an _Opening, it opens only so wide, but down to its foot.
 shader World/Lit
 property _MainTex texture white
 property _Color color 1 1 1 1
@@ -17,7 +17,7 @@ property _DstBlend float 0
 property _ZWrite float 1
 property _IsRoomPart float 0
 property _ClearNear float 0
-property _IsSlender float 0
+property _Opening float 0
 keyword NORMAL_MAP CUTOUT ZK_ALPHA_ON _ALPHAPREMULTIPLY_ON _ROOMCLIP _ENABLE_RAIN
 switch USER_SHADOW _EnableShadow above 0 around _CenterPos
 switch ROOM_PART _IsRoomPart above 0
@@ -47,7 +47,7 @@ void Describe(inout Surface s)
     s.normal = normalize(s.tangent.xyz * bump.x + across * bump.y + s.normal * bump.z);
 #endif
 #if defined(CLEARS) && !defined(PASS_SHADOW)
-    ClearNear(s.place, _ClearNear, _IsSlender > 0.5);
+    ClearNear(s.place, _ClearNear, _Opening);
 #endif
     s.color = Seen(texel.rgb * _Color.rgb * s.tint.rgb);
 #ifdef _ALPHAPREMULTIPLY_ON

@@ -216,17 +216,18 @@ void LeaveOut(float shown)
 }
 
 // How much is seen of what stands between the eye and the one whom it watches. Nothing below the feet hides anybody. The slope on which they
-// stand opens only where it covers them.
-float ShownBefore(vec3 place, bool isSlender)
+// stand opens only where it covers them. What has a width for its opening opens down to its foot.
+float ShownBefore(vec3 place, float opening)
 {
-    const float feet = 1.35, body = 1.3, post = 2.2, wall = 3.4;
+    const float feet = 1.35, body = 1.3, wall = 3.4;
+    bool isSlender = opening > 0.0;
     vec3 sight = Watched.xyz - Eye.xyz, away = place - Eye.xyz;
     float level = dot(sight.xz, sight.xz), ahead = dot(away.xz, sight.xz), along = dot(away, sight) / dot(sight, sight);
     float before = (level - ahead) * inversesqrt(level + 0.01);
     bool bears = !isSlender && Normal.y > 0.4 && Watched.w > 1.15;
     // A body is higher than wide.
     float beside = length((away - sight * along) * vec3(1.0, bears ? 0.3 : 0.6, 1.0)) / max(along, 0.05);
-    float shown = max(beside / (bears ? body : isSlender ? post : wall) * 2.0 - 1.0, 1.0 - before * 4.0);
+    float shown = max(beside / (bears ? body : isSlender ? opening : wall) * 2.0 - 1.0, 1.0 - before * 4.0);
 
     // A stump would look like a thing of its own.
     if (isSlender)
@@ -242,11 +243,11 @@ float ShownBefore(vec3 place, bool isSlender)
 }
 
 // What comes so near to the eye would hide all else, however slender it is.
-void ClearNear(vec3 place, float metres, bool isSlender)
+void ClearNear(vec3 place, float metres, float opening)
 {
     float shown = distance(place, Eye.xyz) / max(metres, 2.5) * 1.6 - 0.6;
     if (Watched.w > 0.0)
-        shown = min(shown, ShownBefore(place, isSlender));
+        shown = min(shown, ShownBefore(place, opening));
     if (shown < 1.0)
         LeaveOut(shown);
 }

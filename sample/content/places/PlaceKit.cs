@@ -55,8 +55,9 @@ internal sealed class PlaceKit
             (wall, NearWalls), (OldWall, NearWalls), (Pillars, NearWalls), (Masonry, NearWalls), (HighPaving, NearWalls), (boulder, NearWalls),
             (bark, NearWalls), (posts, NearWalls)])
             solid.SetFloat("_ClearNear", near);
-        foreach (var slender in (ReadOnlySpan<Material>)[lacquer, lamp, bark, Pillars, Masonry, posts])
-            slender.SetFloat("_IsSlender", 1);
+        foreach (var slender in (ReadOnlySpan<Material>)[lacquer, lamp, bark, Pillars, posts])
+            slender.SetFloat("_Opening", 2.2f);
+        Masonry.SetFloat("_Opening", 1.3f);
 
         Keep(MeshShapes.Box(Vector3.One), "block");
         Nothing = Keep(Speck(), "nothing");
