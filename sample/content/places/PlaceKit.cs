@@ -53,7 +53,7 @@ internal sealed class PlaceKit
         Material bark = Lit("bark", Keep(Textures.Bark(), "bark"), Color.White);
         foreach (var (solid, near) in (ReadOnlySpan<(Material, float)>)[(House.Roof, NearRoofs), (lacquer, NearBeams), (lamp, NearBeams),
             (wall, NearWalls), (OldWall, NearWalls), (Pillars, NearWalls), (Masonry, NearWalls), (HighPaving, NearWalls), (boulder, NearWalls),
-            (bark, NearWalls), (posts, NearWalls)])
+            (bark, NearWalls), (posts, NearWalls), (Planks, NearWalls)])
             solid.SetFloat("_ClearNear", near);
         foreach (var slender in (ReadOnlySpan<Material>)[lacquer, lamp, bark, Pillars, posts])
             slender.SetFloat("_Opening", 2.2f);
