@@ -17,6 +17,9 @@ internal sealed class PlaceKit
     /// <summary>What could hide the player thins out where it does, and near the camera. Wide things open more widely than slender ones.</summary>
     private const float NearLeaves = 6, NearRoofs = 6, NearBeams = 5, NearWalls = 2.5f;
 
+    /// <summary>How far round the player something opens that does so down to its foot.</summary>
+    private const float PostOpening = 2.2f, WallOpening = 1.3f;
+
     private readonly BundleWriter _bundle;
     private readonly Material _land;
     private readonly Dictionary<(bool Rock, bool Earth, bool Sand), Material> _lands = [];
@@ -56,8 +59,8 @@ internal sealed class PlaceKit
             (bark, NearWalls), (posts, NearWalls), (Planks, NearWalls)])
             solid.SetFloat("_ClearNear", near);
         foreach (var slender in (ReadOnlySpan<Material>)[lacquer, lamp, bark, Pillars, posts])
-            slender.SetFloat("_Opening", 2.2f);
-        Masonry.SetFloat("_Opening", 1.3f);
+            slender.SetFloat("_Opening", PostOpening);
+        Masonry.SetFloat("_Opening", WallOpening);
 
         Keep(MeshShapes.Box(Vector3.One), "block");
         Nothing = Keep(Speck(), "nothing");
