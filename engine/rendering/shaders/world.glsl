@@ -247,7 +247,14 @@ void ClearNear(vec3 place, float metres, float opening)
 {
     float shown = distance(place, Eye.xyz) / max(metres, 2.5) * 1.6 - 0.6;
     if (Watched.w > 0.0)
+    {
+#ifndef LOOSE
+        // A wall beside both the eye and the one whom it watches hides nothing. It fades as a whole just before the eye enters it.
+        if (opening == 0.0)
+            shown = max(shown, min(dot(Normal, Watched.xyz - place), dot(Normal, Eye.xyz - place)) * 8.0 - 0.6);
+#endif
         shown = min(shown, ShownBefore(place, opening));
+    }
     if (shown < 1.0)
         LeaveOut(shown);
 }

@@ -118,6 +118,27 @@ public sealed class DrawingTests
         Assert.True(pixels[0].G > 100);
     });
 
+    [Fact]
+    public void AWallBesideTheEyeStaysWhereItHidesNobody() => Draw(() =>
+    {
+        const int Size = 32, RightEnd = Size * Size / 2 + Size - 1;
+        var camera = new SceneObject("Camera").AddComponent<Camera>();
+        camera.Target = new RenderTexture(Size, Size, 24);
+        (camera.Clear, camera.Background, camera.PostProcessing) = (CameraClear.Color, Color.Black, false);
+        camera.Watched = new Vector3(0, 0, 6);
+        var wall = new SceneObject("Wall").AddComponent<MeshRenderer>();
+        wall.Mesh = MeshShapes.Quad;
+        wall.SharedMaterial = new Material("World/Lit");
+        wall.SharedMaterial.SetFloat("_ClearNear", 1);
+        wall.SharedMaterial.SetColor("_GlowColor", Color.White);
+        wall.Transform.Position = new Vector3(0.4f, 0, 0);
+        wall.Transform.LocalEulerAngles = new Vector3(0, 90, 0);
+        wall.Transform.LocalScale = new Vector3(50);
+
+        camera.Render();
+        Assert.True(camera.Target!.ReadPixels()[RightEnd].G > 100);
+    });
+
     [Theory]
     [InlineData(0)]
     [InlineData(180)]
