@@ -15,7 +15,7 @@ local function offer_flight()
   CallHostFromLua.OnFlyOpenStateChange(scene ~= nil and scene.flyable == true)
 end
 
-local function dismount()
+function Riding.Dismount()
   rider = nil
   if World.User().fly_state ~= GROUNDED then CallHostFromLua.OnEntityFlyStateChange(World.user_id, FALLING, true, true) end
   CallHostFromLua.OnFlyOpenStateChange(false)
@@ -33,11 +33,11 @@ end
 function Riding.IsMounted() return rider ~= nil and rider == World.User() end
 
 function Riding.Init()
-  CallMethodFromCS.OnUserRestMount = dismount
+  CallMethodFromCS.OnUserRestMount = Riding.Dismount
 
   function CallMethodFromCS.OnMountJoystickClick()
     if CallHostFromLua.IsUserTankMove() then return MsgCodePanel.Say "Your deer waits until the drive is over" end
-    if Riding.IsMounted() then dismount() else mount() end
+    if Riding.IsMounted() then Riding.Dismount() else mount() end
   end
 
   Events.Listen(SCENE_LOADED, function()
@@ -46,7 +46,7 @@ function Riding.Init()
 
   -- Nobody rides in a kart.
   Events.Listen(DRIVES, function()
-    if Riding.IsMounted() then dismount() end
+    if Riding.IsMounted() then Riding.Dismount() end
   end)
 end
 

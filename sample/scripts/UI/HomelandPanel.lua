@@ -3,6 +3,7 @@ local Deeds = require "Logic/Deeds"
 local Homeland = require "Logic/Homeland"
 local Messages = require "Logic/Messages"
 local Panels = require "Logic/Panels"
+local Riding = require "Logic/Riding"
 local Widgets = require "Logic/Widgets"
 
 local panel = Panels.New "HomelandPanel"
@@ -40,8 +41,11 @@ local function hold(tool)
   EntityManagerToLua.LayDown(World.user_id)
   EntityManagerToLua.ClearWaterFx()
   held = tool
-  if tool then tool.take() end
   local can_put = tool ~= nil and tool.slot ~= nil
+
+  -- What is carried would stick in the neck of a mount.
+  if can_put and Riding.IsMounted() then Riding.Dismount() end
+  if tool then tool.take() end
 
   -- The name would lie over the place where it will stand.
   HeadPanel.ShowOwn(not can_put)
@@ -124,6 +128,9 @@ function panel.OnRemove()
 end
 
 Events.Listen(Homeland.CHOSEN, show_chosen)
+Events.Listen(Deeds.DONE, function(deed)
+  if deed == "mounted" and held and held.slot then hold(nil) end
+end)
 Messages.Listen(PUT_BLOCK, "PBMsgChunkPutBlockResponse", function(message)
   if message.return_code ~= 0 then return end
   laid[#laid + 1] = { x = math.floor(message.x), y = math.floor(message.y), z = math.floor(message.z), block = AIR }
