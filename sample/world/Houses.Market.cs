@@ -70,14 +70,15 @@ public sealed partial class Houses
         well._stone.Lathe(14, [new(1, -0.2f), new(0.95f, 0.8f), new(1.04f, 0.8f), new(1.04f, 0.92f), new(0.78f, 0.92f), new(0.76f, 0.1f)]);
         well._wood.Color = new Color32(34, 62, 76);
         well._wood.Lathe(14, [new(0.78f, 0.34f), new(0, 0.34f)]);
-        foreach (float x in (ReadOnlySpan<float>)[-0.95f, 0.95f])
-            well.Post(new Vector3(x, 0.5f, 0), Eaves - 0.45f, 0.08f);
+        foreach (float x in (ReadOnlySpan<float>)[-0.91f, 0.91f])
+            well.Post(new Vector3(x, 0.9f, 0), Eaves - 0.85f, 0.08f);
         well._wood.Color = s_plank;
         well._wood.Box(new Vector3(0, 2.2f, 0), new Vector3(2, 0.12f, 0.12f));
         well._wood.Box(new Vector3(0.2f, 1.7f, 0), new Vector3(0.03f, 1, 0.03f));
         well._wood.Place = Matrix4x4.CreateTranslation(0.2f, 0.98f, 0);
         well._wood.Lathe(8, [new(0.13f, 0), new(0.17f, 0.28f), new(0.14f, 0.24f), new(0, 0.2f)]);
         well._wood.Place = Matrix4x4.Identity;
+        well.Ceiling(Eaves - 0.1f, new Vector2(1.15f, 0.6f));
         well.Roof(2.7f, 2, Eaves, 0.7f, 0.75f);
         return well;
     }

@@ -146,7 +146,7 @@ public sealed partial class Houses
 
     private void GateRoof(float x, float eaves, float width, float height, float ridge)
     {
-        _roof.Place = _ridges.Place = _wood.Place = Matrix4x4.CreateTranslation(x, 0, 0);
+        _roof.Place = _ridges.Place = _wall.Place = _wood.Place = Matrix4x4.CreateTranslation(x, 0, 0);
         Roof(width, 2.9f, eaves, height, ridge);
         _wood.Color = s_gold;
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
@@ -154,6 +154,6 @@ public sealed partial class Houses
             _wood.Place = Matrix4x4.CreateTranslation(x + side * (ridge + 0.3f), eaves + height, 0);
             _wood.Lathe(6, [new(0.16f, 0), new(0.2f, 0.2f), new(0.1f, 0.42f), new(0, 0.62f)]);
         }
-        _roof.Place = _ridges.Place = _wood.Place = Matrix4x4.Identity;
+        _roof.Place = _ridges.Place = _wall.Place = _wood.Place = Matrix4x4.Identity;
     }
 }

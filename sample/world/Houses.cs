@@ -36,7 +36,7 @@ public sealed partial class Houses
             shelter.Post(foot, Height + 0.3f, 0.18f);
             shelter.Solids.Add((foot with { Y = Height / 2 }, new Vector3(0.36f, Height, 0.36f)));
         }
-        shelter.Ceiling(Height - 0.15f, width / 2 + 0.1f);
+        shelter.Ceiling(Height - 0.15f, new Vector2(width / 2 + 0.1f));
         shelter._wood.Color = new Color32(176, 56, 42);
         foreach (float side in (ReadOnlySpan<float>)[-width / 2, 0, width / 2])
         {
@@ -190,8 +190,8 @@ public sealed partial class Houses
     }
 
     // Seen from below only, as the camera may stand above it.
-    private void Ceiling(float y, float half)
-        => _wall.Face(new Vector3(-half, y, half), new Vector3(-half, y, -half), new Vector3(half, y, -half), new Vector3(half, y, half), 0.4f);
+    private void Ceiling(float y, Vector2 half)
+        => _wall.Face(new Vector3(-half.X, y, half.Y), new Vector3(-half.X, y, -half.Y), new Vector3(half.X, y, -half.Y), new Vector3(half.X, y, half.Y), 0.4f);
 
     // A box without a back: a camera that stands in a house looks out through its walls.
     private static void Panel(MeshBuilder part, Vector3 middle, Vector3 size)
@@ -281,23 +281,37 @@ public sealed partial class Houses
             var down = new Vector3(0, -0.22f, 0);
             _wood.Face(left + down, left, right, right + down, 0.5f);
             Vector3 innerLeft = point(side, a, 0.42f), innerRight = point(side, b, 0.42f);
-            innerLeft.Y = innerRight.Y = MathF.Min(left.Y, right.Y) - 0.1f;
+            innerLeft.Y = innerRight.Y = point(side, 0, 0).Y - 0.1f; // level, so that no daylight falls between the boards
             _wall.Face(innerLeft, left + down, right + down, innerRight, 0.5f);
         }
         _wall.Color = Color32.White;
     }
 
+    // A round back with closed ends, sunk into the slopes. Its light comes from above like the roof's, and so it opens with the roof.
     private void Ridge(Vector3[] points, float size)
     {
+        const float Tilt = 0.35f, Tiles = 0.3f;
+        ReadOnlySpan<(float Across, float Up)> outline = [(-1, -1.2f), (-0.6f, 1.3f), (0.6f, 1.3f), (1, -1.2f)];
         _ridges.Color = new Color32(150, 150, 160);
         for (int i = 1; i < points.Length; i++)
         {
-            Vector3 from = points[i - 1], to = points[i];
-            var side = Vector3.Cross(Vector3.UnitY, to - from).Normalized() * size;
-            var up = new Vector3(0, size * 1.3f, 0);
-            _ridges.Face(from - side, from - side * 0.6f + up, to - side * 0.6f + up, to - side, 0.3f);
-            _ridges.Face(to + side, to + side * 0.6f + up, from + side * 0.6f + up, from + side, 0.3f);
-            _ridges.Face(from - side * 0.6f + up, from + side * 0.6f + up, to + side * 0.6f + up, to - side * 0.6f + up, 0.3f);
+            Vector3 from = points[i - 1], to = points[i], side = Vector3.Cross(Vector3.UnitY, to - from).Normalized();
+            float length = Vector3.Distance(from, to) * Tiles;
+            int first = _ridges.VertexCount;
+            foreach (var (across, up) in outline)
+            {
+                Vector3 away = (side * across + Vector3.UnitY * up) * size, normal = (Vector3.UnitY + side * across * Tilt).Normalized();
+                float v = across * size * Tiles;
+                _ridges.Add(from + away, normal, new Vector2(0, v));
+                _ridges.Add(to + away, normal, new Vector2(length, v));
+            }
+
+            for (int corner = first; corner < first + 6; corner += 2)
+                _ridges.Quad(corner, corner + 1, corner + 3, corner + 2);
+            if (i == 1)
+                _ridges.Quad(first, first + 2, first + 4, first + 6);
+            if (i == points.Length - 1)
+                _ridges.Quad(first + 7, first + 5, first + 3, first + 1);
         }
         _ridges.Color = Color32.White;
     }
